@@ -1,0 +1,60 @@
+import type { AppSettings } from '../contract/pageConfig.ts'
+
+const inEveryLanguage = (...keys: string[]) => [
+  ...keys,
+  ...['EN', 'ES', 'FR', 'TL'].flatMap((language) => keys.map((key) => `${language}_${key}`)),
+]
+
+/** The keys that a text may count on in every edition. */
+export const appSettingsKeys: readonly string[] = [
+  'APP_NAME',
+  'APP_NAME_LONG',
+  'MX_APP_NAME_LONG',
+  'ONBOARDING_TAGLINE_KEY',
+  ...inEveryLanguage('ADDRESS_LINE_1', 'ADDRESS_LINE_2'),
+  ...inEveryLanguage('SUPPORT_EMAIL'),
+  ...inEveryLanguage('SUPPORT_EMAIL_DEBIT'),
+  ...inEveryLanguage('HELP_EMAIL'),
+  ...inEveryLanguage('PHONE_NUMBER'),
+  ...inEveryLanguage('PHONE_NUMBER_DEBIT'),
+  'WEBSITE_URL',
+  'INVITE_URL',
+  'APP_ANDROID_URL',
+  'APP_IOS_URL',
+]
+
+/** What an edition writes down; a language's variant is needed only where it differs, as in `ES_PHONE_NUMBER`. */
+interface BrandSettings {
+  readonly APP_NAME: string
+  /** The firm behind the edition. */
+  readonly APP_NAME_LONG: string
+  /** The id of the text under the logo of the splash page. */
+  readonly ONBOARDING_TAGLINE_KEY: 'Tagline_Main' | 'Tagline_Other'
+  readonly ADDRESS_LINE_1: string
+  readonly ADDRESS_LINE_2: string
+  readonly SUPPORT_EMAIL: string
+  readonly SUPPORT_EMAIL_DEBIT: string
+  readonly HELP_EMAIL: string
+  readonly PHONE_NUMBER: string
+  readonly PHONE_NUMBER_DEBIT: string
+  /** The host name alone. */
+  readonly WEBSITE_URL: string
+  readonly INVITE_URL: string
+  readonly APP_ANDROID_URL: string
+  readonly APP_IOS_URL: string
+  readonly MX_APP_NAME_SHORT?: string
+  readonly MX_APP_NAME_LONG?: string
+  readonly MX_ADDRESS_LINE_1: string
+  readonly MX_ADDRESS_LINE_2: string
+  readonly [variant: `${'EN' | 'ES' | 'FR' | 'TL'}_${string}`]: string
+}
+
+/** Completes an edition's settings with the variants of every language. */
+export function brandSettings(own: BrandSettings): AppSettings {
+  const written = new Map(Object.entries<string>({ ...own }))
+  for (const key of appSettingsKeys) {
+    const value = written.get(key) ?? written.get(key.replace(/^(EN|ES|FR|TL)_/, ''))
+    if (value !== undefined) written.set(key, value)
+  }
+  return Object.fromEntries(written)
+}

@@ -1,0 +1,50 @@
+import type { EditionMetadata } from '../../contract/pageConfig.ts'
+import { brandSettings } from '../brandSettings.ts'
+
+export const metadata: EditionMetadata = {
+  appId: 9,
+  appName: 'casevault',
+  appDisplayName: 'Casevault',
+  orgName: 'casevault',
+  appCountries: ['US', 'MX'],
+  accountRequiresAdminApproval: false,
+  canHaveDebitCard: true,
+  canHaveChat: true,
+  disablePayBills: true,
+  disabledCurrency: ['VND'],
+  themes: {
+    light: {
+      typography: { h6: { color: '#000000' } },
+      palette: {
+        common: { black: '#333333' },
+        primary: {
+          light: '#1D3F72',
+          main: '#1D3F72',
+          dark: '#132A4D',
+          secondary: '#E9EFF7',
+        },
+        secondary: { main: '#1F66C2', secondary: '#9CC3F5' },
+      },
+    },
+  },
+  appSettings: brandSettings({
+    APP_NAME: 'Casevault',
+    APP_NAME_LONG: 'Casevault',
+    ONBOARDING_TAGLINE_KEY: 'Tagline_Other',
+    ADDRESS_LINE_1: '32 Cloister Lane',
+    ADDRESS_LINE_2: 'Richmond, VA 23219',
+    SUPPORT_EMAIL: 'support@casevault.example',
+    SUPPORT_EMAIL_DEBIT: 'cards@casevault.example',
+    HELP_EMAIL: 'help@casevault.example',
+    PHONE_NUMBER: '+1 (804) 555-0190',
+    PHONE_NUMBER_DEBIT: '+1 (804) 555-0191',
+    WEBSITE_URL: 'casevault.example',
+    INVITE_URL: 'https://casevault.example/app',
+    APP_ANDROID_URL: 'https://apps.example.com/android/casevault',
+    APP_IOS_URL: 'https://apps.example.com/ios/casevault',
+    MX_APP_NAME_SHORT: 'Tolvana México',
+    MX_APP_NAME_LONG: 'Tolvana México, S.A. de C.V.',
+    MX_ADDRESS_LINE_1: 'Calle del Faro 118, Piso 4',
+    MX_ADDRESS_LINE_2: 'Monterrey, N.L. 64000',
+  }),
+}

@@ -1,0 +1,31 @@
+import type { EditionMetadata } from '../contract/pageConfig.ts'
+import { metadata as casevault } from './casevault/metadata.ts'
+import { metadata as lumacraft } from './lumacraft/metadata.ts'
+import { metadata as obrin } from './obrin/metadata.ts'
+import { metadata as orvel } from './orvel/metadata.ts'
+import { metadata as quarrin } from './quarrin/metadata.ts'
+import { metadata as tarnel } from './tarnel/metadata.ts'
+import { metadata as tolvana } from './tolvana/metadata.ts'
+
+export interface Edition {
+  /** The edition's folder, as in "obrin". */
+  readonly name: string
+  /** Where the stand-in host serves the edition. */
+  readonly hostName: string
+  readonly metadata: EditionMetadata
+}
+
+/** Every edition by its number. The client reads its own from the page; this list is for the build and the host. */
+export const editions: readonly Edition[] = [
+  tolvana,
+  obrin,
+  tarnel,
+  quarrin,
+  lumacraft,
+  orvel,
+  casevault,
+].map((metadata) => ({
+  name: metadata.appName,
+  hostName: metadata === tolvana ? 'localhost' : `${metadata.appName}.localhost`,
+  metadata,
+}))

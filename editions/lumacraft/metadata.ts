@@ -1,0 +1,47 @@
+import type { EditionMetadata } from '../../contract/pageConfig.ts'
+import { brandSettings } from '../brandSettings.ts'
+
+export const metadata: EditionMetadata = {
+  appId: 6,
+  appName: 'lumacraft',
+  appDisplayName: 'Lumacraft',
+  orgName: 'lumacraft',
+  appCountries: ['US', 'MX'],
+  accountRequiresAdminApproval: false,
+  canHaveDebitCard: false,
+  disablePayBills: true,
+  disabledCurrency: ['VND'],
+  themes: {
+    light: {
+      typography: { h6: { color: '#000000' } },
+      palette: {
+        common: { black: '#333333' },
+        primary: {
+          light: '#6B3FA0',
+          main: '#6B3FA0',
+          dark: '#4A2A72',
+          secondary: '#F1EBF8',
+        },
+        secondary: { main: '#2F5D73', secondary: '#F3C969' },
+      },
+    },
+  },
+  appSettings: brandSettings({
+    APP_NAME: 'Lumacraft',
+    APP_NAME_LONG: 'Lumacraft',
+    ONBOARDING_TAGLINE_KEY: 'Tagline_Other',
+    ADDRESS_LINE_1: '9 Prism Yard',
+    ADDRESS_LINE_2: 'Portland, OR 97209',
+    SUPPORT_EMAIL: 'support@lumacraft.example',
+    SUPPORT_EMAIL_DEBIT: 'cards@lumacraft.example',
+    HELP_EMAIL: 'help@lumacraft.example',
+    PHONE_NUMBER: '+1 (503) 555-0160',
+    PHONE_NUMBER_DEBIT: '+1 (503) 555-0161',
+    WEBSITE_URL: 'lumacraft.example',
+    INVITE_URL: 'https://lumacraft.example/app',
+    APP_ANDROID_URL: 'https://apps.example.com/android/lumacraft',
+    APP_IOS_URL: 'https://apps.example.com/ios/lumacraft',
+    MX_ADDRESS_LINE_1: 'Calle del Faro 118, Piso 4',
+    MX_ADDRESS_LINE_2: 'Monterrey, N.L. 64000',
+  }),
+}

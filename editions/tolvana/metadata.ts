@@ -1,0 +1,49 @@
+import type { EditionMetadata } from '../../contract/pageConfig.ts'
+import { brandSettings } from '../brandSettings.ts'
+
+export const metadata: EditionMetadata = {
+  appId: 1,
+  appName: 'tolvana',
+  appDisplayName: 'Tolvana',
+  orgName: 'tolvana',
+  appCountries: ['US', 'MX', 'CA', 'GB', 'AR', 'MT'],
+  accountRequiresAdminApproval: false,
+  canHaveDebitCard: true,
+  canHaveChat: true,
+  disabledCurrency: ['VND'],
+  themes: {
+    light: {
+      typography: { h6: { color: '#000000' } },
+      palette: {
+        common: { black: '#333333' },
+        primary: {
+          light: '#0F6B66',
+          main: '#0F6B66',
+          dark: '#0A4A47',
+          secondary: '#E6F2F1',
+        },
+        secondary: { main: '#1F4E79', secondary: '#F2B84B' },
+      },
+    },
+  },
+  appSettings: brandSettings({
+    APP_NAME: 'Tolvana',
+    APP_NAME_LONG: 'Tolvana USA, LLC',
+    ONBOARDING_TAGLINE_KEY: 'Tagline_Main',
+    ADDRESS_LINE_1: '210 Lantern Street, Suite 400',
+    ADDRESS_LINE_2: 'San Antonio, TX 78205',
+    SUPPORT_EMAIL: 'support@tolvana.example',
+    SUPPORT_EMAIL_DEBIT: 'cards@tolvana.example',
+    HELP_EMAIL: 'help@tolvana.example',
+    PHONE_NUMBER: '+1 (210) 555-0110',
+    PHONE_NUMBER_DEBIT: '+1 (210) 555-0111',
+    WEBSITE_URL: 'tolvana.example',
+    INVITE_URL: 'https://tolvana.example/app',
+    APP_ANDROID_URL: 'https://apps.example.com/android/tolvana',
+    APP_IOS_URL: 'https://apps.example.com/ios/tolvana',
+    MX_APP_NAME_SHORT: 'Tolvana México',
+    MX_APP_NAME_LONG: 'Tolvana México, S.A. de C.V.',
+    MX_ADDRESS_LINE_1: 'Calle del Faro 118, Piso 4',
+    MX_ADDRESS_LINE_2: 'Monterrey, N.L. 64000',
+  }),
+}
