@@ -1,0 +1,33 @@
+/**
+ * What a phone app offers to the client that it shows. The app sets the page global `shell` before the client's
+ * script runs; in a browser there is none.
+ */
+export interface Shell {
+  readonly platform: 'android' | 'ios'
+  /** Settled when the phone's services can be used. */
+  readonly ready: Promise<void>
+  readonly app: ShellApp
+  readonly storage: ShellStorage
+  /** The keychain or keystore. `open` fails with "not secure" on a phone without a screen lock. */
+  readonly secureStorage: ShellStorage & { open(namespace: string): Promise<void> }
+}
+
+/** Each listener returns the function that removes it. */
+export interface ShellApp {
+  minimise(): void
+  hideSplashScreen(): void
+  onBackButton(listener: () => void): () => void
+  onPause(listener: () => void): () => void
+  onResume(listener: () => void): () => void
+  /** Links from outside that open the app: the path with its query. */
+  onLink(listener: (path: string) => void): () => void
+}
+
+/** Keeps each value with its JSON type. A missing key gives null; a value that cannot be read back is an error. */
+export interface ShellStorage {
+  get(key: string): Promise<unknown>
+  set(key: string, value: unknown): Promise<void>
+  remove(key: string): Promise<void>
+  keys(): Promise<string[]>
+  clear(): Promise<void>
+}

@@ -1,0 +1,31 @@
+/** Refusals that the host may give to any money request. None of them is a request field. */
+export const commonAuthErrorKeys = [
+  'fundsUnavailable',
+  'transactionAlreadyCanceled',
+  'transactionAlreadyComplete',
+  'transactionAlreadyRejected',
+  'staleFXQuote',
+  'aboveMaxAmount',
+  'aboveRunningTransactionCap',
+  'above24HourLimit',
+  'above30DayLimit',
+  'above180DayLimit',
+  'above30DayDepositLimit',
+  'above24HourWithdrawalLimit',
+  'above30DayWithdrawalLimit',
+  'belowMinimum',
+  'amountTooLarge',
+  'externalFundsUnavailable',
+  'galileo error',
+  'DebitCardVelocityIssue',
+  'DebitCardNotActive',
+  'DebitToDebitMissingAccount',
+  'DebitToDebitTransferMustBothBeDebitCards',
+  'DebitToDebitMustBeUSD',
+  'FxNotAllowedForMX',
+  'CurrencyConversionNotAllowedForDebitCard',
+  'usersFromDifferentAppIDs',
+  'unavailableFeature',
+] as const
+
+export type CommonAuthErrorKey = (typeof commonAuthErrorKeys)[number]

@@ -1,0 +1,27 @@
+/**
+ * The API host knows each document by its id: "v", the client's version, ":" and the number given here.
+ * A number is never used twice; a changed document gets a new one.
+ */
+export const documentNumbers: Readonly<Record<string, number>> = {
+  UserQuery: 1,
+  ReloadQuery: 2,
+  AccountQuery: 3,
+  CredentialsTakenQuery: 4,
+  SignIn: 5,
+  SignOut: 6,
+  TransactionsComplete: 10,
+  TransactionsCompleteMoneyIn: 11,
+  TransactionsCompleteMoneyOut: 12,
+  TransactionsInitiated: 13,
+  TransactionsInitiatedMoneyIn: 14,
+  TransactionsInitiatedMoneyOut: 15,
+  TransactionsPending: 16,
+  TransactionsPendingMoneyIn: 17,
+  TransactionsPendingMoneyOut: 18,
+}
+
+const documentVersion = 'v6_0_73'
+
+/** The id of an operation's document; an unknown name gives an id that makes the host ask for the full text. */
+export const documentIdOf = (operationName: string) =>
+  `${documentVersion}:${documentNumbers[operationName] ?? operationName}`

@@ -1,0 +1,73 @@
+export const TRANS_STATE = {
+  COMPLETE: 1,
+  PENDING: 2,
+  REJECTED: 3,
+  CANCELED: 4,
+  INITIATED: 5,
+  CANCELED_FROM_INITIATED: 6,
+} as const
+
+export const TRANS_TYPE = {
+  DEPOSIT: 1,
+  WITHDRAWAL: 2,
+  ADJUSTMENT: 8,
+  TRANSFER: 10,
+  CURRENCY_CONVERSION: 11,
+  MONEY_REQUEST: 12,
+  BILL_PAY: 13,
+  ACCOUNT_TRANSFER: 14,
+  CARD: 15,
+} as const
+
+/** The method of a deposit, withdrawal or transfer, or the event of a card transaction. */
+export const TRANS_SUB_TYPE = {
+  ACH: 14,
+  OTHER_WITHDRAWAL: 18,
+  DEBIT_CARD_TRANSFER: 125,
+  DEBIT_CARD_PURCHASE: 126,
+  DEBIT_CARD_DEPOSIT: 127,
+  DEBIT_CARD_WITHDRAWAL: 128,
+  DEBIT_CARD_ADJUSTMENT: 129,
+  DEBIT_CARD_ACH_REVERSAL: 130,
+  DEBIT_CARD_BILL_PAYMENT: 131,
+  DEBIT_CARD_CHECK: 132,
+  DEBIT_CARD_HOLD: 133,
+  DEBIT_CARD_FEE: 134,
+  DEBIT_CARD_FEE_REVERSAL: 135,
+  DEBIT_CARD_APPLICATION_FEE: 184,
+  CASH: 201,
+  CREDIT_CARD: 202,
+  DEBIT_CARD: 203,
+  DIRECT_DEPOSIT: 204,
+  WU_OBRIN_DEPOSIT: 205,
+  WU_USER_TO_THIRD_PARTY_CASH_OUT: 206,
+  'BTS_-_CSH_TO_CSA': 207,
+  'BTS_-_CSH_TO_CSH': 208,
+  'BTS_-_CSH_TO_ATM': 209,
+  'BTS_-_CSH_TO_ACC': 210,
+  DEBIT_TO_DEBIT_TRANSFER: 211,
+} as const
+
+export const PARTNER_TYPE = {
+  BTS: 2,
+  INPAMEX: 3,
+  SENDAH_REMIT: 5,
+  WESTERN_UNION_OBRIN: 8,
+  WESTERN_UNION: 9,
+} as const
+
+/** 2 to 4 (secondary, healthcare, other) are the kinds of named sub-accounts. */
+export const SUB_ACCOUNT_TYPE = { PRIMARY: 1, DEBIT_CARD: 5 } as const
+
+export const ACCOUNT_STATUS = {
+  APPROVED: 1,
+  APPROVED_PENDING_EMBOSSING: 2,
+  DOCUMENT_REQUIRED: 3,
+  PENDING: 4,
+  REJECTED: 5,
+} as const
+
+export const USER_TYPE = { PERSONAL: 1, BUSINESS: 2, GOVERNMENT: 3 } as const
+
+/** The host writes this description to a cash-out for another person that still waits for the cash payment. */
+export const CONTINUE_CASH_OUT_DESCRIPTION = 'Continue this cash-out at a Western Union location'

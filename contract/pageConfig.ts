@@ -1,0 +1,81 @@
+/** The configuration that the page of an edition carries; it is there before the client's script runs. */
+export interface PageConfig {
+  /** The ids of the live session for which the host wrote the page; 0 when nobody is signed in. */
+  readonly accountID: number
+  readonly userID: number
+  readonly apiKeys: { readonly google: { readonly geocode: string } }
+  readonly localesSupported: readonly string[]
+  /** Replaces the API host's address everywhere. */
+  readonly clientOverrides?: { readonly url?: string }
+  /** The languages that the page's own request asked for. */
+  readonly request?: { readonly locales?: readonly string[] }
+  /** The browser's preferred languages; written at start-up. */
+  readonly navigator?: { readonly locales: readonly string[] }
+  readonly config: ClientConfig
+}
+
+export interface ClientConfig {
+  readonly countryGuess?: string
+  readonly env: 'development' | 'staging' | 'production'
+  readonly location: {
+    /** The API host: scheme and host, without a trailing slash. */
+    readonly url: string
+    /** The base path of the routes on the web. */
+    readonly basePath?: string
+  }
+  readonly navigator?: { readonly countryCode?: string }
+  readonly metadata: EditionMetadata
+  readonly oneSignal: { readonly appId: string }
+  readonly release: string
+  readonly sentry: { readonly disabled?: boolean; readonly projectId?: string; readonly publicKey?: string }
+  readonly userAgent: string
+  readonly version: string
+  readonly webworkers?: { readonly disabled?: boolean }
+}
+
+export type AppId = 1 | 2 | 4 | 5 | 6 | 8 | 9
+
+/** What makes an edition: its identity, switches, colours and brand texts. */
+export interface EditionMetadata {
+  readonly appId: AppId
+  /** Short lower-case name, as in "obrin". */
+  readonly appName: string
+  readonly appDisplayName: string
+  /** Namespace of the device's secure storage. */
+  readonly orgName: string
+  readonly appCountries: readonly string[]
+  readonly accountRequiresAdminApproval: boolean
+  readonly canHaveDebitCard: boolean
+  readonly canHaveChat?: boolean
+  readonly disablePayBills?: boolean
+  readonly allowPHPDepositAndWithdraw?: boolean
+  readonly disableProfileEditing?: boolean
+  readonly isTolvanaLicensee?: boolean
+  readonly disabledCurrency: readonly string[]
+  readonly themes: { readonly light: EditionTheme }
+  readonly appSettings: AppSettings
+}
+
+/** Theme options in the toolkit's older format, as phone builds in the field carry them. */
+export interface EditionTheme {
+  readonly palette: {
+    readonly common?: { readonly black?: string }
+    readonly primary: ColourSet
+    readonly secondary: ColourSet
+    readonly disabledColor?: string
+  }
+  readonly typography?: { readonly h6?: { readonly color?: string } }
+  readonly props?: Readonly<Record<string, object>>
+  readonly overrides?: Readonly<Record<string, object>>
+}
+
+export interface ColourSet {
+  readonly light?: string
+  readonly main: string
+  readonly dark?: string
+  /** The set's companion colour. */
+  readonly secondary?: string
+}
+
+/** Brand texts and contacts by upper-case key, with variants by language such as `ES_SUPPORT_EMAIL`. */
+export type AppSettings = Readonly<Record<string, string>>

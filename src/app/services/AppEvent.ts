@@ -1,0 +1,131 @@
+import type { Subject } from 'rxjs'
+import type {
+  AccountBalance,
+  AccountTransaction,
+  User,
+  UserAccount,
+  UserBank,
+} from '../../../contract/records'
+
+/** The host's answer to a money call. Only `transaction` counts when both forms are there. */
+export interface MoneyAnswer {
+  readonly balances?: readonly AccountBalance[]
+  readonly transaction?: AccountTransaction
+  readonly transactions?: readonly AccountTransaction[]
+}
+
+export interface SignedInAnswer {
+  readonly user: User
+  /** What the user typed to sign in. */
+  readonly handle?: string
+}
+
+export type TransactionFetcher =
+  `fetchTransactions${'Complete' | 'Initiated' | 'Pending'}${'' | 'MoneyIn' | 'MoneyOut'}`
+
+type MoneyFlow =
+  | `convert.${'initiate' | 'confirm' | 'cancel'}`
+  | `deposit.${'initiate' | 'confirm' | 'cancel'}`
+  | `pay-bills.${'initiate' | 'confirm' | 'cancel'}`
+  | `request-money.${'initiate' | 'confirm' | 'accept' | 'reject' | 'cancel'}`
+  | `send-money.${'initiate' | 'confirm' | 'cancel'}`
+  | `subaccount.transfer.${'initiate' | 'confirm' | 'cancel'}`
+  | `withdraw.${'initiate' | 'confirm' | 'cancel'}`
+
+/**
+ * Every event by its name, with its data. The App root applies an event and then calls `onUpdate` exactly once;
+ * screens navigate only in there. Events that ask for something take `onSuccess` and `onFailure` instead.
+ */
+type EventTable = {
+  'cache.fetch.account': { data: number; onUpdate?: (error: unknown) => void }
+  'credentials.check.attempt': {
+    data: { email?: string; phone?: string }
+    onSuccess: (answer: unknown) => void
+    onFailure: (error: unknown) => void
+  }
+  'geolocation.attempt': {
+    onSuccess: (coordinates: { lat: number; lng: number }) => void
+    onFailure: (error: unknown) => void
+  }
+  'socket.connection.error': { data: string }
+  'socket.reconnect': object
+
+  'user.sign-in.success': { data: SignedInAnswer; onUpdate?: () => void }
+  'user.sign-up.success': { data: SignedInAnswer; onUpdate?: () => void }
+  'user.reset-password.success': { data: SignedInAnswer; onUpdate?: () => void }
+  'user.sign-out.request': { onUpdate?: (hasFailed: boolean) => void }
+  'user.sign-out.success': { onUpdate?: (hasFailed: boolean) => void }
+  'user.sign-out.failure': { onUpdate?: (hasFailed: boolean) => void }
+  'user.pin.lock.activate': { onUpdate?: () => void }
+  'user.auth.lock.pass': { data?: SignedInAnswer; onUpdate?: () => void }
+  'user.security.unlockAttempt.fail': { onUpdate?: (attemptsLeft: number) => void }
+  'user.show-sms-modal': { onUpdate?: () => void }
+  'user.biometric.dirty.update': { data: { isDirty: boolean }; onUpdate?: () => void }
+  'user.security.toggle.biometric': { data: { shouldToggleOn: boolean }; onUpdate?: () => void }
+  'user.security.toggle.biometric.snackbar': {
+    data: { biometric: 'touch' | 'face' | null; toggleOn: boolean }
+    onUpdate?: () => void
+  }
+  /** The data is the id of the text to show. */
+  'user.security.attempt.biometric.failed': { data: string; onUpdate?: () => void }
+  'user.security.attempt.PIN.failed': { data: string; onUpdate?: () => void }
+  'user.security.biometric.login.failed': { onUpdate?: () => void }
+  'user.security.biometric.old': { onUpdate?: () => void }
+  'user.pin.create.success': { onUpdate?: () => void }
+  'user.pin.edit.success': { onUpdate?: () => void }
+  'user.pin.manage.success': { data: { pinState: boolean }; onUpdate?: () => void }
+  'user.password.change.success': { onUpdate?: () => void }
+
+  'user.update': { data: UserPatch; onUpdate?: () => void }
+  'user.phone.code.resend.success': { onUpdate?: () => void }
+  'user.picture.error': {
+    data: { failureMsg: 'global.Image_Corrupt_Error' | 'global.Image_File_Invalid' }
+    onUpdate?: () => void
+  }
+  'user.notification.update.error': { onUpdate?: () => void }
+  'user.transaction-retry': { data: { retryHandler: () => void; failureMsg?: string }; onUpdate?: () => void }
+  'user.account.select': { data: { accountID: number }; onUpdate?: () => void }
+  'user.wallet.transactions.receive': {
+    data: Pick<AccountTransaction, 'amount' | 'currencyCode' | 'transStateID' | 'transTypeID'>
+    onUpdate?: () => void
+  }
+  'user.wallet.transaction.archive.success': {
+    data: { archived: boolean; transID: number; doUndo?: () => void }
+    onUpdate?: () => void
+  }
+  'user.wallet.transaction.archive.failed': {
+    data: { archived: boolean; transID: number }
+    onUpdate?: () => void
+  }
+
+  'wallet.transaction.update': { data: MoneyAnswer; onUpdate?: () => void }
+  'wallet.banks.add.success': { data: UserBank; onUpdate?: () => void }
+  'wallet.banks.verify.success': { data: UserBank; onUpdate?: () => void }
+  'wallet.banks.remove.success': { data: UserBank; onUpdate?: () => void }
+  'wallet.paycards.activate.success': { data: UserBank; onUpdate?: () => void }
+  'wallet.paycards.remove.success': { data: UserBank; onUpdate?: () => void }
+  'wallet.paycard.activation.failure': { onUpdate?: () => void }
+  'wallet.subaccounts.add.success': { data: AccountPatch | { account: AccountPatch }; onUpdate?: () => void }
+  'wallet.subaccounts.update.success': {
+    data: AccountPatch | { account: AccountPatch }
+    onUpdate?: () => void
+  }
+} & Record<`cache.fetch.transactions.${TransactionFetcher}`, { onUpdate?: (error: unknown) => void }> &
+  Record<`wallet.${MoneyFlow}.success`, { data: MoneyAnswer; onUpdate?: () => void }>
+
+/** Part of a user: only what is given changes, nested records included. */
+export type UserPatch = {
+  readonly [Key in keyof User]?: User[Key] extends readonly unknown[] ? User[Key] : DeepPartial<User[Key]>
+}
+export type AccountPatch = Partial<UserAccount> & Pick<UserAccount, 'accountID'>
+type DeepPartial<Value> = Value extends object
+  ? { readonly [Key in keyof Value]?: DeepPartial<Value[Key]> }
+  : Value
+
+export type AppEventName = keyof EventTable
+export type AppEvent = {
+  [Name in AppEventName]: { readonly name: Name } & Readonly<EventTable[Name]>
+}[AppEventName]
+
+/** Delivers each event at once, in the order of subscription, and replays nothing. */
+export type AppEvents = Subject<AppEvent>

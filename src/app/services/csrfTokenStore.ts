@@ -1,0 +1,21 @@
+const storageKey = 'csrf-token'
+let current = ''
+
+/** The token that proves to the API host that a call comes from this client. Any answer may bring a new one. */
+export const csrfTokenStore = {
+  get: () => {
+    current ||= localStorage.getItem(storageKey) ?? ''
+    return current
+  },
+  set: (token: string) => {
+    localStorage.setItem(storageKey, token)
+    current = token
+  },
+  clear: () => csrfTokenStore.set(''),
+}
+
+/** The token stands in the address as it came; a repeat of the call keeps the token of the first attempt. */
+export const withCsrfToken = (url: string) =>
+  `${url}${url.includes('?') ? '&' : '?'}_csrf=${csrfTokenStore.get()}`
+
+export const isCsrfRefusal = (text: string) => text.replace(/[\r\n]/g, '').includes('invalid csrf token')

@@ -1,0 +1,75 @@
+import { remoteLog } from './remoteLog'
+import { shell } from './shell'
+
+/** Every key that is kept on the device through this store, with what it holds. */
+export type StorageKey =
+  /** The splash page was passed. */
+  | 'splash.skip'
+  /** How the user last signed in. */
+  | `presumed.handle.${'type' | 'email' | 'phone' | 'phoneCountryCallingCode'}`
+  /** The id of the user who turned biometric sign-in on. */
+  | 'biometric.active.user'
+  /** The phone's fingerprints or faces changed since then. */
+  | 'biometric.dirty'
+  /** Biometric sign-in is blocked for a while after failed attempts. */
+  | 'biometric.blocked'
+  | 'plaid.linktoken'
+  | 'plaid.openOauth'
+  | 'oauth_state_id'
+  | `skip.document.verification.modal.${number}`
+  | `sms.verify.ask.${number}`
+
+export type StoredValue = string | number | boolean
+
+/** Set once the phone's secure store could be opened. Older versions kept sensitive values there. */
+let hasSecureStorage = false
+
+/** Older versions kept sensitive values in the secure store; the first read moves them. */
+const moveFromSecureStorage = async (key: StorageKey) => {
+  if (!shell || !hasSecureStorage) return null
+  const value = (await shell.secureStorage.get(key)) as StoredValue | null
+  if (value === null) return null
+  await shell.storage.set(key, value)
+  await shell.secureStorage.remove(key).catch(() => {})
+  return value
+}
+
+/**
+ * Hints and flags that outlive a restart. In a browser every value comes back as text. No operation fails: what can't
+ * be read counts as not set.
+ */
+export const persistentStorage = {
+  get: async (key: StorageKey, isSensitive = false): Promise<StoredValue | null> => {
+    if (!shell) return localStorage.getItem(key)
+    try {
+      const value = (await shell.storage.get(key)) as StoredValue | null
+      return value ?? (isSensitive ? await moveFromSecureStorage(key) : null)
+    } catch {
+      if (isSensitive) {
+        remoteLog.queue('info', { type: 'persistentStorage.corrupt.error', errorData: { 0: key } })
+      }
+      return null
+    }
+  },
+
+  set: async (key: StorageKey, value: StoredValue) => {
+    if (shell) await shell.storage.set(key, value).catch(() => {})
+    else localStorage.setItem(key, String(value))
+  },
+
+  remove: async (key: StorageKey) => {
+    if (shell) await shell.storage.remove(key).catch(() => {})
+    else localStorage.removeItem(key)
+  },
+
+  /** Opens the phone's secure store, from which older values are moved. */
+  init: async (namespace: string) => {
+    await shell?.secureStorage.open(namespace).then(
+      () => {
+        hasSecureStorage = true
+      },
+      // A phone without a screen lock has no secure store.
+      () => {},
+    )
+  },
+}

@@ -1,0 +1,36 @@
+/** Small diagnostic records, sent to the API host in batches. Never a password, code, token or message text. */
+interface LogRecord {
+  readonly level: 'info' | 'error'
+  readonly data: { readonly type: string } & Readonly<Record<string, unknown>>
+  readonly date: number
+}
+
+interface LogOptions {
+  readonly appId: number
+  readonly appVersion: string
+  readonly baseUrl: string
+}
+
+let waiting: LogRecord[] = []
+
+export const remoteLog = {
+  queue: (level: LogRecord['level'], data: LogRecord['data']) => {
+    waiting.push({ level, data, date: Date.now() })
+  },
+
+  /** Sends what waits every 5 seconds, until the returned function is called. A lost batch is not repeated. */
+  start: ({ appId, appVersion, baseUrl }: LogOptions) => {
+    const timer = setInterval(() => {
+      if (waiting.length === 0) return
+      const logs = waiting.map((record) => ({ ...record, appVersion, isServer: false }))
+      waiting = []
+      fetch(`${baseUrl}/server/log`, {
+        method: 'POST',
+        headers: { 'content-type': 'application/json' },
+        body: JSON.stringify({ appId, logs }),
+        credentials: 'omit',
+      }).catch((error) => console.error(error))
+    }, 5000)
+    return () => clearInterval(timer)
+  },
+}

@@ -1,0 +1,151 @@
+import type { AppEvents } from './AppEvent'
+import { csrfTokenStore, isCsrfRefusal, withCsrfToken } from './csrfTokenStore'
+
+export interface ApiResponse {
+  readonly status: number
+  readonly headers: Headers
+  readonly text: string
+  /** The parsed JSON, or the file itself for the response type "blob"; null when the answer holds neither. */
+  // biome-ignore lint/suspicious/noExplicitAny: each server call names the shape that its endpoint answers with.
+  readonly body: any
+}
+
+type Callback = (error: Error | null, response: ApiResponse | null) => void
+type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'
+
+const maximalAttempts = 5
+
+let events: AppEvents | undefined
+let overridingUrl = ''
+
+/**
+ * One call to the API host. A call without an answer, or answered with status 500, is repeated after 1, 2, 4 and 8
+ * seconds. All attempts of a call that changes something carry one request id, by which the host acts once.
+ */
+class ApiRequest {
+  readonly #method: Method
+  readonly #url: string
+  readonly #headers = new Headers()
+  readonly #query = new URLSearchParams()
+  #credentials: RequestCredentials = 'same-origin'
+  #body: BodyInit | undefined
+  #timeout = 0
+  #isBlob = false
+
+  constructor(method: Method, url: string) {
+    this.#method = method
+    this.#url = withCsrfToken(overridingUrl ? url.replace(/^[^:]*:\/\/[^/]*/, () => overridingUrl) : url)
+    if (method !== 'GET') this.requestID(crypto.randomUUID())
+  }
+
+  /** A user's retry of an unanswered call repeats the id of the first, so that money moves once. */
+  requestID(id: string) {
+    this.#query.set('requestID', id)
+    return this
+  }
+
+  query(parameters: Readonly<Record<string, string | number | boolean>>) {
+    for (const [name, value] of Object.entries(parameters)) this.#query.set(name, String(value))
+    return this
+  }
+
+  send(body: object) {
+    this.#headers.set('content-type', 'application/json')
+    this.#body = JSON.stringify(body)
+    return this
+  }
+
+  /** Adds a field of a form with files. */
+  field(name: string, value: string) {
+    this.#form().append(name, value)
+    return this
+  }
+
+  attach(name: string, file: Blob, fileName: string) {
+    this.#form().append(name, file, fileName)
+    return this
+  }
+
+  responseType(_type: 'blob') {
+    this.#isBlob = true
+    return this
+  }
+
+  /** Milliseconds for each attempt. */
+  timeout(milliseconds: number) {
+    this.#timeout = milliseconds
+    return this
+  }
+
+  withCredentials() {
+    this.#credentials = 'include'
+    return this
+  }
+
+  /** Sends the call; the callback is called once, after the last attempt. */
+  end(callback: Callback) {
+    void this.#attempt(1, callback)
+  }
+
+  #form() {
+    if (!(this.#body instanceof FormData)) this.#body = new FormData()
+    return this.#body
+  }
+
+  async #attempt(attempt: number, callback: Callback) {
+    const { error, response } = await this.#fetch()
+    if ((!response || response.status === 500) && attempt < maximalAttempts) {
+      setTimeout(() => void this.#attempt(attempt + 1, callback), 1000 * 2 ** (attempt - 1))
+      return
+    }
+    if (error && response && isCsrfRefusal(response.text)) events?.next({ name: 'user.sign-out.request' })
+    const token = response?.headers.get('csrf-token')
+    if (token) csrfTokenStore.set(token)
+    callback(error, response)
+  }
+
+  async #fetch(): Promise<{ error: Error | null; response: ApiResponse | null }> {
+    try {
+      const query = this.#query.toString()
+      const answer = await fetch(query ? `${this.#url}&${query}` : this.#url, {
+        method: this.#method,
+        headers: this.#headers,
+        credentials: this.#credentials,
+        ...(this.#body !== undefined && { body: this.#body }),
+        ...(this.#timeout > 0 && { signal: AbortSignal.timeout(this.#timeout) }),
+      })
+      const { status, headers, ok } = answer
+      const blob = this.#isBlob && ok ? await answer.blob() : null
+      const text = blob ? '' : await answer.text()
+      const response = { status, headers, text, body: blob ?? parsedJson(text) }
+      return { error: ok ? null : new Error(`${this.#method} answered ${status}`), response }
+    } catch (error) {
+      return { error: error as Error, response: null }
+    }
+  }
+}
+
+const parsedJson = (text: string): unknown => {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return null
+  }
+}
+
+const starter = (method: Method) => (url: string) => new ApiRequest(method, url)
+
+/** Every REST call to the API host goes through here. */
+export const request = {
+  init: (options: { events: AppEvents; overridingUrl?: string | undefined }) => {
+    events = options.events
+    overridingUrl = options.overridingUrl ?? ''
+  },
+  get: starter('GET'),
+  post: starter('POST'),
+  put: starter('PUT'),
+  patch: starter('PATCH'),
+  delete: starter('DELETE'),
+}
+
+export type { ApiRequest }

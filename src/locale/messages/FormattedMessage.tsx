@@ -1,0 +1,15 @@
+import { createElement, Fragment, type ReactNode } from 'react'
+import type { MessageValues } from './Messages'
+import { useMessages } from './MessagesContext'
+
+interface Props {
+  readonly id: string
+  /** Texts, numbers, or elements such as a link inside the sentence. */
+  readonly values?: MessageValues<ReactNode>
+}
+
+/** The text of a message id in the user's language. */
+export function FormattedMessage({ id, values }: Props) {
+  const content = useMessages().format<ReactNode>(id, values)
+  return Array.isArray(content) ? createElement(Fragment, null, ...content) : content
+}

@@ -1,0 +1,62 @@
+import { IntlMessageFormat } from 'intl-messageformat'
+import type { AppSettings } from '../../../contract/pageConfig'
+
+export type MessageValues<Value = unknown> = Readonly<Record<string, Value>>
+
+interface Options {
+  readonly locale: string
+  /** The texts of the locale's language by message id. */
+  readonly texts: Readonly<Record<string, string>>
+  readonly appSettings: AppSettings
+  /** Ids that show another id's text in this edition. */
+  readonly idOverrides?: Readonly<Record<string, string>>
+}
+
+/** The texts of one locale in one edition. A text is filled and parsed when it is first shown. */
+export class Messages {
+  readonly locale: string
+  readonly #options: Options
+  readonly #formats = new Map<string, IntlMessageFormat>()
+
+  constructor(options: Options) {
+    this.locale = options.locale
+    this.#options = options
+  }
+
+  has(id: string) {
+    return this.#options.texts[id] !== undefined
+  }
+
+  /** A text, or its parts in their order when a value is more than text. An unknown id is shown as it is. */
+  format<Value>(id: string, values?: MessageValues<Value>): string | Value | (string | Value)[] {
+    const format = this.#formatOf(id)
+    return format ? format.format<Value>(values as Record<string, never>) : id
+  }
+
+  #formatOf(id: string) {
+    const known = this.#formats.get(id)
+    if (known) return known
+    const { idOverrides, locale, texts } = this.#options
+    const text = texts[idOverrides?.[id] ?? id]
+    if (text === undefined) return undefined
+    // Some selects have no "other" arm, and a text may hold "<" as a plain character.
+    const options = { requiresOtherClause: false, ignoreTag: true }
+    const format = new IntlMessageFormat(this.#withBrand(text), locale, undefined, options)
+    this.#formats.set(id, format)
+    return format
+  }
+
+  /** Fills "{{APP_NAME}}" with the value for the locale, else for its language, else the plain one. */
+  #withBrand(text: string) {
+    const { appSettings, locale } = this.#options
+    const tag = locale.toUpperCase()
+    return text.replace(
+      /\{\{(\w+)\}\}/g,
+      (_, name: string) =>
+        appSettings[`${tag}_${name}`] ??
+        appSettings[`${tag.slice(0, 2)}_${name}`] ??
+        appSettings[name] ??
+        name,
+    )
+  }
+}

@@ -1,0 +1,16 @@
+import { createContext, useContext } from 'react'
+import { Messages, type MessageValues } from './Messages'
+
+export const MessagesContext = createContext(new Messages({ locale: 'en', texts: {}, appSettings: {} }))
+
+export const useMessages = () => useContext(MessagesContext)
+
+/** The locale in which the screen is shown. */
+export const useLocale = () => useMessages().locale
+
+/** Gives plain texts, for places that take no elements. */
+export const useFormatMessage = () => {
+  const messages = useMessages()
+  return (id: string, values?: MessageValues<string | number | boolean>) =>
+    String(messages.format(id, values))
+}
