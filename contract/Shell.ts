@@ -7,6 +7,8 @@ export interface Shell {
   /** Settled when the phone's services can be used. */
   readonly ready: Promise<void>
   readonly app: ShellApp
+  /** The phone's own sound of a pressed key; silent when the user has switched it off. */
+  playClick?(): void
   readonly storage: ShellStorage
   /** The keychain or keystore. `open` fails with "not secure" on a phone without a screen lock. */
   readonly secureStorage: ShellStorage & { open(namespace: string): Promise<void> }

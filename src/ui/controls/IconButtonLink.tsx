@@ -1,0 +1,11 @@
+import MuiIconButton, { type IconButtonProps } from '@mui/material/IconButton'
+import { Link } from 'wouter'
+import type { RouteTarget } from './ButtonLink'
+import { withClickSound } from './withClickSound'
+
+type Props = Omit<IconButtonProps<'a'>, 'href' | 'ref'> & RouteTarget & { readonly 'aria-label': string }
+
+/** An icon that opens a route. */
+export const IconButtonLink = ({ onClick, ...rest }: Props) => (
+  <MuiIconButton color="primary" component={Link} {...rest} onClick={withClickSound(onClick)} />
+)

@@ -1,0 +1,11 @@
+import AppBar, { type AppBarProps } from '@mui/material/AppBar'
+import { notchTopPadding } from './notchTopPadding'
+
+/** An app bar that keeps its content clear of the phone's notch. */
+export const AppBarNotchedWrapper = ({ sx, ...rest }: AppBarProps) => (
+  <AppBar
+    position="relative"
+    {...rest}
+    sx={[{ pt: notchTopPadding, bgcolor: 'background.default' }, ...(Array.isArray(sx) ? sx : [sx])]}
+  />
+)
