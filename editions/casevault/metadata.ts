@@ -18,9 +18,9 @@ export const metadata: EditionMetadata = {
       palette: {
         common: { black: '#333333' },
         primary: {
-          light: '#1D3F72',
-          main: '#1D3F72',
-          dark: '#132A4D',
+          light: '#12264A',
+          main: '#12264A',
+          dark: '#0B1830',
           secondary: '#E9EFF7',
         },
         secondary: { main: '#1F66C2', secondary: '#9CC3F5' },

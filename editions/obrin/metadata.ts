@@ -22,7 +22,7 @@ export const metadata: EditionMetadata = {
           dark: '#16388A',
           secondary: '#E8EEFB',
         },
-        secondary: { main: '#8A4B00', secondary: '#F6C344' },
+        secondary: { main: '#22356B', secondary: '#F6C344' },
       },
     },
   },

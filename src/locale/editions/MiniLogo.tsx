@@ -1,0 +1,49 @@
+import { type CSSProperties, useContext } from 'react'
+import casevault from '../../../editions/casevault/icon.svg?no-inline'
+import lumacraft from '../../../editions/lumacraft/icon.svg?no-inline'
+import obrin from '../../../editions/obrin/icon.svg?no-inline'
+import orvel from '../../../editions/orvel/icon.svg?no-inline'
+import quarrin from '../../../editions/quarrin/icon.svg?no-inline'
+import tarnel from '../../../editions/tarnel/icon.svg?no-inline'
+import tolvana from '../../../editions/tolvana/icon.svg?no-inline'
+import unknown from '../../../editions/unknownIcon.svg?no-inline'
+import { MetadataContext } from '../../app/contexts/contexts'
+import {
+  APP_ID_CASEVAULT,
+  APP_ID_LUMACRAFT,
+  APP_ID_OBRIN,
+  APP_ID_ORVEL,
+  APP_ID_QUARRIN,
+  APP_ID_TARNEL,
+  APP_ID_TOLVANA,
+} from './appIds'
+
+const icons: Readonly<Record<number, string>> = {
+  [APP_ID_TOLVANA]: tolvana,
+  [APP_ID_OBRIN]: obrin,
+  [APP_ID_TARNEL]: tarnel,
+  [APP_ID_QUARRIN]: quarrin,
+  [APP_ID_LUMACRAFT]: lumacraft,
+  [APP_ID_ORVEL]: orvel,
+  [APP_ID_CASEVAULT]: casevault,
+}
+
+interface Props {
+  appID: number
+  /** Draws nothing for the running edition, which needs no telling. */
+  hideIfSameAppID?: boolean
+  imageStyle?: CSSProperties
+}
+
+/** The small logo of the edition in which another person holds an account. */
+export function MiniLogo({ appID, hideIfSameAppID, imageStyle }: Props) {
+  const { appId } = useContext(MetadataContext)
+  if (hideIfSameAppID && appID === appId) return null
+  return (
+    <img
+      alt="app-logo"
+      src={icons[appID] ?? unknown}
+      style={{ float: 'right', height: 32, width: 32, ...imageStyle }}
+    />
+  )
+}

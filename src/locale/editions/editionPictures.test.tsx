@@ -1,0 +1,30 @@
+import { renderToStaticMarkup } from 'react-dom/server'
+import { expect, test } from 'vitest'
+import { editions } from '../../../editions/editions'
+import { MetadataContext } from '../../app/contexts/contexts'
+import AppIconAndName from './AppIconAndName'
+import { componentByAppId } from './componentByAppId'
+import { MiniLogo } from './MiniLogo'
+
+const inEdition = (appId: number, element: React.ReactNode) => {
+  const edition = editions.find(({ metadata }) => metadata.appId === appId)
+  if (!edition) throw new Error(`No edition ${appId}`)
+  return renderToStaticMarkup(<MetadataContext value={edition.metadata}>{element}</MetadataContext>)
+}
+
+const Greeting = componentByAppId<{ name: string }>(
+  { 4: ({ name }) => `Tarnel greets ${name}` },
+  ({ name }) => `Hello ${name}`,
+)
+
+test.each([
+  { appId: 4, element: <Greeting name="Ana" />, markup: /^Tarnel greets Ana$/ },
+  { appId: 6, element: <Greeting name="Ana" />, markup: /^Hello Ana$/ },
+  { appId: 1, element: <MiniLogo appID={2} hideIfSameAppID />, markup: /obrin\/icon\.svg/ },
+  { appId: 2, element: <MiniLogo appID={2} hideIfSameAppID />, markup: /^$/ },
+  { appId: 1, element: <MiniLogo appID={3} />, markup: /unknownIcon\.svg/ },
+  { appId: 1, element: <AppIconAndName appID={8} />, markup: /<p.*Orvel Pay<\/p><img/ },
+  { appId: 1, element: <AppIconAndName appID={8} flip />, markup: /<img.*<p.*Orvel Pay<\/p>/ },
+])('edition $appId draws $markup', ({ appId, element, markup }) => {
+  expect(inEdition(appId, element)).toMatch(markup)
+})

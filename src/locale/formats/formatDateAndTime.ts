@@ -1,0 +1,38 @@
+const time = { hour: 'numeric', minute: 'numeric' } as const
+
+/** The shortest day that is still clear, by how near it lies. */
+const optionsOf = {
+  sameWeek: { weekday: 'short', ...time },
+  sameYear: { day: 'numeric', month: 'short', ...time },
+  other: { day: 'numeric', month: 'numeric', year: 'numeric', ...time },
+  time,
+} as const
+
+const formats = new Map<string, Intl.DateTimeFormat>()
+
+function format(locale: string, style: keyof typeof optionsOf, date: Date) {
+  const key = `${locale} ${style}`
+  let known = formats.get(key)
+  if (!known) {
+    known = new Intl.DateTimeFormat(locale, optionsOf[style])
+    formats.set(key, known)
+  }
+  return known.format(date)
+}
+
+const startOfDay = (date: Date, daysBack = 0) =>
+  new Date(date.getFullYear(), date.getMonth(), date.getDate() - daysBack).getTime()
+const startOfWeek = (date: Date) => startOfDay(date, date.getDay())
+
+function nearness(now: Date, date: Date) {
+  if (startOfWeek(now) === startOfWeek(date)) return 'sameWeek'
+  return now.getFullYear() === date.getFullYear() ? 'sameYear' : 'other'
+}
+
+/** Writes a moment as briefly as its distance from now allows. */
+export const formatDateAndTime = (locale: string, now: Date, date: Date) => ({
+  formatted: format(locale, nearness(now, date), date),
+  formattedTime: format(locale, 'time', date),
+  /** False for today: the sentence then reads "at" instead of "on". */
+  hasDate: startOfDay(now) !== startOfDay(date),
+})

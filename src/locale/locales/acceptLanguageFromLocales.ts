@@ -1,0 +1,17 @@
+interface LocaleSources {
+  userLocales?: readonly string[]
+  requestLocales?: readonly string[]
+  navigatorLocales?: readonly string[]
+}
+
+/** Writes locales as the value of an Accept-Language header, such as "fr-CA; q=1,en-US; q=0.98". */
+export const acceptLanguageFromLocales = ({
+  userLocales = [],
+  requestLocales = [],
+  navigatorLocales = [],
+}: LocaleSources): string =>
+  [...new Set([...userLocales, ...requestLocales, ...navigatorLocales])]
+    // The weights go down in steps of 0.02, so a fifty-first would be 0: "not wanted".
+    .slice(0, 50)
+    .map((tag, index) => `${tag}; q=${(100 - 2 * index) / 100}`)
+    .join(',')

@@ -1,0 +1,42 @@
+import { LOCALES_SUPPORTED } from '../../../contract/localesSupported.ts'
+
+export const LOCALE_DEFAULT = 'en'
+
+interface Negotiation {
+  localeDefault?: string
+  localesSupported?: readonly string[]
+  /** Tags in order of preference, or a text such as "es-MX; q=1,en; q=0.98". */
+  localesPreferred?: string | readonly string[]
+}
+
+/** The supported locale that suits the reader best. */
+export function negotiateLocale({
+  localeDefault = LOCALE_DEFAULT,
+  localesSupported = LOCALES_SUPPORTED,
+  localesPreferred = [],
+}: Negotiation): string {
+  const entries = typeof localesPreferred === 'string' ? localesPreferred.split(',') : localesPreferred
+  const tags = entries
+    .map((entry) => ({
+      tag: normalTag(entry.split(';')[0] ?? ''),
+      weight: Number(/;\s*q=([\d.]+)/.exec(entry)?.[1] ?? 1),
+    }))
+    .sort((a, b) => b.weight - a.weight)
+    .map(({ tag }) => tag)
+
+  const find = (tag: string) => localesSupported.find((supported) => normalTag(supported) === tag)
+  for (const tag of tags) {
+    // A region that nobody translated for ("es-419") still reads its own language.
+    const match = find(tag) ?? find(tag.split('-')[0] ?? '')
+    if (match) return match
+  }
+  return localeDefault
+}
+
+/** Browsers call Tagalog "fil". */
+const normalTag = (tag: string) =>
+  tag
+    .trim()
+    .toLowerCase()
+    .replaceAll('_', '-')
+    .replace(/^fil\b/, 'tl')
