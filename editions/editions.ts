@@ -15,7 +15,7 @@ export interface Edition {
   readonly metadata: EditionMetadata
 }
 
-/** Every edition by its number. The client reads its own from the page; this list is for the build and the host. */
+/** All editions. The client reads its own from the page: this list is for the build, the host and lazy screens. */
 export const editions: readonly Edition[] = [
   tolvana,
   obrin,
