@@ -1,4 +1,5 @@
 import type { AppEvents } from './AppEvent'
+import { callsInFlight } from './callsInFlight'
 import { csrfTokenStore, isCsrfRefusal, withCsrfToken } from './csrfTokenStore'
 
 export interface ApiResponse {
@@ -84,7 +85,11 @@ class ApiRequest {
 
   /** Sends the call; the callback is called once, after the last attempt. */
   end(callback: Callback) {
-    void this.#attempt(1, callback)
+    const endCall = callsInFlight.begin()
+    void this.#attempt(1, (error, response) => {
+      endCall()
+      callback(error, response)
+    })
   }
 
   #form() {

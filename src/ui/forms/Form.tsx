@@ -1,0 +1,73 @@
+import Alert from '@mui/material/Alert'
+import Stack from '@mui/material/Stack'
+import { type KeyboardEvent, type ReactNode, useEffect, useRef } from 'react'
+import { isPhoneShell } from '../../app/services/shell'
+import { HiddenSubmit } from './HiddenSubmit'
+import type { Form as FormModel } from './useForm'
+
+interface Props {
+  readonly form: Pick<FormModel<never>, 'generalErrorText' | 'isSubmitting' | 'submit' | 'validationErrors'>
+  /** Lets a button elsewhere submit the form: `<Button type="submit" form={id}>`. */
+  readonly id?: string
+  readonly children: ReactNode
+  /** The buttons; what went wrong stands right above them. */
+  readonly actions?: ReactNode
+}
+
+const textInputs = 'input:not([type=hidden], [type=submit], [type=checkbox], [type=radio], :disabled)'
+
+/** On a phone's keyboard the return key leads from field to field; after the last one it submits. */
+const moveToNextField = (event: KeyboardEvent<HTMLFormElement>) => {
+  if (!isPhoneShell || event.key !== 'Enter' || !(event.target instanceof HTMLInputElement)) return
+  const inputs = [...event.currentTarget.querySelectorAll<HTMLInputElement>(textInputs)]
+  const next = inputs[inputs.indexOf(event.target) + 1]
+  if (!next || !inputs.includes(event.target)) return
+  event.preventDefault()
+  next.focus()
+}
+
+/** Draws the fields and buttons of `useForm`, and every error that no field shows. */
+export function Form({ actions, children, form, id }: Props) {
+  const element = useRef<HTMLFormElement>(null)
+  const { isSubmitting, validationErrors } = form
+  const hasErrors = validationErrors.length > 0
+
+  // The fields were disabled during the submit and have lost the focus.
+  const wasSubmitting = useRef(false)
+  useEffect(() => {
+    if (wasSubmitting.current && !isSubmitting && hasErrors) {
+      element.current?.querySelector<HTMLElement>('[aria-invalid=true], [role=alert]')?.focus()
+    }
+    wasSubmitting.current = isSubmitting
+  }, [hasErrors, isSubmitting])
+
+  return (
+    <form
+      id={id}
+      ref={element}
+      noValidate
+      onKeyDown={moveToNextField}
+      onSubmit={(event) => {
+        event.preventDefault()
+        void form.submit()
+      }}
+    >
+      <Stack sx={{ gap: 1 }}>
+        {children}
+        <GeneralError form={form} />
+        {actions}
+      </Stack>
+      <HiddenSubmit />
+    </form>
+  )
+}
+
+/** A component of its own, because it must be drawn after the fields: they tell which errors they show. */
+function GeneralError({ form }: Pick<Props, 'form'>) {
+  const text = form.generalErrorText()
+  return text ? (
+    <Alert severity="error" tabIndex={-1}>
+      {text}
+    </Alert>
+  ) : null
+}

@@ -1,0 +1,19 @@
+import { type Context, createContext, type ReactNode, useState } from 'react'
+import { FormStore } from './FormStore'
+
+/**
+ * Form values that the steps of one flow share. The flow's page mounts the provider, so leaving the flow drops them:
+ * `const SignUpInput = createInputContext<SignUpRecord>()`, `<InputProvider context={SignUpInput} values={...}>`, and
+ * in each step `useForm({ values: useContext(SignUpInput), ... })`.
+ */
+export const createInputContext = <Values extends object>() =>
+  createContext(undefined as unknown as FormStore<Values>)
+
+export function InputProvider<Values extends object>(props: {
+  readonly context: Context<FormStore<Values>>
+  readonly values: Values
+  readonly children: ReactNode
+}) {
+  const [store] = useState(() => new FormStore(props.values))
+  return <props.context value={store}>{props.children}</props.context>
+}

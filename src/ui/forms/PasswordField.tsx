@@ -1,0 +1,18 @@
+import type { ReactNode } from 'react'
+import { TextField } from './TextField'
+import type { FieldProps } from './useForm'
+
+interface Props extends FieldProps {
+  readonly label?: ReactNode
+  /** Tells the browser whether to fill in the old password or to offer a strong one. */
+  readonly isNew?: boolean
+}
+
+export const PasswordField = ({ isNew = false, label = 'global.Password', ...props }: Props) => (
+  <TextField
+    {...props}
+    label={label}
+    type="password"
+    autoComplete={isNew ? 'new-password' : 'current-password'}
+  />
+)

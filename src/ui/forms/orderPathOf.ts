@@ -1,0 +1,8 @@
+import type { ValidatedError } from '../../../contract/ValidatedError'
+
+/** Who wants to confirm a transaction that is settled already is sent to its order page. */
+export const orderPathOf = (path: string, error: ValidatedError | null) =>
+  path.includes('confirm') &&
+  error?.details.some((details) => details.path[0]?.startsWith('transactionAlready'))
+    ? path.replace('confirm', 'order')
+    : null

@@ -1,0 +1,48 @@
+import type { ValidatedError } from '../../../contract/ValidatedError'
+import type { CaptureError } from '../../app/services/captureError'
+import type { Outcome } from '../../app/services/outcomeOf'
+import type { FormStore } from './FormStore'
+import type { SubmittingFlag } from './SubmittingFlag'
+import type { Checked } from './schemaValidator'
+
+interface Submit<Values, Request> {
+  readonly store: FormStore<Values>
+  readonly submittingFlag: SubmittingFlag
+  readonly validate?: (values: Values) => Checked<Request> | Promise<Checked<Request>>
+  readonly submit: (request: Request, requestID: string) => Promise<Outcome<unknown> | undefined>
+  readonly handleValidationError: (error: ValidatedError | null) => void
+  readonly offerRetry: (() => void) | undefined
+  readonly captureError: CaptureError
+}
+
+/** One press: check, send, and show how it ended. A press while another one is under way does nothing. */
+export const submitForm = async <Values, Request>(form: Submit<Values, Request>) => {
+  const { handleValidationError, offerRetry, store, submittingFlag } = form
+  if (submittingFlag.get()) return
+  submittingFlag.mark(true)
+  try {
+    const { values } = store.get()
+    const checked = form.validate ? await form.validate(values) : { error: null, value: values as never }
+    if (checked.error) {
+      handleValidationError(checked.error)
+      return
+    }
+    store.setErrors([])
+    const request = JSON.stringify(checked.value)
+    const requestID = store.unanswered?.request === request ? store.unanswered.requestID : crypto.randomUUID()
+    store.unanswered = { request, requestID }
+    const outcome = await form.submit(checked.value, requestID)
+    if (outcome?.kind === 'unanswered') {
+      if (offerRetry) offerRetry()
+      else handleValidationError(null)
+      return
+    }
+    store.unanswered = null
+    if (outcome?.kind === 'refused') handleValidationError(outcome.error)
+  } catch (error) {
+    form.captureError(error)
+    handleValidationError(null)
+  } finally {
+    submittingFlag.mark(false)
+  }
+}

@@ -1,0 +1,167 @@
+import { type ReactNode, useContext, useState, useSyncExternalStore } from 'react'
+import { useLocation } from 'wouter'
+import type { ValidatedError } from '../../../contract/ValidatedError'
+import { CaptureErrorContext, ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
+import type { Outcome } from '../../app/services/outcomeOf'
+import { FormStore } from './FormStore'
+import { orderPathOf } from './orderPathOf'
+import { reportCorruptInput } from './reportCorruptInput'
+import { SubmittingContext, useSubmitting } from './SubmittingContext'
+import type { Checked } from './schemaValidator'
+import { submitForm } from './submitForm'
+import { useErrorText } from './useErrorText'
+import {
+  errorsAfterFieldCheck,
+  errorsOf,
+  firstErrorOf,
+  isOneOf,
+  type ValidationErrors,
+} from './validationErrors'
+
+export interface FormOptions<Values, Request> {
+  /** The form's part of the message ids "global.validation.NAME.KEY.TYPE". */
+  readonly name: string
+  /** What the fields hold at first, or the store of a flow whose steps share their values. */
+  readonly values: Values | FormStore<Values>
+  /**
+   * Turns the values into the request, or tells all that is wrong with them. Runs at submit, and again for a field
+   * that shows an error while its user mends it. Import the schema in here, so that it loads with the first check.
+   */
+  readonly validate?: (values: Values) => Checked<Request> | Promise<Checked<Request>>
+  /**
+   * Sends the request. Return how the call ended, and the form shows a refusal or a lost answer; return nothing when
+   * the screen has dealt with it. Give `requestID` to the call: it stays the same while an unanswered request is
+   * sent again unchanged, so that money moves once.
+   */
+  readonly submit: (request: Request, requestID: string) => Promise<Outcome<unknown> | undefined>
+  /** Answers a lost answer with the "Connection Failed" notice and its Retry, in place of an error text. */
+  readonly offersRetry?: boolean
+}
+
+export interface FieldOptions {
+  /** The keys of the errors that the field shows, the most telling first; the field's own name if not given. */
+  readonly errorKeys?: readonly string[]
+  /** Checks the field whenever it is left. Otherwise a field without an error is left in peace until the submit. */
+  readonly checkOnLeave?: boolean
+}
+
+/** What every field component takes. */
+export interface FieldProps<Value = string> {
+  readonly name: string
+  readonly value: Value
+  readonly onChange: (value: Value) => void
+  readonly onBlur?: () => void
+  readonly errorText?: ReactNode
+  readonly disabled?: boolean
+}
+
+export interface Form<Values> {
+  readonly values: Values
+  readonly validationErrors: ValidationErrors
+  readonly isSubmitting: boolean
+  /** Binds a field component: `<TextField label="global.Email_Address" {...form.field('email')} />`. */
+  readonly field: <Name extends keyof Values & string>(
+    name: Name,
+    options?: FieldOptions,
+  ) => FieldProps<Values[Name]>
+  /** The text of the first of these errors, for a place that is no field. */
+  readonly errorText: (...keys: string[]) => ReactNode
+  /** The text of an error that has no place of its own. `Form` shows it. */
+  readonly generalErrorText: () => ReactNode
+  readonly setValues: (values: Partial<Values>) => void
+  readonly clearErrors: () => void
+  /** Shows a refusal in place of all earlier ones; null stands for a failure without details. */
+  readonly handleValidationError: (error: ValidatedError | null) => void
+  readonly submit: () => Promise<void>
+}
+
+/** Everything that a form does. See `formExample.test.tsx` for a whole one. */
+export function useForm<Values extends object, Request = Values>(
+  options: FormOptions<Values, Request>,
+): Form<Values> {
+  const captureError = useContext(CaptureErrorContext)
+  const config = useContext(ConfigContext)
+  const events = useContext(EventsContext)
+  const submittingFlag = useContext(SubmittingContext)
+  const user = useContext(UserContext)
+  const [path, navigate] = useLocation()
+  const isSubmitting = useSubmitting()
+
+  const [ownStore] = useState(() =>
+    options.values instanceof FormStore ? options.values : new FormStore(options.values),
+  )
+  const store = options.values instanceof FormStore ? options.values : ownStore
+  const { validationErrors, values } = useSyncExternalStore(store.subscribe, store.get, store.get)
+
+  const { currencyCode } = values as { currencyCode?: unknown }
+  const textOf = useErrorText(options.name, typeof currencyCode === 'string' ? currencyCode : undefined)
+  // Filled while the fields are drawn; `Form` draws the general error after them.
+  const keysShown = new Set<string>()
+
+  const setErrors = (errors: ValidationErrors) => {
+    reportCorruptInput(config.location.url, user.id, store.get().validationErrors, errors)
+    store.setErrors(errors)
+  }
+
+  const handleValidationError = (error: ValidatedError | null) => {
+    setErrors(errorsOf(error))
+    const orderPath = orderPathOf(path, error)
+    if (orderPath) navigate(orderPath, { replace: true })
+  }
+
+  const checkField = async (keys: readonly string[]): Promise<void> => {
+    const checkedValues = store.get().values
+    const error = (await options.validate?.(checkedValues))?.error ?? null
+    if (store.get().values !== checkedValues) return checkField(keys)
+    setErrors(errorsAfterFieldCheck(store.get().validationErrors, error, keys))
+  }
+
+  const isFailing = (keys: readonly string[]) =>
+    store.get().validationErrors.some((details) => isOneOf(details, keys))
+
+  const errorText = (...keys: string[]) => {
+    for (const key of keys) keysShown.add(key)
+    const details = firstErrorOf(validationErrors, keys)
+    return details ? textOf(details) : null
+  }
+
+  const submit = () =>
+    submitForm({
+      ...options,
+      store,
+      submittingFlag,
+      captureError,
+      handleValidationError,
+      offerRetry: options.offersRetry
+        ? () => events.next({ name: 'user.transaction-retry', data: { retryHandler: () => void submit() } })
+        : undefined,
+    })
+
+  return {
+    values,
+    validationErrors,
+    isSubmitting,
+    field: (name, { errorKeys = [name], checkOnLeave = false } = {}) => ({
+      name,
+      value: values[name],
+      onChange: (value) => {
+        store.setValues({ [name]: value } as unknown as Partial<Values>)
+        if (isFailing(errorKeys)) checkField(errorKeys).catch(captureError)
+      },
+      onBlur: () => {
+        if (checkOnLeave || isFailing(errorKeys)) checkField(errorKeys).catch(captureError)
+      },
+      errorText: errorText(...errorKeys),
+      disabled: isSubmitting,
+    }),
+    errorText,
+    generalErrorText: () => {
+      const details = validationErrors.find((candidate) => !isOneOf(candidate, [...keysShown]))
+      return details ? textOf(details) : null
+    },
+    setValues: store.setValues,
+    clearErrors: () => store.setErrors([]),
+    handleValidationError,
+    submit,
+  }
+}
