@@ -9,6 +9,7 @@ export interface Shell {
   readonly app: ShellApp
   /** The phone's own sound of a pressed key; silent when the user has switched it off. */
   playClick?(): void
+  readonly keyboard: ShellKeyboard
   readonly storage: ShellStorage
   /** The keychain or keystore. `open` fails with "not secure" on a phone without a screen lock. */
   readonly secureStorage: ShellStorage & { open(namespace: string): Promise<void> }
@@ -23,6 +24,12 @@ export interface ShellApp {
   onResume(listener: () => void): () => void
   /** Links from outside that open the app: the path with its query. */
   onLink(listener: (path: string) => void): () => void
+}
+
+export interface ShellKeyboard {
+  hide(): void
+  /** Gives the height in px that the keyboard covers, 0 once it is hidden. */
+  onHeight(listener: (height: number) => void): () => void
 }
 
 /** Keeps each value with its JSON type. A missing key gives null; a value that cannot be read back is an error. */
