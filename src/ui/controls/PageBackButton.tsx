@@ -1,19 +1,3 @@
-import { useFormatMessage } from '../../locale/messages/MessagesContext'
-import { IconButton } from './IconButton'
-import { BackIcon } from './icons'
-import { useGoBack } from './useGoBack'
+import { PageExitButton } from './PageExitButton'
 
-export function PageBackButton() {
-  const formatMessage = useFormatMessage()
-  return (
-    <IconButton
-      id="back"
-      aria-label={formatMessage('global.Back')}
-      color="inherit"
-      edge="start"
-      onClick={useGoBack()}
-    >
-      <BackIcon />
-    </IconButton>
-  )
-}
+export const PageBackButton = () => <PageExitButton look="back" />

@@ -1,24 +1,8 @@
-import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import type { RouteTarget } from './ButtonLink'
 import { pageDashboardTransactionsAllRoute } from './dashboardRoutes'
-import { IconButtonLink } from './IconButtonLink'
-import { BackIcon } from './icons'
+import { PageExitLink } from './PageExitButton'
 
-export function PageBackButtonLink({
-  replace,
+export const PageBackButtonLink = ({
   to = pageDashboardTransactionsAllRoute,
-}: Partial<RouteTarget>) {
-  const formatMessage = useFormatMessage()
-  return (
-    <IconButtonLink
-      id="back"
-      aria-label={formatMessage('global.Back')}
-      color="inherit"
-      edge="start"
-      to={to}
-      replace={replace}
-    >
-      <BackIcon />
-    </IconButtonLink>
-  )
-}
+  replace,
+}: Partial<RouteTarget>) => <PageExitLink look="back" to={to} replace={replace} />

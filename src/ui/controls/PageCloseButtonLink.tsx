@@ -1,24 +1,8 @@
-import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import type { RouteTarget } from './ButtonLink'
 import { pageDashboardTransactionsAllRoute } from './dashboardRoutes'
-import { IconButtonLink } from './IconButtonLink'
-import { CloseIcon } from './icons'
+import { PageExitLink } from './PageExitButton'
 
-export function PageCloseButtonLink({
-  replace,
+export const PageCloseButtonLink = ({
   to = pageDashboardTransactionsAllRoute,
-}: Partial<RouteTarget>) {
-  const formatMessage = useFormatMessage()
-  return (
-    <IconButtonLink
-      id="close"
-      aria-label={formatMessage('global.Close')}
-      color="inherit"
-      edge="start"
-      to={to}
-      replace={replace}
-    >
-      <CloseIcon />
-    </IconButtonLink>
-  )
-}
+  replace,
+}: Partial<RouteTarget>) => <PageExitLink look="close" to={to} replace={replace} />

@@ -2,8 +2,8 @@ import { shell } from '../../app/services/shell'
 
 /** Gives a press the phone's own click sound before its handler runs. */
 export const withClickSound =
-  <Event>(handler?: (event: Event) => void) =>
-  (event: Event) => {
+  <Args extends readonly unknown[]>(handler?: (...args: Args) => void) =>
+  (...args: Args) => {
     shell?.playClick?.()
-    handler?.(event)
+    handler?.(...args)
   }

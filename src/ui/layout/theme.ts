@@ -31,7 +31,9 @@ const shadowOf = (elevation: number) => {
 const components: Components<Theme> = {
   MuiCssBaseline: {
     styleOverrides: {
-      'html, body, #root': { height: '100%' },
+      'html, body': { height: '100%' },
+      // The phone's keyboard lies over the page; so the page ends where the keyboard begins.
+      '#root': { height: 'calc(100% - var(--keyboard-height, 0px))' },
       // Digits of one width keep columns of money straight and counters calm.
       body: { fontVariantNumeric: 'tabular-nums', overflowWrap: 'break-word' },
       'input, button, select, textarea': { fontVariantNumeric: 'inherit' },
@@ -94,6 +96,7 @@ const components: Components<Theme> = {
   MuiAppBar: { defaultProps: { elevation: 0, color: 'transparent' } },
   MuiDialog: {
     styleOverrides: {
+      root: { bottom: 'var(--keyboard-height, 0px)' },
       paper: { borderRadius: 20, margin: 16, width: 'calc(100% - 32px)' },
     },
   },

@@ -1,0 +1,8 @@
+import type { ButtonProps } from '@mui/material/Button'
+import { Button } from './Button'
+import { darkSafeColor } from './darkSafeColor'
+
+/** A text button in the edition's colour that stays legible on dark, as in a snackbar. */
+export const ButtonDarkSafe = (props: ButtonProps) => (
+  <Button {...props} sx={({ palette }) => ({ color: darkSafeColor(palette.primary.main) })} />
+)

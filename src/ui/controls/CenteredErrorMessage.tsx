@@ -1,0 +1,11 @@
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { ErrorText } from './ErrorText'
+import { MessagePanel } from './MessagePanel'
+
+export const CenteredErrorMessage = ({ errorId }: { readonly errorId: string }) => (
+  <MessagePanel>
+    <ErrorText variant="body1">
+      <FormattedMessage id={errorId} />
+    </ErrorText>
+  </MessagePanel>
+)

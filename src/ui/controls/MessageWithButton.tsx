@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import type { MessageValues } from '../../locale/messages/Messages'
+import { Button } from './Button'
+import { MessagePanel } from './MessagePanel'
+
+interface Props {
+  readonly errorText?: ReactNode
+  readonly icon?: ReactNode
+  readonly labelId?: string
+  readonly messageId: string
+  readonly messageValues?: MessageValues<ReactNode>
+  readonly onClick: () => void
+}
+
+export const MessageWithButton = (props: Props) => (
+  <MessagePanel
+    actions={
+      <Button onClick={props.onClick} variant="contained">
+        <FormattedMessage id={props.labelId ?? 'global.Done'} />
+      </Button>
+    }
+    errorText={props.errorText}
+    icon={props.icon}
+  >
+    <FormattedMessage id={props.messageId} values={props.messageValues} />
+  </MessagePanel>
+)

@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Button } from './Button'
+import { MessagePanel } from './MessagePanel'
+
+interface Props {
+  readonly errorText?: ReactNode
+  readonly icon?: ReactNode
+  /** The message; a text is given as a `FormattedMessage`. */
+  readonly messageBody: ReactNode
+  /** The cautious answer, on the left. */
+  readonly labelId1?: string
+  readonly onClick1: () => void
+  readonly labelId2?: string
+  readonly onClick2: () => void
+}
+
+export const MessageWithTwoButtons = (props: Props) => (
+  <MessagePanel
+    actions={
+      <>
+        <Button onClick={props.onClick1} variant="outlined">
+          <FormattedMessage id={props.labelId1 ?? 'Deny'} />
+        </Button>
+        <Button onClick={props.onClick2} variant="contained">
+          <FormattedMessage id={props.labelId2 ?? 'Allow'} />
+        </Button>
+      </>
+    }
+    errorText={props.errorText}
+    icon={props.icon}
+  >
+    {props.messageBody}
+  </MessagePanel>
+)

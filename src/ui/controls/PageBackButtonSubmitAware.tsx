@@ -1,0 +1,5 @@
+import { useSubmitting } from '../forms/SubmittingContext'
+import { PageExitButton } from './PageExitButton'
+
+/** Keeps the user on the page while its form is being sent. */
+export const PageBackButtonSubmitAware = () => <PageExitButton look="back" disabled={useSubmitting()} />

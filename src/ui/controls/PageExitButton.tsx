@@ -1,0 +1,62 @@
+import { useLocation } from 'wouter'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { useMarkSubmitting } from '../forms/SubmittingContext'
+import type { RouteTarget } from './ButtonLink'
+import { IconButton } from './IconButton'
+import { IconButtonLink } from './IconButtonLink'
+import { BackIcon, CloseIcon } from './icons'
+
+const looks = {
+  back: { Icon: BackIcon, textId: 'global.Back' },
+  close: { Icon: CloseIcon, textId: 'global.Close' },
+} as const
+
+interface Look {
+  readonly look: keyof typeof looks
+  readonly disabled?: boolean
+}
+
+/** Goes one step back, or to the start when the client was opened on this very page. */
+export function PageExitButton({ disabled, look }: Look) {
+  const formatMessage = useFormatMessage()
+  const markSubmitting = useMarkSubmitting()
+  const [, navigate] = useLocation()
+  const { Icon, textId } = looks[look]
+
+  const handleClick = () => {
+    markSubmitting(false)
+    if (globalThis.history.length > 1) globalThis.history.back()
+    else navigate('/', { replace: true })
+  }
+  return (
+    <IconButton
+      id={look}
+      aria-label={formatMessage(textId)}
+      color="inherit"
+      disabled={disabled}
+      edge="start"
+      onClick={handleClick}
+    >
+      <Icon />
+    </IconButton>
+  )
+}
+
+/** Leaves the page for a fixed route. */
+export function PageExitLink({ disabled, look, replace, to }: Look & RouteTarget) {
+  const formatMessage = useFormatMessage()
+  const { Icon, textId } = looks[look]
+  return (
+    <IconButtonLink
+      id={look}
+      aria-label={formatMessage(textId)}
+      color="inherit"
+      disabled={disabled}
+      edge="start"
+      replace={replace}
+      to={to}
+    >
+      <Icon />
+    </IconButtonLink>
+  )
+}

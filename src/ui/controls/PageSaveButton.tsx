@@ -1,0 +1,11 @@
+import type { ButtonProps } from '@mui/material/Button'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useSubmitting } from '../forms/SubmittingContext'
+import { Button } from './Button'
+
+/** The save action at the right end of an app bar. */
+export const PageSaveButton = ({ onClick }: Pick<ButtonProps, 'onClick'>) => (
+  <Button color="info" loading={useSubmitting()} onClick={onClick}>
+    <FormattedMessage id="global.Save" />
+  </Button>
+)

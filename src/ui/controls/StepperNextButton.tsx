@@ -1,0 +1,21 @@
+import type { ButtonProps } from '@mui/material/Button'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useSubmitting } from '../forms/SubmittingContext'
+import { Button } from './Button'
+import { ForwardIcon } from './icons'
+
+type Props = Pick<ButtonProps, 'children' | 'onClick'>
+
+/** Leads to the next step of a flow. */
+export const StepperNextButton = ({ children, onClick }: Props) => (
+  <Button
+    id="next"
+    endIcon={<ForwardIcon />}
+    loading={useSubmitting()}
+    loadingPosition="end"
+    onClick={onClick}
+    variant="contained"
+  >
+    {children ?? <FormattedMessage id="global.Next" />}
+  </Button>
+)

@@ -1,0 +1,140 @@
+import Badge from '@mui/material/Badge'
+import BottomNavigation from '@mui/material/BottomNavigation'
+import BottomNavigationAction from '@mui/material/BottomNavigationAction'
+import Paper from '@mui/material/Paper'
+import { type ReactNode, useContext } from 'react'
+import { useLocation } from 'wouter'
+import { SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
+import { isAccountApproved } from '../../../contract/isAccountApproved'
+import { EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
+import { APP_ID_CASEVAULT, APP_ID_OBRIN } from '../../locale/editions/appIds'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import {
+  BillsIcon,
+  BriefcaseIcon,
+  CardIcon,
+  CashIcon,
+  ChatIcon,
+  ContactIcon,
+  SendIcon,
+} from '../controls/icons'
+import { withClickSound } from '../controls/withClickSound'
+import { isUserInUS } from './isUserInUS'
+import { bottomNavigationHeight, useHasBottomNavigation } from './useHasBottomNavigation'
+
+interface Tab {
+  readonly id: 'home' | 'card' | 'cash' | 'send' | 'bills' | 'contact' | 'chat'
+  readonly icon: ReactNode
+  readonly labelId: string
+  readonly open: () => void
+}
+
+/** The signed-in user's main places, on the dashboard only. Card and Cash also switch to their account. */
+export function BottomNavigationBar({ unreadChatCount = 0 }: { readonly unreadChatCount?: number }) {
+  const events = useContext(EventsContext)
+  const metadata = useContext(MetadataContext)
+  const user = useContext(UserContext)
+  const [path, navigate] = useLocation()
+  if (!useHasBottomNavigation()) return null
+
+  const openAccount = (accountTypeID: number) => {
+    const account = user.accounts.find((one) => one.accountTypeID === accountTypeID)
+    if (accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD && !isAccountApproved(account)) {
+      navigate('/wallet/debit/request')
+    } else if (!account || account.accountID === user.activeAccount.accountID) {
+      navigate('/dashboard')
+    } else {
+      events.next({
+        name: 'cache.fetch.account',
+        data: account.accountID,
+        onUpdate: (error) => {
+          if (!error) navigate('/dashboard')
+        },
+      })
+    }
+  }
+
+  const tabs: readonly (Tab | false | undefined)[] = [
+    metadata.appId === APP_ID_CASEVAULT && {
+      id: 'home',
+      icon: <BriefcaseIcon />,
+      labelId: 'global.Home',
+      open: () => navigate('/dashboard/cases'),
+    },
+    metadata.canHaveDebitCard &&
+      isUserInUS(user) && {
+        id: 'card',
+        icon: <CardIcon />,
+        labelId: 'Card',
+        open: () => openAccount(SUB_ACCOUNT_TYPE.DEBIT_CARD),
+      },
+    {
+      id: 'cash',
+      icon: <CashIcon />,
+      labelId: 'global.Cash',
+      open: () => openAccount(SUB_ACCOUNT_TYPE.PRIMARY),
+    },
+    {
+      id: 'send',
+      icon: <SendIcon />,
+      labelId: 'global.Send',
+      open: () => navigate('/wallet/send-money'),
+    },
+    !metadata.disablePayBills && {
+      id: 'bills',
+      icon: <BillsIcon />,
+      labelId: 'Pay_Bills',
+      open: () => navigate('/wallet/pay-bills/general'),
+    },
+    metadata.appId === APP_ID_OBRIN && {
+      id: 'contact',
+      icon: <ContactIcon />,
+      labelId: 'global.Contact Us',
+      open: () => navigate('/help'),
+    },
+    metadata.canHaveChat && {
+      id: 'chat',
+      icon: (
+        <Badge badgeContent={unreadChatCount} color="secondary">
+          <ChatIcon />
+        </Badge>
+      ),
+      labelId: 'global.Chat',
+      open: () => navigate('/chat/channels'),
+    },
+  ]
+  const accountTab = user.activeAccount.isDebit ? 'card' : 'cash'
+  const selected = path.includes('/cases') ? 'home' : accountTab
+
+  return (
+    <Paper
+      component="nav"
+      square
+      sx={{
+        position: 'fixed',
+        inset: 'auto 0 0',
+        zIndex: 'appBar',
+        height: bottomNavigationHeight,
+        borderTop: 1,
+        borderColor: 'divider',
+        displayPrint: 'none',
+      }}
+    >
+      <BottomNavigation showLabels sx={{ height: 64 }} value={selected}>
+        {tabs.map(
+          (tab) =>
+            tab && (
+              <BottomNavigationAction
+                key={tab.id}
+                aria-current={tab.id === selected ? 'page' : undefined}
+                icon={tab.icon}
+                label={<FormattedMessage id={tab.labelId} />}
+                onClick={withClickSound(tab.open)}
+                value={tab.id}
+              />
+            ),
+        )}
+      </BottomNavigation>
+    </Paper>
+  )
+}

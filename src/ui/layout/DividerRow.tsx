@@ -1,0 +1,3 @@
+import Divider from '@mui/material/Divider'
+
+export const DividerRow = () => <Divider sx={{ my: 1 }} />

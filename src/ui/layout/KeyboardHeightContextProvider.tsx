@@ -1,0 +1,16 @@
+import { createContext, type ReactNode, useEffect, useState } from 'react'
+import { shell } from '../../app/services/shell'
+
+/** What the phone's on-screen keyboard covers, in px; 0 while it is hidden and in every browser. */
+export const KeyboardHeightContext = createContext(0)
+
+/** Ends the page above the keyboard and brings the field that has the focus back into view. */
+export function KeyboardHeightContextProvider({ children }: { readonly children: ReactNode }) {
+  const [height, setHeight] = useState(0)
+  useEffect(() => shell?.keyboard.onHeight(setHeight), [])
+  useEffect(() => {
+    document.documentElement.style.setProperty('--keyboard-height', `${height}px`)
+    if (height > 0) document.activeElement?.scrollIntoView({ block: 'nearest' })
+  }, [height])
+  return <KeyboardHeightContext value={height}>{children}</KeyboardHeightContext>
+}

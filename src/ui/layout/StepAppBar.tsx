@@ -1,0 +1,23 @@
+import Toolbar from '@mui/material/Toolbar'
+import Typography from '@mui/material/Typography'
+import type { ReactNode } from 'react'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { AppBarNotchedWrapper } from './AppBarNotchedWrapper'
+
+interface Props {
+  /** A message id. */
+  readonly title: string | null
+  readonly rightAction?: ReactNode
+}
+
+/** Names the current step of a flow. */
+export const StepAppBar = ({ rightAction, title }: Props) => (
+  <AppBarNotchedWrapper>
+    <Toolbar sx={{ gap: 1 }}>
+      <Typography component="h1" noWrap sx={{ flex: 1, minWidth: 0 }} variant="h6">
+        {title && <FormattedMessage id={title} />}
+      </Typography>
+      {rightAction}
+    </Toolbar>
+  </AppBarNotchedWrapper>
+)

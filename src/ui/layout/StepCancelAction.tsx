@@ -1,0 +1,9 @@
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Button } from '../controls/Button'
+
+/** Leaves a flow from any of its steps. */
+export const StepCancelAction = ({ onClick }: { readonly onClick: () => void }) => (
+  <Button color="info" onClick={onClick} sx={{ mr: -1 }}>
+    <FormattedMessage id="global.Cancel" />
+  </Button>
+)

@@ -1,0 +1,13 @@
+import { useContext } from 'react'
+import { useLocation } from 'wouter'
+import { UserContext } from '../../app/contexts/contexts'
+
+/** The height that the bar takes from the bottom of the screen. */
+export const bottomNavigationHeight = 'calc(64px + env(safe-area-inset-bottom, 0px))'
+
+/** The bar stands on the dashboard of a signed-in user only. */
+export function useHasBottomNavigation() {
+  const [path] = useLocation()
+  const user = useContext(UserContext)
+  return user.id !== 0 && path.includes('dashboard')
+}
