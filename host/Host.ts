@@ -1,0 +1,28 @@
+import type { Edition } from '../editions/editions.ts'
+import type { Trouble } from './control/Trouble.ts'
+import type { LiveEvents } from './live/LiveEvents.ts'
+import type { Outbox } from './outbox/Outbox.ts'
+import type { Records } from './records/Records.ts'
+import type { Session, Sessions } from './sessions/Sessions.ts'
+import type { StoredAnswers } from './transport/StoredAnswers.ts'
+
+/** The parts that every call can reach. A reset replaces `records`, so never keep them beyond one call. */
+export interface Host {
+  records: Records
+  readonly sessions: Sessions
+  readonly live: LiveEvents
+  readonly outbox: Outbox
+  readonly answers: StoredAnswers
+  readonly trouble: Trouble
+}
+
+/** Who asks. Signing in and out replaces the session. */
+export interface Caller {
+  readonly host: Host
+  readonly edition: Edition
+  /** The edition's own address, such as "http://localhost:4100". */
+  readonly url: string
+  session: Session
+  /** The error key with which /control wants this call refused. */
+  readonly orderedRefusal?: string | undefined
+}

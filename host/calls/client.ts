@@ -1,0 +1,24 @@
+import type { OpenCalls } from '../transport/restCalls.ts'
+
+/** What the client needs beside its screens: version, logs, push registration. */
+export const clientCalls: OpenCalls = {
+  'GET /cookies': () => ({}),
+
+  'GET /server/version/min': ({ host }) => ({ version: host.trouble.minimumVersion }),
+
+  'POST /server/log': ({ body }) => {
+    for (const entry of body.list('logs')) {
+      const { data, level } = entry as { data?: { type?: string }; level?: string }
+      if (level === 'error') console.error('The client reports an error:', data)
+    }
+  },
+
+  'POST /server/push/set-user-subscription': ({ body, host, session }) => {
+    if (session.userID !== 0)
+      host.records.pushTokens.set(session.userID, body.part('pushCredentials').text('token'))
+  },
+
+  'POST /server/user/xss/log': ({ body }) => {
+    console.warn(`The client refused an input of the field ${body.optionalText('key')}.`)
+  },
+}

@@ -1,0 +1,59 @@
+import { TRANS_STATE } from '../../contract/enumerations.ts'
+import type { Caller, Host } from '../Host.ts'
+import { shownBalances, shownTransaction } from '../records/shown.ts'
+import type { StoredTransaction } from '../records/Transactions.ts'
+import type { Session } from '../sessions/Sessions.ts'
+import { refuse } from '../transport/Refusal.ts'
+import type { SignedInCall } from '../transport/restCalls.ts'
+
+/** What the calls that move money share. */
+
+export const ownAccount = ({ host, user }: SignedInCall, accountID: number) => {
+  const account = host.records.accounts.get(accountID)
+  return account?.userID === user.id ? account : refuse('userId')
+}
+
+export const ownTransaction = ({ host, user }: SignedInCall, transID: number) => {
+  const transaction = host.records.transactions.get(transID)
+  return transaction?.userID === user.id ? transaction : refuse('userId')
+}
+
+const settledKeys: Readonly<Record<number, string>> = {
+  [TRANS_STATE.COMPLETE]: 'transactionAlreadyComplete',
+  [TRANS_STATE.PENDING]: 'transactionAlreadyComplete',
+  [TRANS_STATE.REJECTED]: 'transactionAlreadyRejected',
+  [TRANS_STATE.CANCELED]: 'transactionAlreadyCanceled',
+  [TRANS_STATE.CANCELED_FROM_INITIATED]: 'transactionAlreadyCanceled',
+}
+
+/** The named transaction, which the user has begun and not confirmed. */
+export const initiatedTransaction = (call: SignedInCall, transTypeID: number) => {
+  const transaction = ownTransaction(call, call.body.integer('transactionId'))
+  if (transaction.transTypeID !== transTypeID || transaction.startedBy !== call.user.id) refuse('userId')
+  const settledKey = settledKeys[transaction.transStateID]
+  return settledKey ? refuse(settledKey) : transaction
+}
+
+/** The caller's own side, with the balances of its account. */
+export const moneyAnswer = ({ host: { records } }: Caller, transaction: StoredTransaction) => ({
+  transaction: shownTransaction(records, transaction),
+  balances: shownBalances(records, transaction.accountID),
+})
+
+/** Tells every user concerned, but not the session that made the change. */
+export const announce = (
+  { live, records }: Host,
+  transactions: readonly StoredTransaction[],
+  madeBy?: Session,
+  event = 'TransactionBalancesUpdated',
+) => {
+  for (const userID of new Set(transactions.map((transaction) => transaction.userID))) {
+    const own = transactions.filter((transaction) => transaction.userID === userID)
+    const accountIDs = new Set(own.map(({ accountID }) => accountID))
+    const payload = {
+      balances: [...accountIDs].flatMap((accountID) => shownBalances(records, accountID)),
+      transactions: own.map((transaction) => shownTransaction(records, transaction)),
+    }
+    live.push(userID, event, payload, madeBy)
+  }
+}

@@ -1,0 +1,106 @@
+import { SUB_ACCOUNT_TYPE, TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
+import type { Caller } from '../Host.ts'
+import {
+  accountOfType,
+  changeState,
+  hasFunds,
+  moveMoney,
+  primaryAccountOf,
+  startTransfer,
+} from '../money/movements.ts'
+import { mailTo, moneyText } from '../outbox/Outbox.ts'
+import { usersWithHandle } from '../records/findUsers.ts'
+import type { UserRecord } from '../records/Records.ts'
+import type { StoredTransaction } from '../records/Transactions.ts'
+import { refuse } from '../transport/Refusal.ts'
+import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
+import { announce, initiatedTransaction, moneyAnswer, ownAccount } from './moneyCall.ts'
+
+const appIdObrin = 2
+/** Obrin asks for a second factor from 5000 on, in any currency. */
+const secondFactorCents = 500_000
+const minimalCardToCardCents = 100
+
+export const sendMoneyCalls: SignedInCalls = {
+  'POST /server/wallet/transfer/v2': (call) => {
+    const { body, host, user } = call
+    if (body.integer('fromUserId') !== user.id) refuse('userId')
+    const recipient = recipientOf(call)
+    const transfer = {
+      ...(body.has('subType') ? cardAccounts(call, recipient) : walletAccounts(call, recipient)),
+      cents: body.cents('amount'),
+      currencyCode: body.text('currencyCode'),
+      description: body.optionalText('message').slice(0, 100),
+    }
+    if (host.records.ledger.centsOf(transfer.from.accountID, transfer.currencyCode) < transfer.cents) {
+      refuse('fundsUnavailable')
+    }
+    return moneyAnswer(call, startTransfer(host.records, transfer))
+  },
+
+  'PUT /server/wallet/transfer/accept': (call) => {
+    const { host, session, user } = call
+    const transfer = initiatedTransaction(call, TRANS_TYPE.TRANSFER)
+    const isLarge = user.appID === appIdObrin && -transfer.cents >= secondFactorCents
+    if (isLarge && !session.hasSecondFactor) refuse('highRiskUser')
+    if (!hasFunds(host.records, transfer)) refuse('fundsUnavailable')
+    return moneyAnswer(call, finishTransfer(call, transfer))
+  },
+
+  'PUT /server/wallet/transfer/cancel': (call) => {
+    const transfer = initiatedTransaction(call, TRANS_TYPE.TRANSFER)
+    const [own = transfer] = changeState(call.host.records, transfer, TRANS_STATE.CANCELED_FROM_INITIATED)
+    return moneyAnswer(call, own)
+  },
+}
+
+/** Books a transfer and tells both sides. */
+export const finishTransfer = (
+  { host, session }: Pick<Caller, 'host'> & Partial<Caller>,
+  transfer: StoredTransaction,
+) => {
+  const sides = moveMoney(host.records, transfer)
+  announce(host, sides, session)
+
+  const sender = host.records.users.get(transfer.userID)
+  const recipient = host.records.users.get(transfer.counterpartyID ?? 0)
+  if (sender && recipient) {
+    const amount = moneyText(transfer.cents, transfer.currencyCode)
+    mailTo(host.outbox, sender, 'Transfer_Sent_To', { amount, recipientName: recipient.name.join(' ') })
+    mailTo(host.outbox, recipient, 'Transfer_Received_From', { amount, senderName: sender.name.join(' ') })
+  }
+  return sides[0] ?? transfer
+}
+
+/** The id must be of someone whom the handle names, so that money goes only where the user has seen it go. */
+const recipientOf = ({ body, host, user }: SignedInCall) => {
+  const handle = body.text('toUserHandle')
+  const named = usersWithHandle(host.records, handle)
+  if (named.some(({ id }) => id === user.id)) refuse(handle.includes('@') ? 'toUserEmail' : 'toUserPhone')
+  const recipient = named.find(({ id }) => id === body.integer('toUserId'))
+  return recipient && !recipient.isArchived ? recipient : refuse('userId')
+}
+
+const walletAccounts = (call: SignedInCall, recipient: UserRecord) => {
+  const { records } = call.host
+  return {
+    from: call.body.has('accountID')
+      ? ownAccount(call, call.body.integer('accountID'))
+      : primaryAccountOf(records, call.user.id),
+    to: primaryAccountOf(records, recipient.id),
+  }
+}
+
+const cardAccounts = (call: SignedInCall, recipient: UserRecord) => {
+  const { body } = call
+  const from = ownAccount(call, body.integer('accountID'))
+  if (from.accountTypeID !== SUB_ACCOUNT_TYPE.DEBIT_CARD) refuse('DebitToDebitTransferMustBothBeDebitCards')
+  if (body.text('currencyCode') !== 'USD') refuse('DebitToDebitMustBeUSD')
+  if (body.cents('amount') < minimalCardToCardCents) refuse('belowMinimumDebitSendAmount')
+  const to = accountOfType(call.host.records, recipient.id, SUB_ACCOUNT_TYPE.DEBIT_CARD)
+  return {
+    from,
+    to: to ?? refuse('userHasNoDebitAccount'),
+    transSubTypeID: TRANS_SUB_TYPE.DEBIT_TO_DEBIT_TRANSFER,
+  }
+}

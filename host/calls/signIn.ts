@@ -1,0 +1,68 @@
+import { userWithHandle } from '../records/findUsers.ts'
+import { isSecretOf } from '../records/passwords.ts'
+import type { Credential, Records } from '../records/Records.ts'
+import { shownUser } from '../records/shown.ts'
+import { type Mutations, signedInUser } from '../transport/graphqlCalls.ts'
+import { refuse } from '../transport/Refusal.ts'
+
+const hour = 3_600_000
+const failuresPerHour = 5
+const failuresPerDay = 15
+
+interface SignInArguments {
+  readonly appId: number
+  /** An e-mail address, or calling code, "-" and number; stored credentials send a phone number as it was typed. */
+  readonly handle: string
+  readonly password: string
+  readonly type?: 'EMAIL' | 'PHONE' | null
+}
+
+export const signInMutations: Mutations = {
+  SignIn: ({ appId, handle, password, type }: SignInArguments, caller) => {
+    const { edition, host } = caller
+    if (appId !== edition.metadata.appId) refuse('appId')
+    const user = userOfCredentials(host.records, { appId, handle, password, type })
+    caller.session = host.sessions.signIn(caller.session, user.id)
+    return { user: shownUser(host.records, user) }
+  },
+
+  CheckAuthentication: (_: unknown, caller) => ({
+    user: shownUser(caller.host.records, signedInUser(caller)),
+  }),
+
+  /** Also succeeds when the session has already ended. */
+  SignOut: (_: unknown, caller) => {
+    caller.host.sessions.end(caller.session)
+    caller.session = caller.host.sessions.open(caller.session.appID)
+    return {}
+  },
+}
+
+/** The user whose password this is; every other outcome is refused, and wrong passwords are counted. */
+export const userOfCredentials = (records: Records, { appId, handle, password, type }: SignInArguments) => {
+  const isEmail = handle.includes('@')
+  if (type === 'PHONE' && isEmail) refuse('emailInPhone')
+  if (type === 'EMAIL' && !isEmail) refuse('phoneInEmail')
+  if (!isEmail && !/\d\D*$/.test(handle)) refuse('emptyPhone')
+
+  const user = userWithHandle(records, appId, handle)
+  const credential = user && records.credentials.get(user.id)
+  if (!user || !credential) return refuse(isEmail ? 'email' : 'phone')
+  if (user.isArchived) refuse('userArchived')
+
+  refuseTooManyFailures(credential)
+  if (!isSecretOf(credential.passwordHash, password)) {
+    records.credentials.set(user.id, { ...credential, failures: [...credential.failures, Date.now()] })
+    refuse('password')
+  }
+  if (credential.needsOnboarding) refuse('needToOnboard')
+  if (credential.temporaryUntil && credential.temporaryUntil < Date.now()) refuse('expiredTempPassword')
+  records.credentials.set(user.id, { ...credential, failures: [] })
+  return user
+}
+
+const refuseTooManyFailures = ({ failures }: Credential) => {
+  const since = (period: number) => failures.filter((at) => at > Date.now() - period).length
+  if (since(24 * hour) >= failuresPerDay) refuse('rateLimitExceededDay')
+  if (since(hour) >= failuresPerHour) refuse('rateLimitExceededHour')
+}

@@ -1,0 +1,49 @@
+import type { Caller } from '../Host.ts'
+import { userWithHandle } from '../records/findUsers.ts'
+import { addressOf, newUser } from '../records/newUser.ts'
+import { shownAccount, shownUser } from '../records/shown.ts'
+import type { Queries } from '../transport/graphqlCalls.ts'
+
+/** A query for another user than the session's answers null. */
+export const sessionUserWithID = ({ host, session }: Caller, userID: number) =>
+  session.userID === userID ? host.records.users.get(userID) : undefined
+
+/** An account that the session's user owns, else undefined. */
+export const sessionAccount = (
+  caller: Caller,
+  { accountID, userID }: { accountID: number; userID: number },
+) => {
+  const account = caller.host.records.accounts.get(accountID)
+  return sessionUserWithID(caller, userID) && account?.userID === userID ? account : undefined
+}
+
+export const userQueries: Queries = {
+  user: ({ accountID, userID }: { accountID?: number; userID: number }, caller) => {
+    if (userID === 0) return visitorOf(caller)
+    const user = sessionUserWithID(caller, userID)
+    return user ? shownUser(caller.host.records, user, accountID) : null
+  },
+
+  account: (args: { accountID: number; userID: number }, caller) => {
+    const account = sessionAccount(caller, args)
+    return account ? shownAccount(caller.host.records, account) : null
+  },
+
+  credentialsTaken: (
+    { appId, email, phone }: { appId: number; email?: string; phone?: string },
+    { host: { records } },
+  ) => {
+    const taken = (handle = '') => (handle && userWithHandle(records, appId, handle) ? handle : null)
+    return { error: null, result: { email: taken(email), phone: taken(phone) } }
+  },
+}
+
+const visitorOf = ({ edition: { metadata }, host }: Caller) =>
+  shownUser(
+    host.records,
+    newUser({
+      id: 0,
+      appID: metadata.appId,
+      address: addressOf({ countryCode: metadata.appCountries[0] ?? 'US' }),
+    }),
+  )

@@ -1,0 +1,34 @@
+/**
+ * What /control ordered for the answers to come. "refuse:KEY" answers with that refusal, "fail" with status 500,
+ * "csrf" refuses the CSRF token, "drop" acts and loses the answer, "wait:MS" answers late.
+ */
+export type Effect = 'fail' | 'csrf' | 'drop' | `refuse:${string}` | `wait:${number}`
+
+export const isEffect = (text: string): text is Effect => /^(fail|csrf|drop|refuse:.+|wait:\d+)$/.test(text)
+
+/** Stands for every call. */
+export const anyCall = '*'
+
+export class Trouble {
+  readonly #orders: { call: string; effect: Effect; isAlways: boolean }[] = []
+  minimumVersion = '0.0.0'
+  refusesSockets = false
+
+  order(call: string, effect: Effect, isAlways: boolean) {
+    this.#orders.push({ call, effect, isAlways })
+  }
+
+  /** The effect for one attempt of a call, named "POST /server/..." or by its GraphQL operation. */
+  take(call: string): Effect | undefined {
+    const index = this.#orders.findIndex((order) => order.call === call || order.call === anyCall)
+    const order = this.#orders[index]
+    if (order && !order.isAlways) this.#orders.splice(index, 1)
+    return order?.effect
+  }
+
+  clear() {
+    this.#orders.length = 0
+    this.refusesSockets = false
+    this.minimumVersion = '0.0.0'
+  }
+}

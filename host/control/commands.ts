@@ -1,0 +1,109 @@
+import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
+import { allCalls } from '../calls/allCalls.ts'
+import { announce } from '../calls/moneyCall.ts'
+import { finishTransfer } from '../calls/sendMoney.ts'
+import type { Caller } from '../Host.ts'
+import { moveMoney, primaryAccountOf, startTransfer } from '../money/movements.ts'
+import { userWithHandle } from '../records/findUsers.ts'
+import { demoEmail, seedRecords } from '../seed/seedRecords.ts'
+import type { Fields } from '../transport/Fields.ts'
+import { refuse } from '../transport/Refusal.ts'
+import { isEffect } from './Trouble.ts'
+
+interface Command extends Caller {
+  readonly body: Fields
+  readonly cutSockets: () => void
+}
+
+/** The user of the edition whom a field names by e-mail address or phone number. */
+const userNamedBy = ({ body, edition, host }: Command, field: string, byDefault = demoEmail) =>
+  userWithHandle(host.records, edition.metadata.appId, body.optionalText(field) || byDefault) ?? refuse(field)
+
+/** POST /control/NAME; README.md tells their fields. */
+export const commands: Readonly<Record<string, (command: Command) => unknown>> = {
+  next: ({ body, host }) => {
+    const effect = body.text('effect')
+    host.trouble.order(body.text('call'), isEffect(effect) ? effect : refuse('effect'), body.flag('always'))
+  },
+
+  sockets: ({ body, cutSockets, host }) => {
+    host.trouble.refusesSockets = body.flag('refuse')
+    cutSockets()
+  },
+
+  version: ({ body, host }) => {
+    host.trouble.minimumVersion = body.text('minimum')
+  },
+
+  clear: ({ host }) => host.trouble.clear(),
+
+  push: (command) => {
+    const { body, host } = command
+    host.live.push(userNamedBy(command, 'user').id, body.text('event'), body.value('payload'))
+  },
+
+  'send-money': (command) => {
+    const { body, host } = command
+    const recipient = userNamedBy(command, 'to')
+    const [relative] = [...host.records.users.values()].filter(
+      ({ appID, id, isArchived }) => appID === recipient.appID && id !== recipient.id && !isArchived,
+    )
+    const sender = userNamedBy(command, 'from', relative?.profiles.local.email.value)
+    const transfer = startTransfer(host.records, {
+      from: primaryAccountOf(host.records, sender.id),
+      to: primaryAccountOf(host.records, recipient.id),
+      cents: body.has('amount') ? body.cents('amount') : 20_00,
+      currencyCode: body.optionalText('currencyCode') || recipient.currency,
+      description: body.optionalText('message'),
+    })
+    finishTransfer({ host }, transfer)
+  },
+
+  /** Any call of a signed-in user, without a browser of that user. */
+  act: (command) => {
+    const { body, host } = command
+    const user = userNamedBy(command, 'user')
+    const name = body.text('call')
+    const act = Object.entries(allCalls.signedIn).find(([known]) => known === name)?.[1] ?? refuse('call')
+    const session = host.sessions.open(user.appID, user.id)
+    try {
+      const request = { path: body.part('path'), query: body.part('query'), body: body.part('body') }
+      return act({ ...command, ...request, session, user })
+    } finally {
+      host.sessions.end(session)
+    }
+  },
+
+  transactions: (command) => {
+    const { body, host } = command
+    const user = userNamedBy(command, 'user')
+    const { accountID } = primaryAccountOf(host.records, user.id)
+    const { transactions } = host.records
+    const start = Date.now()
+    const added = Array.from({ length: body.integer('count') }, (_, index) => {
+      const isIn = index % 2 === 0
+      const transaction = transactions.add(
+        {
+          accountID,
+          userID: user.id,
+          cents: isIn ? 10_00 : -10_00,
+          currencyCode: user.currency,
+          transTypeID: isIn ? TRANS_TYPE.DEPOSIT : TRANS_TYPE.CARD,
+          transSubTypeID: isIn ? TRANS_SUB_TYPE.DIRECT_DEPOSIT : TRANS_SUB_TYPE.DEBIT_CARD_PURCHASE,
+          description: `Transaction ${index + 1}`,
+        },
+        start + index,
+      )
+      return moveMoney(host.records, transaction, TRANS_STATE.COMPLETE, start + index)
+    }).flat()
+    announce(host, added.slice(-1))
+  },
+
+  reset: ({ host }) => {
+    host.sessions.endAll()
+    host.trouble.clear()
+    host.answers.clear()
+    host.outbox.clear()
+    host.records = seedRecords()
+  },
+}

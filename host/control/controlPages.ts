@@ -1,0 +1,89 @@
+import { html, raw } from 'hono/html'
+import type { Edition } from '../../editions/editions.ts'
+import type { Message } from '../outbox/Outbox.ts'
+
+const pageOf = (title: string, content: unknown, script = '') =>
+  String(html`<!doctype html>
+<html lang="en">
+  <head>
+    <meta charset="utf-8">
+    <meta name="viewport" content="width=device-width, initial-scale=1">
+    <title>${title}</title>
+    <link rel="stylesheet" href="/control/pages.css">
+    ${raw(script)}
+  </head>
+  <body>
+    <nav><a href="/">Wallet</a> <a href="/control">Control</a> <a href="/outbox">Outbox</a></nav>
+    <h1>${title}</h1>
+    ${content}
+  </body>
+</html>`)
+
+const offline = { call: '*', effect: 'drop', always: true }
+
+/** Each button sends its commands in order. */
+const buttons: readonly (readonly [
+  label: string,
+  meaning: string,
+  ...commands: (readonly [name: string, body: object])[],
+])[] = [
+  [
+    'Send 20 to Ana',
+    'Her brother or mother sends money; watch it arrive.',
+    ['send-money', { message: 'For lunch' }],
+  ],
+  [
+    'Go offline',
+    'Every call loses its answer and no live connection opens.',
+    ['next', offline],
+    ['sockets', { refuse: true }],
+  ],
+  ['Go online', 'Ends everything that was ordered here.', ['clear', {}]],
+  [
+    'Refuse the next transfer',
+    'As if there were not enough money.',
+    ['next', { call: 'POST /server/wallet/transfer/v2', effect: 'refuse:fundsUnavailable' }],
+  ],
+  [
+    'Lose the next confirmation',
+    'The money moves, but the answer gets lost.',
+    ['next', { call: 'PUT /server/wallet/transfer/accept', effect: 'drop' }],
+  ],
+  ['Ask for a newer version', 'The client says that it is out of date.', ['version', { minimum: '99.0.0' }]],
+  ['Add 1,000 transactions', 'For long lists.', ['transactions', { count: 1000 }]],
+  ['Reset', 'Signs everyone out and starts again with the first data.', ['reset', {}]],
+]
+
+export const controlPage = ({ metadata }: Edition) =>
+  pageOf(
+    `${metadata.appDisplayName}: control`,
+    html`<p>Play the part of everyone else while you try the wallet in another window.</p>
+      <ul>
+        ${buttons.map(
+          ([label, meaning, ...commands]) =>
+            html`<li><button type="button" data-commands="${JSON.stringify(commands)}">${label}</button> ${meaning}</li>`,
+        )}
+      </ul>
+      <p role="status"></p>`,
+    '<script src="/control/control.js" defer></script>',
+  )
+
+const linked = (text: string) =>
+  text
+    .split(/(https?:\/\/\S+)/)
+    .map((part, index) => (index % 2 ? html`<a href="${part}">${part}</a>` : part))
+
+export const outboxPage = (messages: readonly Message[]) =>
+  pageOf(
+    'Outbox',
+    messages.length === 0
+      ? html`<p>Nothing was sent yet. E-mails and text messages to users appear here.</p>`
+      : messages.map(
+          ({ body, edition, kind, sentAt, subject, to }) =>
+            html`<article>
+              <h2>${subject || 'Text message'}</h2>
+              <p class="about">${kind === 'email' ? 'E-mail' : 'SMS'} to ${to}, ${edition}, ${new Date(sentAt).toLocaleTimeString('en-US')}</p>
+              <p class="body">${linked(body)}</p>
+            </article>`,
+        ),
+  )

@@ -1,0 +1,65 @@
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { getRequestListener, type HttpBindings } from '@hono/node-server'
+import { Hono } from 'hono'
+import { allCalls } from './calls/allCalls.ts'
+import { serveControl } from './control/serveControl.ts'
+import { Trouble } from './control/Trouble.ts'
+import type { Host } from './Host.ts'
+import { LiveEvents } from './live/LiveEvents.ts'
+import { Outbox } from './outbox/Outbox.ts'
+import { builtPages } from './pages/builtPages.ts'
+import { servePages } from './pages/servePages.ts'
+import { seedRecords } from './seed/seedRecords.ts'
+import { Sessions } from './sessions/Sessions.ts'
+import { addGraphqlCalls } from './transport/graphqlCalls.ts'
+import { addRestCalls } from './transport/restCalls.ts'
+import { StoredAnswers } from './transport/StoredAnswers.ts'
+import { addSockets } from './transport/sockets.ts'
+
+/** Starts the whole host; port 0 takes a free one. */
+export async function createHost({ isLive = false, port = 0 } = {}) {
+  const host: Host = {
+    records: seedRecords(),
+    sessions: new Sessions(),
+    live: new LiveEvents(),
+    outbox: new Outbox(),
+    answers: new StoredAnswers(),
+    trouble: new Trouble(),
+  }
+  const app = new Hono<{ Bindings: HttpBindings }>()
+  const answer = getRequestListener(app.fetch)
+  const server = createServer((request, response) => {
+    if (livePages) livePages.middlewares(request, response, () => void answer(request, response))
+    else void answer(request, response)
+  })
+  // Vite is needed only for live reload.
+  const livePages = isLive ? await (await import('./pages/livePages.ts')).livePages(server) : null
+  const sockets = addSockets(server, host)
+
+  app.onError((error, context) => {
+    console.error(`${context.req.method} ${context.req.path} failed:`, error)
+    // Not 500, which the client would repeat.
+    return context.json({ message: 'The request could not be read.' }, 400)
+  })
+  serveControl(app, host, sockets.cut)
+  addGraphqlCalls(app, host, allCalls)
+  addRestCalls(app, host, allCalls)
+  app.all('/server/*', (context) => context.json({ message: 'There is no such call.' }, 404))
+  servePages(app, host, livePages ?? builtPages)
+
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject)
+    server.listen(port, resolve)
+  })
+  return {
+    host,
+    port: (server.address() as AddressInfo).port,
+    close: async () => {
+      sockets.cut()
+      server.closeAllConnections()
+      await new Promise((resolve) => server.close(resolve))
+      await livePages?.close()
+    },
+  }
+}

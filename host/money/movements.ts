@@ -1,0 +1,92 @@
+import { SUB_ACCOUNT_TYPE, TRANS_STATE, TRANS_TYPE } from '../../contract/enumerations.ts'
+import type { Posting } from '../records/Ledger.ts'
+import type { AccountRecord, Records } from '../records/Records.ts'
+import type { StoredTransaction } from '../records/Transactions.ts'
+
+/** A transaction and, between two accounts, its twin on the other side. */
+export const sidesOf = (records: Records, transaction: StoredTransaction) => {
+  const twin = transaction.partnerTransactionID && records.transactions.get(transaction.partnerTransactionID)
+  return twin ? [transaction, twin] : [transaction]
+}
+
+/** What an account receives comes from someone beyond it, and what it gives goes there; a twin evens that out. */
+const postingsOf = (side: StoredTransaction): Posting[] => {
+  const { accountID, cents, currencyCode, feeCents, partnerReference, partnerResponseCodeID } = side
+  if (side.transTypeID !== TRANS_TYPE.CURRENCY_CONVERSION) {
+    return [
+      { holder: accountID, currencyCode, cents },
+      { holder: 'fees', currencyCode, cents: -feeCents },
+      { holder: 'outside', currencyCode, cents: feeCents - cents },
+    ]
+  }
+  const converted = Math.round(Number(partnerResponseCodeID) * 100)
+  const otherCurrency = partnerReference ?? ''
+  return [
+    { holder: accountID, currencyCode, cents },
+    { holder: 'exchange', currencyCode, cents: -cents },
+    { holder: accountID, currencyCode: otherCurrency, cents: converted },
+    { holder: 'exchange', currencyCode: otherCurrency, cents: -converted },
+  ]
+}
+
+/** Moves the money; a partner that still has to act leaves the transaction pending. */
+export const moveMoney = (
+  records: Records,
+  transaction: StoredTransaction,
+  transStateID: number = TRANS_STATE.COMPLETE,
+  at = Date.now(),
+) => {
+  records.ledger.post(sidesOf(records, transaction).flatMap(postingsOf))
+  return changeState(records, transaction, transStateID, at)
+}
+
+/** Changes both sides; no money moves. */
+export const changeState = (
+  records: Records,
+  transaction: StoredTransaction,
+  transStateID: number,
+  at = Date.now(),
+) =>
+  sidesOf(records, transaction).map(({ transID }) =>
+    records.transactions.change(transID, { transStateID }, at),
+  )
+
+export const hasFunds = (records: Records, { accountID, cents, currencyCode }: StoredTransaction) =>
+  records.ledger.centsOf(accountID, currencyCode) + cents >= 0
+
+interface Transfer {
+  readonly from: AccountRecord
+  readonly to: AccountRecord
+  readonly cents: number
+  readonly currencyCode: string
+  readonly description?: string
+  readonly transSubTypeID?: number | null
+}
+
+/** Both sides of money sent to another user, not confirmed yet. */
+export const startTransfer = (
+  records: Records,
+  { cents, currencyCode, description = '', from, to, transSubTypeID = null }: Transfer,
+  at = Date.now(),
+) => {
+  const common = { currencyCode, description, transSubTypeID, transTypeID: TRANS_TYPE.TRANSFER }
+  const sideOf = (own: AccountRecord, other: AccountRecord, signed: number) => ({
+    ...common,
+    accountID: own.accountID,
+    userID: own.userID,
+    counterpartyID: other.userID,
+    partnerReference: String(other.userID),
+    cents: signed,
+  })
+  const [sent] = records.transactions.addTwins(sideOf(from, to, -cents), sideOf(to, from, cents), at)
+  return sent
+}
+
+export const accountOfType = (records: Records, userID: number, accountTypeID: number) =>
+  records.accountsOf(userID).find((account) => account.accountTypeID === accountTypeID)
+
+export const primaryAccountOf = (records: Records, userID: number) => {
+  const account = accountOfType(records, userID, SUB_ACCOUNT_TYPE.PRIMARY) ?? records.accountsOf(userID)[0]
+  if (!account) throw new Error(`User ${userID} has no account.`)
+  return account
+}

@@ -1,0 +1,84 @@
+import { IntlMessageFormat } from 'intl-messageformat'
+import { type Edition, editions } from '../../editions/editions.ts'
+import { type CatalogueRow, readCatalogue } from '../../scripts/messageTexts.ts'
+import type { UserRecord } from '../records/Records.ts'
+
+export interface Message {
+  readonly edition: string
+  readonly kind: 'email' | 'text'
+  readonly to: string
+  readonly subject: string
+  readonly body: string
+  readonly sentAt: number
+}
+
+interface Addressee {
+  readonly edition: Edition
+  /** An e-mail address, or a phone number with its calling code. */
+  readonly to: string
+  /** Language tags, the best first. */
+  readonly locales?: readonly string[]
+}
+
+type Values = Readonly<Record<string, string | number>>
+
+/** Keeps the e-mails and text messages that a real host would send. */
+export class Outbox {
+  readonly #texts = readCatalogue('host')
+  #messages: readonly Message[] = []
+
+  /** Newest first. */
+  messages() {
+    return this.#messages
+  }
+
+  clear() {
+    this.#messages = []
+  }
+
+  /** `id` names the texts "Email_ID" and "Email_Subject_ID". */
+  email(addressee: Addressee, id: string, values: Values = {}) {
+    const textOf = (textID: string) => this.#textOf(addressee, textID, values)
+    const footer = ['Email_From_Support', 'Email_Address_Line_1', 'Email_Address_Line_2'].map(textOf)
+    this.#keep(
+      addressee,
+      'email',
+      textOf(`Email_Subject_${id}`),
+      `${textOf(`Email_${id}`)}\n\n${footer.join('\n')}`,
+    )
+  }
+
+  /** `id` names the text "sms.ID". */
+  text(addressee: Addressee, id: string, values: Values = {}) {
+    this.#keep(addressee, 'text', '', this.#textOf(addressee, `sms.${id}`, values))
+  }
+
+  #keep({ edition, to }: Addressee, kind: Message['kind'], subject: string, body: string) {
+    this.#messages = [
+      { edition: edition.name, kind, to, subject, body, sentAt: Date.now() },
+      ...this.#messages,
+    ]
+  }
+
+  #textOf({ edition, locales = [] }: Addressee, id: string, values: Values) {
+    const row = this.#texts[`${edition.name}.${id}`] ?? this.#texts[id]
+    if (!row) throw new Error(`The catalogue has no text '${id}'.`)
+    const [language = 'en'] = (locales[0] ?? 'en').split('-')
+    const text = (row[language as keyof CatalogueRow] ?? row.en).replace(
+      /\{\{(\w+)\}\}/g,
+      (_, key: string) => edition.metadata.appSettings[key] ?? '',
+    )
+    return String(new IntlMessageFormat(text, language, undefined, { ignoreTag: true }).format(values))
+  }
+}
+
+/** A user of the edition, at the address that sign-in knows; without an e-mail address there is nobody to write to. */
+export const mailTo = (outbox: Outbox, user: UserRecord, id: string, values: Values = {}) => {
+  const edition = editions.find(({ metadata }) => metadata.appId === user.appID)
+  const to = user.profiles.local.email.value
+  const name = user.name[0] ?? ''
+  if (edition && to) outbox.email({ edition, to, locales: user.localesPreferred }, id, { name, ...values })
+}
+
+export const moneyText = (cents: number, currencyCode: string) =>
+  new Intl.NumberFormat('en-US', { style: 'currency', currency: currencyCode }).format(Math.abs(cents) / 100)

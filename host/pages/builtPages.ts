@@ -1,0 +1,14 @@
+import { readFile } from 'node:fs/promises'
+import type { PageSource } from './servePages.ts'
+
+const folder = new URL('../../dist/', import.meta.url)
+
+/** The client as `npm run build` left it. */
+export const builtPages: PageSource = {
+  folder: folder.pathname,
+  isLive: false,
+  template: () =>
+    readFile(new URL('index.html', folder), 'utf8').catch(() => {
+      throw new Error('The client is not built yet: run "npm run build".')
+    }),
+}

@@ -1,0 +1,42 @@
+/** Who can hold money: a wallet account by its id, or one of the parties beyond the wallet. */
+export type Holder = number | 'outside' | 'fees' | 'exchange'
+
+export interface Posting {
+  readonly holder: Holder
+  readonly currencyCode: string
+  readonly cents: number
+}
+
+/** Every movement has two sides, so all holdings of a currency always add up to nothing. */
+export class Ledger {
+  readonly #postings = new Map<Holder, Posting[]>()
+
+  post(postings: readonly Posting[]) {
+    const currencies = new Set(postings.map(({ currencyCode }) => currencyCode))
+    for (const currencyCode of currencies) {
+      if (sumOf(postings, currencyCode) !== 0)
+        throw new Error(`The postings in ${currencyCode} do not balance.`)
+    }
+    for (const posting of postings) {
+      if (!Number.isSafeInteger(posting.cents)) throw new Error('Money moves in whole hundredths.')
+      const earlier = this.#postings.get(posting.holder)
+      if (earlier) earlier.push(posting)
+      else this.#postings.set(posting.holder, [posting])
+    }
+  }
+
+  centsOf(holder: Holder, currencyCode: string) {
+    return sumOf(this.#postings.get(holder) ?? [], currencyCode)
+  }
+
+  currenciesOf(holder: Holder) {
+    return new Set(this.#postings.get(holder)?.map(({ currencyCode }) => currencyCode))
+  }
+
+  holders() {
+    return [...this.#postings.keys()]
+  }
+}
+
+const sumOf = (postings: readonly Posting[], currencyCode: string) =>
+  postings.reduce((sum, posting) => (posting.currencyCode === currencyCode ? sum + posting.cents : sum), 0)

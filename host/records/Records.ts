@@ -1,0 +1,68 @@
+import type { User, UserAccount } from '../../contract/records.ts'
+import { Ledger } from './Ledger.ts'
+import { Transactions } from './Transactions.ts'
+
+/** What the host keeps of a user; accounts and money are looked up when the record is shown. */
+export type UserRecord = Omit<
+  User,
+  'accounts' | 'activeAccount' | 'archivedTransactions' | 'auth' | 'isPreverifiedSkipped'
+> & { readonly pin: { readonly created: boolean; readonly status: boolean } }
+
+export type AccountRecord = Pick<
+  UserAccount,
+  | 'accountID'
+  | 'userID'
+  | 'accountName'
+  | 'accountNum'
+  | 'accountStatusID'
+  | 'accountTypeID'
+  | 'exAccountID'
+  | 'isDebit'
+  | 'kycStatusInt'
+  | 'kycUrl'
+>
+
+/** What proves who someone is; never part of an answer. */
+export interface Credential {
+  readonly passwordHash: string
+  /** When a temporary password ends. */
+  readonly temporaryUntil?: number
+  /** A pre-created account that its owner has not taken over yet. */
+  readonly needsOnboarding?: boolean
+  /** Moments of wrong passwords since the last right one. */
+  readonly failures: readonly number[]
+}
+
+export interface Invitation {
+  readonly userID: number
+  readonly handle: string
+}
+
+/** Everything that the host remembers, in memory. */
+export class Records {
+  readonly users = new Map<number, UserRecord>()
+  readonly credentials = new Map<number, Credential>()
+  readonly accounts = new Map<number, AccountRecord>()
+  readonly transactions = new Transactions()
+  readonly ledger = new Ledger()
+  readonly invitations: Invitation[] = []
+  readonly pushTokens = new Map<number, string>()
+  #lastID = 1000
+
+  newID() {
+    this.#lastID += 1
+    return this.#lastID
+  }
+
+  changeUser(userID: number, changes: Partial<UserRecord>) {
+    const user = this.users.get(userID)
+    if (!user) throw new Error(`There is no user ${userID}.`)
+    const changed = { ...user, ...changes }
+    this.users.set(userID, changed)
+    return changed
+  }
+
+  accountsOf(userID: number) {
+    return [...this.accounts.values()].filter((account) => account.userID === userID)
+  }
+}

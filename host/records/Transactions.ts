@@ -1,0 +1,93 @@
+import { TRANS_STATE } from '../../contract/enumerations.ts'
+import type { AccountTransaction } from '../../contract/records.ts'
+
+/** One side of a movement, as one account sees it. Amounts are whole hundredths. */
+export interface StoredTransaction
+  extends Omit<AccountTransaction, '__typename' | 'id' | 'amount' | 'fee' | 'transactionUser'> {
+  readonly cents: number
+  /** A charge is negative, and part of `cents` when money goes out. */
+  readonly feeCents: number
+  /** The other user, if there is one. */
+  readonly counterpartyID: number | null
+  /** Until this user has confirmed, the other side does not see the transaction. */
+  readonly startedBy: number
+}
+
+/** What a new transaction must say; the rest is filled in. */
+export type TransactionDraft = Pick<
+  StoredTransaction,
+  'accountID' | 'userID' | 'cents' | 'currencyCode' | 'transTypeID'
+> &
+  Partial<StoredTransaction>
+
+export class Transactions {
+  readonly #byID = new Map<number, StoredTransaction>()
+  readonly #idsByAccount = new Map<number, number[]>()
+  #lastID = 100_000
+
+  get(transID: number) {
+    return this.#byID.get(transID)
+  }
+
+  add(draft: TransactionDraft, at: number): StoredTransaction {
+    this.#lastID += 1
+    const transaction: StoredTransaction = {
+      transID: this.#lastID,
+      feeCents: 0,
+      transStateID: TRANS_STATE.INITIATED,
+      transSubTypeID: null,
+      partnerTypeID: null,
+      partnerReference: null,
+      partnerResponseMessage: null,
+      partnerResponseCodeID: null,
+      ratio: null,
+      partnerTransactionID: null,
+      partnerTransactionStateID: null,
+      inpamexNoRemittance: -1,
+      description: '',
+      rejectionMessage: null,
+      transactionLocation: null,
+      counterpartyID: null,
+      startedBy: draft.userID,
+      createDate: at,
+      updateDate: at,
+      archived: 0,
+      ...draft,
+      sortDate: this.#freeSortDate(draft.accountID, at),
+    }
+    this.#byID.set(transaction.transID, transaction)
+    const ids = this.#idsByAccount.get(draft.accountID)
+    if (ids) ids.push(transaction.transID)
+    else this.#idsByAccount.set(draft.accountID, [transaction.transID])
+    return transaction
+  }
+
+  /** Adds both sides of a movement between two accounts; each names the other. */
+  addTwins(from: TransactionDraft, to: TransactionDraft, at: number) {
+    const sent = this.add(from, at)
+    const received = this.add({ ...to, startedBy: sent.startedBy, partnerTransactionID: sent.transID }, at)
+    return [this.change(sent.transID, { partnerTransactionID: received.transID }, at), received] as const
+  }
+
+  change(transID: number, changes: Partial<StoredTransaction>, at = Date.now()): StoredTransaction {
+    const transaction = this.#byID.get(transID)
+    if (!transaction) throw new Error(`There is no transaction ${transID}.`)
+    const changed = { ...transaction, updateDate: at, ...changes }
+    this.#byID.set(transID, changed)
+    return changed
+  }
+
+  /** Newest first. */
+  ofAccount(accountID: number): StoredTransaction[] {
+    return (this.#idsByAccount.get(accountID) ?? [])
+      .flatMap((transID) => this.#byID.get(transID) ?? [])
+      .sort((a, b) => b.sortDate - a.sortDate)
+  }
+
+  /** Paging goes by `sortDate`, so no two transactions of an account may share one. */
+  #freeSortDate(accountID: number, at: number) {
+    const lastID = this.#idsByAccount.get(accountID)?.at(-1)
+    const last = lastID === undefined ? undefined : this.#byID.get(lastID)
+    return last ? Math.max(at, last.sortDate + 1) : at
+  }
+}

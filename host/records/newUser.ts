@@ -1,0 +1,106 @@
+import type { UserAddress, UserKYC, UserProfiles } from '../../contract/records.ts'
+import type { UserRecord } from './Records.ts'
+
+const emptyKyc: UserKYC = {
+  __typename: 'UserKYC',
+  cityOfBirth: '',
+  countryOfBirth: '',
+  dateOfBirth: null,
+  employerName: '',
+  gender: '',
+  idScan: { __typename: 'UserKYCIDScan', status: 0, token: '', url: '' },
+  motherMaidenName: '',
+  nationality: '',
+  natureOfWork: '',
+  occupation: '',
+  permanentAddress: {
+    __typename: 'UserPermanentAddress',
+    countryCode: '',
+    line1: '',
+    line2: '',
+    locality: '',
+    postcode: '',
+    regionCode: '',
+  },
+  sourceOfFunds: 0,
+  ssn: '',
+  stateOfBirth: '',
+  workPositionLevel: 0,
+}
+
+export interface Contact {
+  readonly email?: string
+  readonly phoneCallingCode?: string
+  readonly phoneNumber?: string
+  readonly phoneCountryCode?: string
+}
+
+export const profilesOf = (contact: Contact): UserProfiles => ({
+  __typename: 'UserProfiles',
+  local: {
+    __typename: 'LocalProfile',
+    email: {
+      __typename: 'EmailProfile',
+      value: contact.email ?? '',
+      verified: contact.email !== undefined,
+      preverified: false,
+    },
+    phone: {
+      __typename: 'PhoneProfile',
+      value: `${contact.phoneCallingCode ?? ''}${contact.phoneNumber ?? ''}`,
+      number: contact.phoneNumber ?? '',
+      countryCode: contact.phoneCountryCode ?? '',
+      countryCallingCode: contact.phoneCallingCode ?? '',
+      verified: contact.phoneNumber !== undefined,
+      preverified: false,
+    },
+    photos: { __typename: 'PhotoProfile', jpeg: '' },
+  },
+})
+
+export const addressOf = (address: Partial<UserAddress>): UserAddress => ({
+  __typename: 'UserAddress',
+  countryCode: '',
+  line1: '',
+  line2: '',
+  locality: '',
+  postcode: '',
+  region: '',
+  ...address,
+})
+
+/** A user with nothing but what is given; without anything it is the signed-out visitor. */
+export const newUser = (given: Partial<UserRecord> & { readonly id: number }): UserRecord => ({
+  __typename: 'User',
+  userID: given.id,
+  publicID: given.id === 0 ? '' : `u${given.id}`,
+  appID: 0,
+  orgId: 0,
+  userTypeID: 0,
+  name: ['', '', ''],
+  address: addressOf({}),
+  banks: [],
+  payCards: [],
+  created: '',
+  currency: 'USD',
+  documents: {
+    __typename: 'UserDocuments',
+    id: given.id,
+    documentsUploaded: false,
+    identificationCards: [],
+    signatures: [],
+    verificationPhotos: [],
+  },
+  isAdmin: false,
+  isArchived: false,
+  kyc: emptyKyc,
+  lawData: null,
+  localesPreferred: [],
+  needsPasswordUpdate: false,
+  notificationSettings: [],
+  ofacLocked: false,
+  pin: { created: false, status: false },
+  profiles: profilesOf({}),
+  userApproved: false,
+  ...given,
+})

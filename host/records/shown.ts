@@ -1,0 +1,78 @@
+import { SUB_ACCOUNT_TYPE, TRANS_STATE } from '../../contract/enumerations.ts'
+import type { AccountBalance, AccountTransaction, TransactionUser } from '../../contract/records.ts'
+import type { AccountRecord, Records, UserRecord } from './Records.ts'
+import type { StoredTransaction } from './Transactions.ts'
+
+/** Rows that a user or an account brings along; more come page by page. */
+const firstRows = 10
+
+export const shownBalances = (records: Records, accountID: number): AccountBalance[] => {
+  const account = records.accounts.get(accountID)
+  const owner = account && records.users.get(account.userID)
+  const currencies = new Set([...(owner ? [owner.currency] : []), ...records.ledger.currenciesOf(accountID)])
+  return [...currencies].map((currencyCode) => {
+    const units = records.ledger.centsOf(accountID, currencyCode) / 100
+    return {
+      __typename: 'AccountBalance',
+      id: `${accountID}:${currencyCode}`,
+      accountID,
+      currencyCode,
+      available: units,
+      currentBal: units,
+    }
+  })
+}
+
+const shownCounterparty = (records: Records, userID: number | null): TransactionUser | null => {
+  const user = userID === null ? undefined : records.users.get(userID)
+  return user ? { __typename: 'UserPublic', id: user.id, name: user.name, profiles: user.profiles } : null
+}
+
+export const shownTransaction = (records: Records, transaction: StoredTransaction): AccountTransaction => {
+  const { cents, feeCents, counterpartyID, startedBy: _, ...rest } = transaction
+  return {
+    __typename: 'AccountTransaction',
+    ...rest,
+    id: rest.transID,
+    amount: cents / 100,
+    fee: feeCents / 100,
+    transactionUser: shownCounterparty(records, counterpartyID),
+  }
+}
+
+const unconfirmedStates: readonly number[] = [TRANS_STATE.INITIATED, TRANS_STATE.CANCELED_FROM_INITIATED]
+
+/** What the owner may see: not what another user has begun and not confirmed. Newest first. */
+export const visibleTransactions = (records: Records, accountID: number) =>
+  records.transactions
+    .ofAccount(accountID)
+    .filter(
+      ({ startedBy, transStateID, userID }) =>
+        startedBy === userID || !unconfirmedStates.includes(transStateID),
+    )
+
+export const shownAccount = (records: Records, account: AccountRecord) => ({
+  __typename: 'UserAccount' as const,
+  ...account,
+  id: account.accountID,
+  balances: shownBalances(records, account.accountID),
+  transactions: visibleTransactions(records, account.accountID)
+    .filter(({ archived }) => archived === 0)
+    .slice(0, firstRows)
+    .map((transaction) => shownTransaction(records, transaction)),
+})
+
+/** The whole user; without a wanted account the primary one is active. */
+export const shownUser = (records: Records, user: UserRecord, accountID = 0) => {
+  const accounts = records.accountsOf(user.id).map((account) => shownAccount(records, account))
+  const { pin, ...rest } = user
+  return {
+    ...rest,
+    accounts,
+    activeAccount:
+      accounts.find(({ id }) => id === accountID) ??
+      accounts.find(({ accountTypeID }) => accountTypeID === SUB_ACCOUNT_TYPE.PRIMARY) ??
+      accounts[0],
+    auth: { pin },
+  }
+}

@@ -1,0 +1,78 @@
+import { ACCOUNT_STATUS, SUB_ACCOUNT_TYPE, USER_TYPE } from '../../contract/enumerations.ts'
+import type { Edition } from '../../editions/editions.ts'
+import { addressOf, newUser, profilesOf } from '../records/newUser.ts'
+import { hashOf } from '../records/passwords.ts'
+import type { Records, UserRecord } from '../records/Records.ts'
+import type { Name } from './people.ts'
+
+/** The password of every seeded user. */
+export const demoPassword = 'Sunny-Kitchen7'
+
+const withoutAccents = (text: string) => text.normalize('NFD').replace(/\p{Diacritic}/gu, '')
+
+export const emailOf = ([first]: Name) => `${withoutAccents(first).toLowerCase()}@example.com`
+
+const addresses = {
+  US: { line1: '418 Juniper Street, Apt 3', locality: 'San Antonio', region: 'TX', postcode: '78207' },
+  MX: { line1: 'Calle Jacaranda 52', locality: 'Monterrey', region: 'NLE', postcode: '64010' },
+  PH: { line1: '27 Narra Street', locality: 'Quezon City', region: '00', postcode: '1102' },
+} as const
+
+const callingCodes = { US: '1', MX: '52', PH: '63' } as const
+
+interface NewUser {
+  readonly edition: Edition
+  readonly name: Name
+  readonly country: keyof typeof addresses
+  readonly currency: string
+  readonly phoneNumber: string
+  readonly changes?: Partial<UserRecord>
+}
+
+/** An approved user with a verified e-mail address and phone and a primary account. */
+export const addUser = (
+  records: Records,
+  { country, currency, edition, name, phoneNumber, changes }: NewUser,
+) => {
+  const user = newUser({
+    id: records.newID(),
+    appID: edition.metadata.appId,
+    userTypeID: USER_TYPE.PERSONAL,
+    name,
+    address: addressOf({ countryCode: country, ...addresses[country] }),
+    created: new Date(Date.now() - 400 * 86_400_000).toISOString(),
+    currency,
+    profiles: profilesOf({
+      email: emailOf(name),
+      phoneCallingCode: callingCodes[country],
+      phoneCountryCode: country,
+      phoneNumber,
+    }),
+    localesPreferred: ['en'],
+    userApproved: true,
+    ...changes,
+  })
+  records.users.set(user.id, user)
+  records.credentials.set(user.id, { passwordHash: hashOf(demoPassword), failures: [] })
+  addAccount(records, user.id, SUB_ACCOUNT_TYPE.PRIMARY)
+  return user
+}
+
+export const addAccount = (records: Records, userID: number, accountTypeID: number, accountName = '') => {
+  const accountID = records.newID()
+  const isDebit = accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD
+  const account = {
+    accountID,
+    userID,
+    accountName,
+    accountNum: `•••••${String(accountID * 7919).slice(-4)}`,
+    accountStatusID: ACCOUNT_STATUS.APPROVED,
+    accountTypeID,
+    exAccountID: isDebit ? 555_010_000 + accountID : 0,
+    isDebit,
+    kycStatusInt: 0,
+    kycUrl: '',
+  }
+  records.accounts.set(accountID, account)
+  return account
+}

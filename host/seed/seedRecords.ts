@@ -1,0 +1,84 @@
+import { SUB_ACCOUNT_TYPE } from '../../contract/enumerations.ts'
+import { type Edition, editions } from '../../editions/editions.ts'
+import { Records } from '../records/Records.ts'
+import { addAccount, addUser } from './addUser.ts'
+import { type Circle, circles, type Name } from './people.ts'
+import { addYearOfMoney, type Money } from './yearOfMoney.ts'
+
+const dollars: Money = {
+  currency: 'USD',
+  homeCurrency: 'MXN',
+  homeRate: 17.85,
+  scale: 1,
+  shops: [
+    'La Espiga Market',
+    'Corner Fresh Grocery',
+    'Sunrise Gas & Go',
+    'Plaza Pharmacy',
+    'Taquería Los Pinos',
+  ],
+  bills: [
+    ['Juniper Street Apartments', 780],
+    ['Brightwell Electric', 74],
+    ['Clearbell Mobile', 38],
+  ],
+}
+
+const pesos: Money = {
+  currency: 'PHP',
+  homeCurrency: 'PHP',
+  homeRate: 56.4,
+  scale: 16,
+  shops: [],
+  bills: [
+    ['Narra Street Residences', 620],
+    ['Isla Power Cooperative', 95],
+    ['Habagat Mobile', 30],
+  ],
+}
+
+export const demoEmail = 'ana@example.com'
+
+/** Every edition with its circle of people, always the same but for the dates. */
+export const seedRecords = () => {
+  const records = new Records()
+  for (const edition of editions) {
+    const circle = circles[edition.name]
+    if (circle) addCircle(records, edition, circle)
+  }
+  addUnusualUsers(records)
+  return records
+}
+
+const addCircle = (records: Records, edition: Edition, circle: Circle) => {
+  const isPhilippine = edition.metadata.appCountries[0] === 'PH'
+  const money = isPhilippine ? pesos : dollars
+  const here = isPhilippine ? 'PH' : 'US'
+  const add = (name: Name, index: number, country: 'US' | 'MX' | 'PH' = here) =>
+    addUser(records, {
+      edition,
+      name,
+      country,
+      currency: country === 'MX' ? 'MXN' : money.currency,
+      phoneNumber: `${country === 'MX' ? '818' : circle.areaCode}555010${index}`,
+    }).id
+
+  const demo = add(circle.demo, 1)
+  if (edition.metadata.canHaveDebitCard) addAccount(records, demo, SUB_ACCOUNT_TYPE.DEBIT_CARD)
+  const mother = add(circle.mother, 2, isPhilippine ? 'PH' : 'MX')
+  const brother = add(circle.brother, 3)
+  const [friend = brother] = circle.friends.map((name, index) => add(name, 4 + index))
+  addYearOfMoney(records, { demo, mother, brother, friend, employer: circle.employer }, money)
+}
+
+/** Users whom sign-in or the first page treats in another way. */
+const addUnusualUsers = (records: Records) => {
+  const [edition] = editions
+  if (!edition) return
+  const common = { edition, country: 'US', currency: 'USD' } as const
+  const add = (first: string, index: number, changes: Parameters<typeof addUser>[1]['changes'] = {}) =>
+    addUser(records, { ...common, name: [first, '', 'Example'], phoneNumber: `210555012${index}`, changes })
+  add('Closed', 1, { isArchived: true })
+  add('Review', 2, { ofacLocked: true })
+  add('Expired', 3, { needsPasswordUpdate: true })
+}

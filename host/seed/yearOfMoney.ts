@@ -1,0 +1,197 @@
+import {
+  PARTNER_TYPE,
+  SUB_ACCOUNT_TYPE,
+  TRANS_STATE,
+  TRANS_SUB_TYPE,
+  TRANS_TYPE,
+} from '../../contract/enumerations.ts'
+import { accountOfType, changeState, moveMoney, primaryAccountOf, startTransfer } from '../money/movements.ts'
+import type { AccountRecord, Records } from '../records/Records.ts'
+import type { TransactionDraft } from '../records/Transactions.ts'
+
+const day = 86_400_000
+const usBillPay = 137
+
+export interface Money {
+  /** What the demo user earns and pays in. */
+  readonly currency: string
+  /** What the family at home uses; dollars are changed into it. */
+  readonly homeCurrency: string
+  /** One dollar in the currency at home. */
+  readonly homeRate: number
+  /** Everyday amounts are written in dollars; this makes them fit. */
+  readonly scale: number
+  readonly shops: readonly string[]
+  readonly bills: readonly (readonly [name: string, dollars: number])[]
+}
+
+interface Family {
+  readonly demo: number
+  readonly mother: number
+  readonly brother: number
+  readonly friend: number
+  readonly employer: string
+}
+
+/** Always the same numbers, so that a demo looks the same each time. */
+const randomFrom = (seed: number) => {
+  let state = seed
+  return () => {
+    state = (state * 48_271) % 2_147_483_647
+    return state / 2_147_483_647
+  }
+}
+
+/** A believable year in the demo user's accounts, up to today. */
+export function addYearOfMoney(records: Records, family: Family, money: Money) {
+  const { currency, homeCurrency, homeRate, scale } = money
+  const random = randomFrom(family.demo)
+  const primary = primaryAccountOf(records, family.demo)
+  const card = accountOfType(records, family.demo, SUB_ACCOUNT_TYPE.DEBIT_CARD)
+  const daily = card ?? primary
+  const events: { at: number; run: (at: number) => void }[] = []
+  const now = Date.now()
+
+  /** Plans an event so many days ago, at an hour that differs from day to day. */
+  const plan = (daysAgo: number, run: (at: number) => void) => {
+    events.push({ at: now - daysAgo * day - Math.floor((1 + random() * 9) * 3_600_000), run })
+  }
+  const cents = (dollars: number) => Math.round(dollars * scale * 100)
+  const varied = (dollars: number) => cents(dollars * (0.75 + random() / 2))
+  const book = (
+    account: AccountRecord,
+    draft: Omit<TransactionDraft, 'accountID' | 'userID' | 'currencyCode'> & { currencyCode?: string },
+    at: number,
+    state: number = TRANS_STATE.COMPLETE,
+  ) => {
+    const { accountID, userID } = account
+    const transaction = records.transactions.add({ accountID, userID, currencyCode: currency, ...draft }, at)
+    moveMoney(records, transaction, state, at)
+  }
+  const send = (
+    from: number,
+    to: number,
+    amount: number,
+    currencyCode: string,
+    description: string,
+    at: number,
+  ) => {
+    const accounts = { from: primaryAccountOf(records, from), to: primaryAccountOf(records, to) }
+    const transfer = startTransfer(records, { ...accounts, cents: amount, currencyCode, description }, at)
+    moveMoney(records, transfer, TRANS_STATE.COMPLETE, at)
+  }
+
+  for (const userID of [family.mother, family.brother, family.friend]) {
+    for (const currencyCode of new Set([currency, 'USD'])) {
+      const deposit = { cents: cents(6000), currencyCode, transTypeID: TRANS_TYPE.DEPOSIT }
+      plan(366, (at) => book(primaryAccountOf(records, userID), deposit, at))
+    }
+  }
+
+  for (let daysAgo = 364; daysAgo >= 0; daysAgo -= 14) {
+    plan(daysAgo, (at) => {
+      const salary = { transTypeID: TRANS_TYPE.DEPOSIT, transSubTypeID: TRANS_SUB_TYPE.DIRECT_DEPOSIT }
+      book(daily, { ...salary, cents: varied(1180), partnerReference: family.employer }, at)
+    })
+  }
+
+  for (let daysAgo = 360; daysAgo > 0; daysAgo -= 4) {
+    const shop = money.shops[Math.floor(random() * money.shops.length)] ?? ''
+    const purchase = { transTypeID: TRANS_TYPE.CARD, transSubTypeID: TRANS_SUB_TYPE.DEBIT_CARD_PURCHASE }
+    if (card) plan(daysAgo, (at) => book(card, { ...purchase, cents: -varied(46), description: shop }, at))
+  }
+
+  for (let daysAgo = 350; daysAgo > 0; daysAgo -= 30) {
+    if (card) {
+      plan(daysAgo, (at) => {
+        const amount = cents(1500)
+        const common = {
+          currencyCode: currency,
+          transTypeID: TRANS_TYPE.ACCOUNT_TRANSFER,
+          userID: family.demo,
+        }
+        const kind = { ...common, transSubTypeID: TRANS_SUB_TYPE.DEBIT_CARD_TRANSFER }
+        const [from] = records.transactions.addTwins(
+          { ...kind, accountID: card.accountID, cents: -amount, partnerReference: String(primary.accountID) },
+          { ...kind, accountID: primary.accountID, cents: amount, partnerReference: String(card.accountID) },
+          at,
+        )
+        moveMoney(records, from, TRANS_STATE.COMPLETE, at)
+      })
+    }
+    for (const [index, [name, dollars]] of money.bills.entries()) {
+      const bill = { transTypeID: TRANS_TYPE.BILL_PAY, transSubTypeID: usBillPay, description: name }
+      plan(daysAgo - 2 - index, (at) => book(primary, { ...bill, cents: -varied(dollars) }, at))
+    }
+    if (currency !== 'USD') {
+      plan(daysAgo - 6, (at) => send(family.brother, family.demo, 30_000, 'USD', 'For this month', at))
+    }
+    plan(daysAgo - 8, (at) => {
+      const dollars = 250
+      const conversion = {
+        transTypeID: TRANS_TYPE.CURRENCY_CONVERSION,
+        currencyCode: 'USD',
+        cents: -dollars * 100,
+        ratio: homeRate,
+        partnerReference: homeCurrency,
+        partnerResponseCodeID: (dollars * homeRate).toFixed(2),
+      }
+      book(primary, conversion, at)
+    })
+    plan(daysAgo - 9, (at) => {
+      send(family.demo, family.mother, Math.round(200 * homeRate) * 100, homeCurrency, 'Para la casa', at)
+    })
+    plan(daysAgo - 12, (at) => send(family.friend, family.demo, varied(35), currency, 'Dinner', at))
+  }
+
+  plan(40, (at) => book(primary, cashPickUp(500_00), at))
+  plan(1, (at) => book(primary, cashPickUp(800_00), at, TRANS_STATE.PENDING))
+  plan(1, (at) => {
+    const request = {
+      currencyCode: currency,
+      transTypeID: TRANS_TYPE.MONEY_REQUEST,
+      description: 'Bus tickets',
+    }
+    const requester = primaryAccountOf(records, family.brother)
+    const [asked] = records.transactions.addTwins(
+      { ...request, ...sideOf(requester, family.demo), cents: cents(40) },
+      { ...request, ...sideOf(primary, family.brother), cents: -cents(40) },
+      at,
+    )
+    changeState(records, asked, TRANS_STATE.PENDING, at)
+  })
+  plan(0, (at) => {
+    const accounts = { from: primary, to: primaryAccountOf(records, family.friend) }
+    startTransfer(
+      records,
+      { ...accounts, cents: cents(25), currencyCode: currency, description: 'Groceries' },
+      at,
+    )
+  })
+
+  for (const { at, run } of events.sort((a, b) => a.at - b.at)) run(at)
+
+  function cashPickUp(pesos: number) {
+    return {
+      transTypeID: TRANS_TYPE.WITHDRAWAL,
+      transSubTypeID: TRANS_SUB_TYPE.OTHER_WITHDRAWAL,
+      partnerTypeID: homeCurrency === 'MXN' ? PARTNER_TYPE.INPAMEX : PARTNER_TYPE.SENDAH_REMIT,
+      currencyCode: homeCurrency,
+      cents: -pesos,
+      transactionLocation: {
+        __typename: 'TransactionLocation' as const,
+        addressFull:
+          homeCurrency === 'MXN' ? 'Avenida del Roble 210, Monterrey' : '15 Mabini Street, Quezon City',
+        name: homeCurrency === 'MXN' ? 'Farmacia El Roble' : 'Mabini Pawnshop',
+        phone: '555-0142',
+      },
+    }
+  }
+}
+
+const sideOf = ({ accountID, userID }: AccountRecord, otherID: number) => ({
+  accountID,
+  userID,
+  counterpartyID: otherID,
+  partnerReference: String(otherID),
+})

@@ -1,0 +1,63 @@
+import { randomBytes } from 'node:crypto'
+
+export const sessionCookie = 'session'
+
+const newSecret = () => randomBytes(24).toString('base64url')
+
+/** One browser's visit to one edition; nobody is signed in while `userID` is 0. */
+export interface Session {
+  readonly cookie: string
+  readonly appID: number
+  readonly userID: number
+  /** Every token stays valid as long as the session lives. */
+  readonly csrfTokens: Set<string>
+  /** Each ends something that lives only as long as the session, such as its socket. */
+  readonly endings: Set<() => void>
+  /** A code sent to the user was typed in: large amounts may go out. */
+  hasSecondFactor: boolean
+}
+
+export class Sessions {
+  readonly #sessions = new Map<string, Session>()
+
+  find(cookie: string | undefined, appID: number) {
+    const session = this.#sessions.get(cookie ?? '')
+    return session?.appID === appID ? session : undefined
+  }
+
+  /** A visit of someone who is not signed in. */
+  open(appID: number, userID = 0, csrfTokens = new Set<string>()): Session {
+    const cookie = newSecret()
+    const session = {
+      cookie,
+      appID,
+      userID,
+      csrfTokens,
+      endings: new Set<() => void>(),
+      hasSecondFactor: false,
+    }
+    this.#sessions.set(cookie, session)
+    return session
+  }
+
+  /** The cookie changes; the tokens stay, because the browser's other tabs still hold them. */
+  signIn(visit: Session, userID: number) {
+    this.end(visit)
+    return this.open(visit.appID, userID, visit.csrfTokens)
+  }
+
+  end(session: Session) {
+    this.#sessions.delete(session.cookie)
+    for (const end of session.endings) end()
+  }
+
+  endAll() {
+    for (const session of this.#sessions.values()) this.end(session)
+  }
+}
+
+export const newCsrfToken = (session: Session) => {
+  const token = newSecret()
+  session.csrfTokens.add(token)
+  return token
+}

@@ -1,0 +1,59 @@
+import { refuse } from './Refusal.ts'
+
+/** The fields of a request, checked as they are read; a wrong one is refused under its own name. */
+export class Fields {
+  readonly #values: Readonly<Record<string, unknown>>
+
+  constructor(values: unknown) {
+    this.#values = typeof values === 'object' && values !== null ? { ...values } : {}
+  }
+
+  has(name: string) {
+    return this.#values[name] !== undefined && this.#values[name] !== null
+  }
+
+  /** A query carries numbers as text. */
+  integer(name: string): number {
+    const value = Number(this.#values[name] ?? Number.NaN)
+    return Number.isSafeInteger(value) ? value : refuse(name)
+  }
+
+  text(name: string): string {
+    const value = this.#values[name]
+    return typeof value === 'string' && value.trim() !== '' ? value.trim() : refuse(name)
+  }
+
+  optionalText(name: string): string {
+    const value = this.#values[name]
+    if (value === undefined || value === null) return ''
+    return typeof value === 'string' ? value.trim() : refuse(name)
+  }
+
+  flag(name: string) {
+    return this.#values[name] === true || this.#values[name] === 'true'
+  }
+
+  list(name: string): unknown[] {
+    const value = this.#values[name]
+    return Array.isArray(value) ? value : refuse(name)
+  }
+
+  value(name: string): unknown {
+    return this.#values[name]
+  }
+
+  /** The fields of a record inside the request; without one they are all missing. */
+  part(name: string) {
+    return new Fields(this.#values[name])
+  }
+
+  /** A positive amount of money in whole hundredths. */
+  cents(name: string): number {
+    const amount = this.#values[name]
+    if (typeof amount !== 'number') return refuse(name)
+    const cents = Math.round(amount * 100)
+    return Number.isSafeInteger(cents) && cents > 0 && Math.abs(cents / 100 - amount) < 1e-9
+      ? cents
+      : refuse(name)
+  }
+}

@@ -1,0 +1,85 @@
+import { setTimeout as wait } from 'node:timers/promises'
+import type { HttpBindings } from '@hono/node-server'
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
+import type { Context } from 'hono'
+import { getCookie } from 'hono/cookie'
+import type { Caller, Host } from '../Host.ts'
+import { editionOf } from '../pages/editionOf.ts'
+import { newCsrfToken, type Session, sessionCookie } from '../sessions/Sessions.ts'
+import { type Answer, jsonAnswer } from './StoredAnswers.ts'
+
+export type HostContext = Context<{ Bindings: HttpBindings }>
+
+interface Call {
+  /** "POST /server/..." or the GraphQL operation: the name by which /control knows the call. */
+  readonly name: string
+  /** Acts once for each `requestID`. */
+  readonly isChange: boolean
+  readonly needsCsrfToken: boolean
+  /**
+   * Gives a browser without a cookie its session. Only calls that the client sends alone may: of several answers at
+   * once the last cookie would win, and the tokens of the others would be worth nothing.
+   */
+  readonly opensSession: boolean
+}
+
+/** What every call of the API has in common: session, CSRF token, repeats and ordered trouble. */
+export async function answerCall(
+  host: Host,
+  context: HostContext,
+  call: Call,
+  act: (caller: Caller) => Promise<Answer>,
+) {
+  const cookie = getCookie(context, sessionCookie) ?? ''
+  const token = context.req.query('_csrf') ?? ''
+  const effect = host.trouble.take(call.name)
+  if (effect === 'fail') return responseOf(jsonAnswer({}, 500))
+  if (effect === 'csrf') return responseOf(csrfRefusal)
+  if (effect?.startsWith('wait:')) await wait(Number(effect.slice('wait:'.length)))
+
+  const answerOnce = async (): Promise<Answer> => {
+    const edition = editionOf(context.req.header('host'))
+    const { appId } = edition.metadata
+    const known = host.sessions.find(cookie, appId)
+    const caller: Caller = {
+      host,
+      edition,
+      url: new URL(context.req.url).origin,
+      session: known ?? host.sessions.open(appId),
+      orderedRefusal: effect?.startsWith('refuse:') ? effect.slice('refuse:'.length) : undefined,
+    }
+    const isRefused = call.needsCsrfToken && !caller.session.csrfTokens.has(token)
+    const answer = isRefused ? csrfRefusal : await act(caller)
+    if (!known && !call.opensSession) return answer
+    return { ...answer, headers: [...answer.headers, ...sessionHeaders(caller.session, cookie, token)] }
+  }
+
+  const requestID = context.req.query('requestID')
+  const answer =
+    call.isChange && requestID
+      ? await host.answers.once(`${cookie}:${requestID}`, answerOnce)
+      : await answerOnce()
+
+  if (effect === 'drop') {
+    context.env.outgoing.destroy()
+    return RESPONSE_ALREADY_SENT
+  }
+  return responseOf(answer)
+}
+
+const csrfRefusal: Answer = { ...jsonAnswer({ message: 'invalid csrf token' }, 403), isFinal: false }
+
+/** A browser gets its cookie and a token when it lacks the right ones. */
+const sessionHeaders = (session: Session, cookie: string, token: string) => {
+  const headers: [string, string][] = []
+  if (session.cookie !== cookie) headers.push(['set-cookie', cookieHeader(session)])
+  if (!session.csrfTokens.has(token)) headers.push(['csrf-token', newCsrfToken(session)])
+  return headers
+}
+
+/** Without a domain, so that each edition's host name has its own. */
+export const cookieHeader = (session: Session) =>
+  `${sessionCookie}=${session.cookie}; Path=/; HttpOnly; SameSite=Lax`
+
+const responseOf = ({ body, headers, status }: Answer) =>
+  new Response(body, { status, headers: headers.map(([name, value]): [string, string] => [name, value]) })

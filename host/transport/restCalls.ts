@@ -1,0 +1,88 @@
+import type { HttpBindings } from '@hono/node-server'
+import type { Hono } from 'hono'
+import { serverError } from '../../contract/ValidatedError.ts'
+import type { Caller, Host } from '../Host.ts'
+import type { UserRecord } from '../records/Records.ts'
+import { answerCall, type HostContext } from './answerCall.ts'
+import { Fields } from './Fields.ts'
+import { Refusal, refuse } from './Refusal.ts'
+import { type Answer, jsonAnswer } from './StoredAnswers.ts'
+
+type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'
+
+export interface OpenCall extends Caller {
+  readonly body: Fields
+  readonly query: Fields
+  readonly path: Fields
+}
+
+export interface SignedInCall extends OpenCall {
+  /** The session's user; every other `userId` in the request is refused before the call begins. */
+  readonly user: UserRecord
+}
+
+type CallTable<Call> = Readonly<Record<`${Method} /${string}`, (call: Call) => unknown>>
+
+/** Calls by "METHOD /path"; the result is the answer's JSON, `refuse` ends a call with an error. */
+export type SignedInCalls = CallTable<SignedInCall>
+/** Calls that need no session and no CSRF token. */
+export type OpenCalls = CallTable<OpenCall>
+
+export function addRestCalls(
+  app: Hono<{ Bindings: HttpBindings }>,
+  host: Host,
+  calls: { readonly open: OpenCalls; readonly signedIn: SignedInCalls },
+) {
+  const add = (name: string, isOpen: boolean, act: (call: OpenCall) => unknown) => {
+    const [method = '', path = ''] = name.split(' ')
+    const isChange = method !== 'GET'
+    const kind = { name, isChange, needsCsrfToken: isChange && !isOpen, opensSession: path === '/cookies' }
+    app.on(method, path, (context) =>
+      answerCall(host, context, kind, async (caller) => {
+        const request = {
+          body: new Fields(await bodyOf(context)),
+          query: new Fields(context.req.query()),
+          path: new Fields(context.req.param()),
+        }
+        return restAnswer(name, () => {
+          if (caller.orderedRefusal) refuse(caller.orderedRefusal)
+          // The session stays a live reference: a call may replace it.
+          return act(Object.assign(caller, request))
+        })
+      }),
+    )
+  }
+  for (const [name, act] of Object.entries(calls.open)) add(name, true, act)
+  for (const [name, act] of Object.entries(calls.signedIn)) {
+    add(name, false, (call) => act(Object.assign(call, { user: sessionUser(call) })))
+  }
+}
+
+const userFields = ['userId', 'userID', 'sessionUserId']
+
+const sessionUser = (call: OpenCall) => {
+  const user = call.host.records.users.get(call.session.userID) ?? refuse('unauthenticated', 401)
+  for (const fields of [call.body, call.query, call.path]) {
+    for (const name of userFields) {
+      if (fields.has(name) && fields.integer(name) !== user.id) refuse('userId')
+    }
+  }
+  return user
+}
+
+const bodyOf = async (context: HostContext): Promise<unknown> => {
+  const type = context.req.header('content-type') ?? ''
+  if (type.includes('json')) return context.req.json().catch(() => ({}))
+  return type.includes('form') ? context.req.parseBody() : {}
+}
+
+const restAnswer = async (name: string, act: () => unknown): Promise<Answer> => {
+  try {
+    return jsonAnswer((await act()) ?? {})
+  } catch (error) {
+    if (error instanceof Refusal) return jsonAnswer({ error: error.error }, error.status)
+    console.error(`${name} failed:`, error)
+    // Not 500, which the client would repeat.
+    return jsonAnswer({ error: serverError }, 400)
+  }
+}
