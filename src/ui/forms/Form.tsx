@@ -2,7 +2,7 @@ import Alert from '@mui/material/Alert'
 import Stack from '@mui/material/Stack'
 import { type KeyboardEvent, type ReactNode, useEffect, useRef } from 'react'
 import { isPhoneShell } from '../../app/services/shell'
-import { HiddenSubmit } from './HiddenSubmit'
+import { HiddenSubmit } from '../controls/HiddenSubmit'
 import type { Form as FormModel } from './useForm'
 
 interface Props {

@@ -54,3 +54,23 @@ export const messageIdSuffix = ({ context, path, type }: ErrorDetails) => {
   const names = path.filter((element) => !/^\d*$/.test(element))
   return [...names, messageTypes[type] ?? type, patternName].filter(Boolean).join('.')
 }
+
+/** One refusal out of several checks; null when all have passed. */
+export const joinErrors = (...errors: readonly (ValidatedError | null)[]): ValidatedError | null => {
+  const details = errors.flatMap((error) => error?.details ?? [])
+  return details.length > 0 ? { __typename: 'ValidatedError', details } : null
+}
+
+/** What an amount field shows: every limit that the host may find the amount outside of. */
+export const amountErrorKeys = [
+  'amount',
+  'above180DayLimit',
+  'above24HourLimit',
+  'above30DayLimit',
+  'aboveLocationMaximum',
+  'aboveMaxAmount',
+  'aboveRunningTransactionCap',
+  'belowMinimum',
+  'fundsUnavailable',
+  'staleFXQuote',
+] as const

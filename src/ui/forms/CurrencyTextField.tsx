@@ -1,0 +1,60 @@
+import InputAdornment from '@mui/material/InputAdornment'
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { useLocale } from '../../locale/messages/MessagesContext'
+import { caretBefore, displayAmount, editAmount } from './amountEntry'
+import { TextField } from './TextField'
+import type { FieldProps } from './useForm'
+
+interface Props extends FieldProps {
+  readonly label?: ReactNode
+  readonly helperText?: ReactNode
+  readonly currencyCode: string
+  /** Leaves out the code behind the amount, where a currency field stands beside it. */
+  readonly hideCurrencyCode?: boolean
+  readonly autoFocus?: boolean
+}
+
+const symbolOf = (currencyCode: string, locale: string) =>
+  new Intl.NumberFormat(locale, { style: 'currency', currency: currencyCode })
+    .formatToParts(0)
+    .find(({ type }) => type === 'currency')?.value
+
+/** An amount typed as cents: 1, 2, 3 gives 0.01, 0.12, 1.23. Its value always has a point, whatever the locale shows. */
+export function CurrencyTextField({ currencyCode, hideCurrencyCode, label, ...props }: Props) {
+  const locale = useLocale()
+  const input = useRef<HTMLInputElement>(null)
+  const [edit, setEdit] = useState({ digitsRight: 0 })
+  const text = displayAmount(props.value, locale)
+
+  // The marks move with every digit, so the browser cannot keep the caret.
+  useLayoutEffect(() => {
+    const { current } = input
+    if (!current || current !== document.activeElement) return
+    const caret = caretBefore(current.value, edit.digitsRight)
+    current.setSelectionRange(caret, caret)
+  }, [edit])
+
+  return (
+    <TextField
+      {...props}
+      label={label ?? 'global.Amount'}
+      value={text}
+      inputRef={input}
+      inputMode="numeric"
+      autoComplete="off"
+      placeholder={displayAmount('0.00', locale)}
+      startAdornment={<InputAdornment position="start">{symbolOf(currencyCode, locale)}</InputAdornment>}
+      endAdornment={!hideCurrencyCode && <InputAdornment position="end">{currencyCode}</InputAdornment>}
+      onChange={(typed, event) => {
+        const { amount, digitsRight } = editAmount({
+          text: typed,
+          caret: event.target.selectionStart ?? typed.length,
+          before: props.value,
+          isBackspace: (event.nativeEvent as InputEvent).inputType === 'deleteContentBackward',
+        })
+        setEdit({ digitsRight })
+        props.onChange(amount)
+      }}
+    />
+  )
+}

@@ -1,0 +1,43 @@
+import MuiTextField from '@mui/material/TextField'
+import type { ReactNode } from 'react'
+import { emptyLine, labelOf } from './TextField'
+import type { FieldProps } from './useForm'
+
+export interface SelectOption<Value extends string | number = string> {
+  readonly value: Value
+  readonly label: string
+}
+
+interface Props<Value extends string | number> extends FieldProps<Value | ''> {
+  readonly label: ReactNode
+  readonly options: readonly SelectOption<Value>[]
+  readonly helperText?: ReactNode
+  readonly autoComplete?: string
+}
+
+/** The device's own select: its list is drawn by the system, however long it is. "" means nothing chosen yet. */
+export function SelectField<Value extends string | number = string>(props: Props<Value>) {
+  const { autoComplete, disabled, errorText, helperText, label, name, onBlur, onChange, options, value } =
+    props
+  return (
+    <MuiTextField
+      select
+      {...{ autoComplete, disabled, name, onBlur, value }}
+      label={labelOf(label)}
+      error={Boolean(errorText)}
+      helperText={errorText || helperText || emptyLine}
+      onChange={(event) => {
+        const chosen = options.find((option) => String(option.value) === event.target.value)
+        if (chosen) onChange(chosen.value)
+      }}
+      slotProps={{ select: { native: true }, inputLabel: { shrink: value !== '' } }}
+    >
+      {value === '' && <option value="" aria-label=" " />}
+      {options.map((option) => (
+        <option key={option.value} value={option.value}>
+          {option.label}
+        </option>
+      ))}
+    </MuiTextField>
+  )
+}

@@ -1,0 +1,47 @@
+import { expect, test } from 'vitest'
+import { caretBefore, displayAmount, editAmount } from './amountEntry'
+
+/** Types into a field as a browser does: "|" is the caret, "<" is backspace. */
+const typing = (shown: string, keys: string, locale = 'en') => {
+  let caret = shown.includes('|') ? shown.indexOf('|') : shown.length
+  let text = shown.replace('|', '')
+  let amount = editAmount({ text, caret, before: '', isBackspace: false }).amount
+  for (const key of keys) {
+    const isBackspace = key === '<'
+    const left = isBackspace ? text.slice(0, caret - 1) : text.slice(0, caret) + key
+    const edit = editAmount({
+      text: left + text.slice(caret),
+      caret: left.length,
+      before: amount,
+      isBackspace,
+    })
+    amount = edit.amount
+    text = displayAmount(amount, locale)
+    caret = caretBefore(text, edit.digitsRight)
+  }
+  return { amount, shown: `${text.slice(0, caret)}|${text.slice(caret)}` }
+}
+
+test.each([
+  { shown: '', keys: '1', amount: '0.01', after: '0.01|' },
+  { shown: '', keys: '123', amount: '1.23', after: '1.23|' },
+  { shown: '', keys: '1234567', amount: '12345.67', after: '12,345.67|' },
+  { shown: '', keys: '1234567', amount: '12345.67', after: '12.345,67|', locale: 'es' },
+  { shown: '', keys: '1234567', amount: '12345.67', after: '12345,67|', locale: 'fr' },
+  { shown: '1.23', keys: '<', amount: '0.12', after: '0.12|' },
+  { shown: '0.01', keys: '<', amount: '', after: '|' },
+  { shown: '1|,234.50', keys: '9', amount: '19234.50', after: '19|,234.50' },
+  { shown: '12,3|45.00', keys: '<', amount: '1245.00', after: '1,2|45.00' },
+  { shown: '1,|234.50', keys: '<', amount: '234.50', after: '|234.50' },
+  { shown: '', keys: '0a 0', amount: '', after: '|' },
+])('typing $keys at "$shown" gives $amount ($locale)', ({ after, amount, keys, locale, shown }) => {
+  expect(typing(shown, keys, locale)).toEqual({ amount, shown: after })
+})
+
+test.each([
+  ['$1,234.56', '1234.56'],
+  ['000', ''],
+  ['90071992547409.93', '90071992547409.93'],
+])('pasting %s gives %s', (text, amount) => {
+  expect(editAmount({ text, caret: text.length, before: '', isBackspace: false }).amount).toBe(amount)
+})

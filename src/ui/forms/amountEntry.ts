@@ -1,0 +1,48 @@
+/** The amount that the digits of a text stand for, read as cents: "123" is "1.23". Always with a point. */
+export const amountOfDigits = (text: string) => {
+  const cents = text.replace(/\D/g, '').replace(/^0+/, '')
+  if (!cents) return ''
+  const padded = cents.padStart(3, '0')
+  return `${padded.slice(0, -2)}.${padded.slice(-2)}`
+}
+
+/** The amount as the locale writes it, without currency and spaces. */
+export const displayAmount = (amount: string, locale: string) =>
+  amount
+    ? new Intl.NumberFormat(locale, { minimumFractionDigits: 2, maximumFractionDigits: 2 })
+        .format(amount as `${number}`)
+        .replace(/[^\d.,]/g, '')
+    : ''
+
+const digitsIn = (text: string) => text.replace(/\D/g, '').length
+
+interface Edit {
+  /** What the input shows after the key or paste, and where its caret stands. */
+  readonly text: string
+  readonly caret: number
+  /** The amount before the edit. */
+  readonly before: string
+  readonly isBackspace: boolean
+}
+
+/** The amount after an edit, and how many digits stand right of the caret then. */
+export const editAmount = ({ before, caret, isBackspace, text }: Edit) => {
+  const digitsRight = digitsIn(text.slice(caret))
+  const amount = amountOfDigits(text)
+  // Backspace took only a mark such as the point: it means the digit before.
+  if (isBackspace && amount === before) {
+    const left = text.slice(0, caret).replace(/\d(\D*)$/, '$1')
+    return { amount: amountOfDigits(left + text.slice(caret)), digitsRight }
+  }
+  return { amount, digitsRight }
+}
+
+/** The place in a text with so many digits on its right, before any mark. */
+export const caretBefore = (text: string, digitsRight: number) => {
+  let caret = text.length
+  for (let digits = 0; caret > 0 && digits < digitsRight; caret -= 1) {
+    if (/\d/.test(text[caret - 1] ?? '')) digits += 1
+  }
+  while (caret > 0 && /\D/.test(text[caret - 1] ?? '')) caret -= 1
+  return caret
+}

@@ -1,0 +1,31 @@
+import { schemaValidator } from './schemaValidator'
+
+/** The rules that many forms share. Like every schema, import them on use. */
+export const unescapedStringSchema = schemaValidator.unescapedString()
+export const nonEmptyStringSchema = schemaValidator.string().trim()
+export const digitsOnlySchema = schemaValidator.string().trim().replace(/\D/g, '')
+export const numericStringSchema = nonEmptyStringSchema.pattern(/^\d+$/, 'isNumeric')
+export const nonNumericStringSchema = schemaValidator.string().pattern(/^\D*$/, 'non-numeric')
+/** The host keeps names with a grave accent in place of the typographic apostrophe. */
+export const personNameSchema = nonNumericStringSchema.replace(/\u2019+/g, '`').trim()
+
+export const positiveIntegerSchema = schemaValidator.number().positive().integer()
+export const amountSchema = schemaValidator.number().precision(2).strict()
+
+// The browser's build would otherwise check the last part of the domain against a list.
+export const emailSchema = schemaValidator
+  .string()
+  .trim()
+  .lowercase()
+  .email({ minDomainSegments: 2, tlds: false })
+
+export const phoneCharactersSchema = schemaValidator
+  .string()
+  .trim()
+  .replace(/[\s()+-]/g, '')
+  .pattern(/\d$/, 'invalidPhoneCharacters')
+export const phoneDigitsSchema = schemaValidator
+  .string()
+  .trim()
+  .replace(/[\s()+-]/g, '')
+  .pattern(/^\d{1,20}$/)

@@ -1,0 +1,24 @@
+import { unescapedStringSchema } from './fieldSchemas'
+import { schemaValidator } from './schemaValidator'
+
+/** What every new password must satisfy, beside `estimatePassword`. */
+export const passwordSchema = unescapedStringSchema
+  .pattern(/[\d!@#%&_$^*()-]/, 'requiredCharacters')
+  .pattern(/^[A-Za-z\d!@#%&_$^*()-]*$/, 'characterWhitelist')
+  .min(8)
+  .max(16)
+
+const refusedWarnings = [
+  'repeatsSingle',
+  'repeatsMultiple',
+  'sequences',
+  'spatialRow',
+  'top10',
+  'top100',
+  'common',
+] as const
+
+/** For the key `passwordWarnings`. The other warnings are tolerated. */
+export const passwordWarningSchema = schemaValidator
+  .object(Object.fromEntries(refusedWarnings.map((key) => [key, schemaValidator.boolean().invalid(true)])))
+  .unknown()

@@ -1,0 +1,38 @@
+/** The estimator's warnings under the names that the host and the message ids have for them. */
+const warningKeys: Readonly<Record<string, string>> = {
+  straightRow: 'spatialRow',
+  keyPattern: 'spatialPatterns',
+  simpleRepeat: 'repeatsSingle',
+  extendedRepeat: 'repeatsMultiple',
+  sequences: 'sequences',
+  recentYears: 'years',
+  dates: 'date',
+  topTen: 'top10',
+  topHundred: 'top100',
+  common: 'common',
+  similarToCommon: 'similar',
+  wordByItself: 'word',
+  namesByThemselves: 'name',
+  commonNames: 'nameCommon',
+}
+
+const loadEstimator = async () => {
+  const [{ ZxcvbnFactory }, { adjacencyGraphs, dictionary }] = await Promise.all([
+    import('@zxcvbn-ts/core'),
+    import('@zxcvbn-ts/language-common'),
+  ])
+  return new ZxcvbnFactory({ dictionary, graphs: adjacencyGraphs })
+}
+let estimator: ReturnType<typeof loadEstimator> | undefined
+
+/**
+ * Why a password is weak, as the one flag that belongs under `passwordWarnings`; undefined for a strong one. Whether
+ * the flag refuses the password is for `passwordWarningSchema` to say.
+ */
+export const passwordWarningsOf = async (
+  password: string,
+): Promise<Readonly<Record<string, true>> | undefined> => {
+  estimator ??= loadEstimator()
+  const { feedback, score } = (await estimator).check(password)
+  return score < 3 ? { [warningKeys[feedback.warning ?? ''] ?? 'default']: true } : undefined
+}

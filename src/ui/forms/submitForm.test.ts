@@ -1,0 +1,86 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { oneKeyError, serverError, type ValidatedError } from '../../../contract/ValidatedError'
+import { callsInFlight } from '../../app/services/callsInFlight'
+import type { Outcome } from '../../app/services/outcomeOf'
+import { FormStore } from './FormStore'
+import { SubmittingFlag } from './SubmittingFlag'
+import { submitForm } from './submitForm'
+import { errorsAfterFieldCheck, errorsOf, firstErrorOf } from './validationErrors'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const setUp = (answer: () => Promise<Outcome<unknown> | undefined>) => {
+  const store = new FormStore({ amount: '5.00' })
+  const captureError = vi.fn()
+  const submittingFlag = new SubmittingFlag(captureError)
+  const submit = vi.fn((_request: unknown, _requestID: string) => answer())
+  const handleValidationError = (error: ValidatedError | null) => store.setErrors(errorsOf(error))
+  const press = () =>
+    submitForm({ store, submittingFlag, submit, captureError, handleValidationError, offerRetry: undefined })
+  return { captureError, press, store, submit, submittingFlag }
+}
+
+test.each([
+  { ending: 'done', answer: async () => ({ kind: 'done', value: {} }) as const, shows: [] },
+  { ending: 'settled by the screen', answer: async () => undefined, shows: [] },
+  {
+    ending: 'refused',
+    answer: async () => ({ kind: 'refused', error: oneKeyError('fundsUnavailable') }) as const,
+    shows: oneKeyError('fundsUnavailable').details,
+  },
+  { ending: 'unanswered', answer: async () => ({ kind: 'unanswered' }) as const, shows: serverError.details },
+  { ending: 'broken', answer: async () => Promise.reject(new Error('lost')), shows: serverError.details },
+])('a call that is $ending frees the client and shows its error', async ({ answer, shows }) => {
+  const { press, store, submittingFlag } = setUp(answer)
+  await press()
+  expect(store.get().validationErrors).toEqual(shows)
+  expect(submittingFlag.get()).toBe(false)
+})
+
+test('two taps send once', async () => {
+  const { press, submit } = setUp(async () => ({ kind: 'done', value: {} }))
+  await Promise.all([press(), press()])
+  expect(submit).toHaveBeenCalledTimes(1)
+})
+
+test('only an unanswered request that is sent again unchanged keeps its id', async () => {
+  let answer: Outcome<unknown> = { kind: 'unanswered' }
+  const { press, store, submit } = setUp(async () => answer)
+  await press()
+  answer = { kind: 'done', value: {} }
+  await press()
+  await press()
+  answer = { kind: 'unanswered' }
+  await press()
+  store.setValues({ amount: '6.00' })
+  await press()
+  const [first, repeat, next, lost, changed] = submit.mock.calls.map(([, requestID]) => requestID)
+  expect(repeat).toBe(first)
+  expect(new Set([first, next, changed]).size).toBe(3)
+  expect(lost).not.toBe(changed)
+})
+
+test('a forgotten submit is freed after 30 seconds, but not while its request is in flight', () => {
+  const { captureError, submittingFlag } = setUp(async () => undefined)
+  const endCall = callsInFlight.begin()
+  submittingFlag.mark(true)
+  vi.advanceTimersByTime(60_000)
+  expect(submittingFlag.get()).toBe(true)
+  endCall()
+  vi.advanceTimersByTime(1000)
+  expect(submittingFlag.get()).toBe(false)
+  expect(captureError).toHaveBeenCalledTimes(1)
+})
+
+test('checking a field again changes only what that field shows', () => {
+  const [funds, phone, amount] = ['fundsUnavailable', 'phone', 'amount'].map((key) =>
+    errorsOf(oneKeyError(key)),
+  )
+  const before = [...(funds ?? []), ...(phone ?? [])]
+  const keys = ['amount', 'fundsUnavailable']
+  expect(errorsAfterFieldCheck(before, null, keys)).toEqual(phone)
+  const after = errorsAfterFieldCheck(before, oneKeyError('amount'), keys)
+  expect(after).toEqual([...(phone ?? []), ...(amount ?? [])])
+  expect(firstErrorOf(after, keys)).toEqual(amount?.[0])
+})
