@@ -18,7 +18,7 @@ import { StoredAnswers } from './transport/StoredAnswers.ts'
 import { addSockets } from './transport/sockets.ts'
 
 /** Starts the whole host; port 0 takes a free one. */
-export async function createHost({ isLive = false, port = 0 } = {}) {
+export async function createHost({ isLive = false, pages = builtPages, port = 0 } = {}) {
   const host: Host = {
     records: seedRecords(),
     sessions: new Sessions(),
@@ -46,7 +46,7 @@ export async function createHost({ isLive = false, port = 0 } = {}) {
   addGraphqlCalls(app, host, allCalls)
   addRestCalls(app, host, allCalls)
   app.all('/server/*', (context) => context.json({ message: 'There is no such call.' }, 404))
-  servePages(app, host, livePages ?? builtPages)
+  servePages(app, host, livePages ?? pages)
 
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject)

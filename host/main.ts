@@ -21,5 +21,5 @@ console.info(`
   Messages that were sent    ${first?.url}/outbox
   Send money, go offline     ${first?.url}/control
 
-${others.map(({ name, url }) => `  ${name.padEnd(12)} ${url}`).join('\n')}
+${others.map(({ name, url }) => `  ${name.padEnd(18)} ${url}`).join('\n')}
 `)

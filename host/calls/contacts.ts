@@ -1,4 +1,4 @@
-import { usersWithHandle } from '../records/findUsers.ts'
+import { fullNameOf, usersWithHandle } from '../records/findUsers.ts'
 import type { UserRecord } from '../records/Records.ts'
 import { visibleTransactions } from '../records/shown.ts'
 import { Refusal, refuse } from '../transport/Refusal.ts'
@@ -69,7 +69,7 @@ const invite = ({ edition, host, user }: SignedInCall, handle: string) => {
   if (invitations.some((earlier) => earlier.userID === user.id && earlier.handle === handle)) return
   invitations.push({ userID: user.id, handle })
   const addressee = { edition, to: handle, locales: user.localesPreferred }
-  const values = { senderName: user.name.filter(Boolean).join(' ') }
+  const values = { senderName: fullNameOf(user) }
   if (handle.includes('@')) host.outbox.email(addressee, 'User_Invite_Invited_To_Join', values)
   else host.outbox.text(addressee, 'User_Invite_Invited_To_Join', values)
 }

@@ -9,7 +9,7 @@ import {
   startTransfer,
 } from '../money/movements.ts'
 import { mailTo, moneyText } from '../outbox/Outbox.ts'
-import { usersWithHandle } from '../records/findUsers.ts'
+import { fullNameOf, usersWithHandle } from '../records/findUsers.ts'
 import type { UserRecord } from '../records/Records.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
 import { refuse } from '../transport/Refusal.ts'
@@ -66,8 +66,8 @@ export const finishTransfer = (
   const recipient = host.records.users.get(transfer.counterpartyID ?? 0)
   if (sender && recipient) {
     const amount = moneyText(transfer.cents, transfer.currencyCode)
-    mailTo(host.outbox, sender, 'Transfer_Sent_To', { amount, recipientName: recipient.name.join(' ') })
-    mailTo(host.outbox, recipient, 'Transfer_Received_From', { amount, senderName: sender.name.join(' ') })
+    mailTo(host.outbox, sender, 'Transfer_Sent_To', { amount, recipientName: fullNameOf(recipient) })
+    mailTo(host.outbox, recipient, 'Transfer_Received_From', { amount, senderName: fullNameOf(sender) })
   }
   return sides[0] ?? transfer
 }

@@ -10,6 +10,10 @@ export class LiveEvents {
     this.#emitter.emit(`${userID}:${name}`, payload, madeBy)
   }
 
+  hasListener(userID: number) {
+    return this.#emitter.eventNames().some((name) => String(name).startsWith(`${userID}:`))
+  }
+
   /** The events of one subscription, each under the subscription's own name. */
   listen(session: Session, name: string): AsyncIterableIterator<Record<string, unknown>> {
     const events = on(this.#emitter, `${session.userID}:${name}`)

@@ -8,7 +8,7 @@ export const builtPages: PageSource = {
   folder: folder.pathname,
   isLive: false,
   template: () =>
-    readFile(new URL('index.html', folder), 'utf8').catch(() => {
-      throw new Error('The client is not built yet: run "npm run build".')
-    }),
+    readFile(new URL('index.html', folder), 'utf8').catch(
+      () => '<p>The client is not built yet: run "npm run build".</p>',
+    ),
 }

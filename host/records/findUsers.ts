@@ -16,3 +16,5 @@ export const usersWithHandle = (records: Records, handle: string) =>
 
 export const userWithHandle = (records: Records, appID: number, handle: string) =>
   usersWithHandle(records, handle).find((user) => user.appID === appID)
+
+export const fullNameOf = ({ name }: UserRecord) => name.filter(Boolean).join(' ')
