@@ -9,6 +9,7 @@ export const documentNumbers: Readonly<Record<string, number>> = {
   CredentialsTakenQuery: 4,
   SignIn: 5,
   SignOut: 6,
+  VisitorQuery: 7,
   TransactionsComplete: 10,
   TransactionsCompleteMoneyIn: 11,
   TransactionsCompleteMoneyOut: 12,

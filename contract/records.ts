@@ -1,3 +1,5 @@
+import type { ValidatedError } from './ValidatedError'
+
 /**
  * The records that client and API host exchange. A record with an `id` is kept once in the client's cache,
  * under its type name and id.
@@ -65,8 +67,6 @@ export interface UserAccount {
   readonly lastUpdateDateInitiatedMoneyOut: number
   readonly lastUpdateDatePendingMoneyIn: number
   readonly lastUpdateDatePendingMoneyOut: number
-  /** Paging of this account has begun; known to the client alone. */
-  readonly watch: boolean
 }
 
 /** Amounts are in units of the currency: 12.5 is 12.50. */
@@ -276,4 +276,10 @@ export interface LawData {
   readonly firmName: string
   readonly firmID: number
   readonly settlementAmount: number
+}
+
+/** Which handles an edition already knows; null where one is free. */
+export interface CredentialsTaken {
+  readonly error: ValidatedError | null
+  readonly result: { readonly email: string | null; readonly phone: string | null } | null
 }

@@ -1,4 +1,3 @@
-import type { ApolloClient } from '@apollo/client'
 import { createContext } from 'react'
 import type { ClientConfig, EditionMetadata } from '../../../contract/pageConfig'
 import type { User } from '../../../contract/records'
@@ -11,7 +10,6 @@ const provided = <Value>() => createContext(undefined as Value)
 export const MetadataContext = provided<EditionMetadata>()
 export const ConfigContext = provided<ClientConfig>()
 export const EventsContext = provided<AppEvents>()
-export const GraphQLClientContext = provided<ApolloClient>()
 export const CaptureErrorContext = provided<CaptureError>()
 /** The current user; `id` is 0 while nobody is signed in. */
 export const UserContext = provided<User>()

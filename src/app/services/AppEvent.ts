@@ -2,6 +2,7 @@ import type { Subject } from 'rxjs'
 import type {
   AccountBalance,
   AccountTransaction,
+  CredentialsTaken,
   User,
   UserAccount,
   UserBank,
@@ -40,7 +41,7 @@ type EventTable = {
   'cache.fetch.account': { data: number; onUpdate?: (error: unknown) => void }
   'credentials.check.attempt': {
     data: { email?: string; phone?: string }
-    onSuccess: (answer: unknown) => void
+    onSuccess: (answer: { credentialsTaken: CredentialsTaken }) => void
     onFailure: (error: unknown) => void
   }
   'geolocation.attempt': {
@@ -48,6 +49,9 @@ type EventTable = {
     onFailure: (error: unknown) => void
   }
   'socket.connection.error': { data: string }
+  'socket.connected': object
+  'socket.disconnected': object
+  /** The socket is back after it was lost: something may have been missed. */
   'socket.reconnect': object
 
   'user.sign-in.success': { data: SignedInAnswer; onUpdate?: () => void }
@@ -115,7 +119,9 @@ type EventTable = {
 
 /** Part of a user: only what is given changes, nested records included. */
 export type UserPatch = {
-  readonly [Key in keyof User]?: User[Key] extends readonly unknown[] ? User[Key] : DeepPartial<User[Key]>
+  readonly [Key in keyof User]?: NonNullable<User[Key]> extends readonly unknown[]
+    ? User[Key]
+    : DeepPartial<User[Key]>
 }
 export type AccountPatch = Partial<UserAccount> & Pick<UserAccount, 'accountID'>
 type DeepPartial<Value> = Value extends object
@@ -129,3 +135,9 @@ export type AppEvent = {
 
 /** Delivers each event at once, in the order of subscription, and replays nothing. */
 export type AppEvents = Subject<AppEvent>
+
+type MoneyResult = Extract<AppEvent, { name: `wallet.${MoneyFlow}.success` }>
+
+/** The results of the money flows bring new balances and transactions, whatever the flow. */
+export const isMoneyResult = (event: AppEvent): event is MoneyResult =>
+  /^wallet\..+\.(initiate|confirm|accept|reject|cancel)\.success$/.test(event.name)

@@ -7,6 +7,8 @@ interface Options {
   readonly locale: string
   /** The texts of the locale's language by message id. */
   readonly texts: Readonly<Record<string, string>>
+  /** False while only the texts of the first page are there. */
+  readonly isComplete?: boolean
   readonly appSettings: AppSettings
   /** Ids that show another id's text in this edition. */
   readonly idOverrides?: Readonly<Record<string, string>>
@@ -15,11 +17,13 @@ interface Options {
 /** The texts of one locale in one edition. A text is filled and parsed when it is first shown. */
 export class Messages {
   readonly locale: string
+  readonly isComplete: boolean
   readonly #options: Options
   readonly #formats = new Map<string, IntlMessageFormat>()
 
   constructor(options: Options) {
     this.locale = options.locale
+    this.isComplete = options.isComplete ?? true
     this.#options = options
   }
 

@@ -24,5 +24,20 @@ export const languageOf = (locale: string): Language => {
   return language === 'es' || language === 'fr' || language === 'tl' ? language : 'en'
 }
 
-export const loadTexts = async (part: keyof typeof loaders, language: Language) =>
-  (await loaders[part][language]()).default
+const retryDelay = 2000
+const loading = new Map<string, Promise<Texts>>()
+
+const load = (loader: Loader): Promise<Texts> =>
+  loader().then(
+    (module) => module.default,
+    // Without texts there is no screen, so a lost network only delays them.
+    () => new Promise((resolve) => setTimeout(() => resolve(load(loader)), retryDelay)),
+  )
+
+/** The texts of one part in one language, loaded once. */
+export const textsOf = (part: keyof typeof loaders, language: Language) => {
+  const key = `${part}/${language}`
+  const known = loading.get(key) ?? load(loaders[part][language])
+  loading.set(key, known)
+  return known
+}

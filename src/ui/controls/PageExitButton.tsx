@@ -1,10 +1,10 @@
-import { useLocation } from 'wouter'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { useMarkSubmitting } from '../forms/SubmittingContext'
 import type { RouteTarget } from './ButtonLink'
 import { IconButton } from './IconButton'
 import { IconButtonLink } from './IconButtonLink'
 import { BackIcon, CloseIcon } from './icons'
+import { useGoBack } from './useGoBack'
 
 const looks = {
   back: { Icon: BackIcon, textId: 'global.Back' },
@@ -16,17 +16,15 @@ interface Look {
   readonly disabled?: boolean
 }
 
-/** Goes one step back, or to the start when the client was opened on this very page. */
 export function PageExitButton({ disabled, look }: Look) {
   const formatMessage = useFormatMessage()
   const markSubmitting = useMarkSubmitting()
-  const [, navigate] = useLocation()
+  const goBack = useGoBack()
   const { Icon, textId } = looks[look]
 
   const handleClick = () => {
     markSubmitting(false)
-    if (globalThis.history.length > 1) globalThis.history.back()
-    else navigate('/', { replace: true })
+    goBack()
   }
   return (
     <IconButton

@@ -1,6 +1,5 @@
 import Avatar, { type AvatarProps } from '@mui/material/Avatar'
 import { useTheme } from '@mui/material/styles'
-import { contrastTextColor, generateColorPalette, hashOf } from './avatarColours'
 import { PersonIcon } from './icons'
 
 interface Props {
@@ -11,11 +10,10 @@ interface Props {
   readonly sx?: AvatarProps['sx']
 }
 
-/** A person's photo, else the first letter of the name on a colour of the edition that stays the person's own. */
-export function UserAvatar({ firstName, photo, size = 40, sx }: Props) {
+/** A person's photo, else the first letter of the name on the edition's companion colour. */
+export function UserAvatar({ firstName = '?', photo, size = 40, sx }: Props) {
   const { palette } = useTheme()
-  const colours = generateColorPalette(palette.secondary.secondary ?? palette.secondary.main)
-  const colour = colours[hashOf(firstName ?? '?') % colours.length] ?? { h: 0, s: 0, l: 85 }
+  const background = palette.secondary.secondary ?? palette.secondary.main
   return (
     <Avatar
       alt=""
@@ -24,15 +22,15 @@ export function UserAvatar({ firstName, photo, size = 40, sx }: Props) {
         {
           width: size,
           height: size,
-          color: contrastTextColor(colour),
-          bgcolor: `hsl(${colour.h}, ${colour.s}%, ${colour.l}%)`,
-          fontSize: size * 0.45,
+          color: palette.getContrastText(background),
+          bgcolor: background,
+          fontSize: size * 0.42,
           fontWeight: 600,
         },
         ...(Array.isArray(sx) ? sx : [sx]),
       ]}
     >
-      {[...(firstName ?? '?')][0]?.toLocaleUpperCase() ?? <PersonIcon sx={{ fontSize: size * 0.6 }} />}
+      {[...firstName][0]?.toLocaleUpperCase() ?? <PersonIcon sx={{ fontSize: size * 0.6 }} />}
     </Avatar>
   )
 }

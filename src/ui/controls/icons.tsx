@@ -30,7 +30,10 @@ export const ChevronDownIcon = icon('ChevronDown', 'M6 9.5l6 6 6-6')
 export const PlusIcon = icon('Plus', 'M12 5v14M5 12h14')
 export const MinusIcon = icon('Minus', 'M5 12h14')
 export const CheckIcon = icon('Check', 'M5 12.5l4.5 4.5L19 7.5')
-export const MoreIcon = icon('More', 'M12 5.5h.01M12 12h.01M12 18.5h.01')
+export const MoreIcon = icon(
+  'More',
+  'M11.4 5.5a.6.6 0 1 0 1.2 0 .6.6 0 1 0-1.2 0M11.4 12a.6.6 0 1 0 1.2 0 .6.6 0 1 0-1.2 0M11.4 18.5a.6.6 0 1 0 1.2 0 .6.6 0 1 0-1.2 0',
+)
 export const RefreshIcon = icon('Refresh', 'M20 12a8 8 0 1 1-2.4-5.7L20 8.5M20 4v4.5h-4.5')
 export const SearchIcon = icon('Search', 'M4.5 11a6.5 6.5 0 1 0 13 0 6.5 6.5 0 1 0-13 0M16 16l4.5 4.5')
 export const FilterIcon = icon('Filter', 'M4 6h16M7 12h10M10 18h4')

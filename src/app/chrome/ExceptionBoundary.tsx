@@ -1,0 +1,30 @@
+import { Component, type ContextType, type ErrorInfo, type ReactNode } from 'react'
+import { CaptureErrorContext } from '../contexts/contexts'
+
+interface Props {
+  readonly children: ReactNode
+  readonly fallback: ReactNode
+  /** The children get another chance when it changes. */
+  readonly resetKey?: string
+}
+
+/** Shows the fallback in place of what could not be drawn, and reports the error. */
+export class ExceptionBoundary extends Component<Props, { hasError: boolean }> {
+  static override contextType = CaptureErrorContext
+  declare context: ContextType<typeof CaptureErrorContext>
+  override state = { hasError: false }
+
+  static getDerivedStateFromError = () => ({ hasError: true })
+
+  override componentDidCatch(error: Error, { componentStack }: ErrorInfo) {
+    this.context(error, { componentStack })
+  }
+
+  override componentDidUpdate({ resetKey }: Props) {
+    if (this.state.hasError && resetKey !== this.props.resetKey) this.setState({ hasError: false })
+  }
+
+  override render() {
+    return this.state.hasError ? this.props.fallback : this.props.children
+  }
+}

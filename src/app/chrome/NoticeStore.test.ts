@@ -1,0 +1,55 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { AppEvent } from '../services/AppEvent'
+import { NoticeStore } from './NoticeStore'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const received = (amount: number): AppEvent => ({
+  name: 'user.wallet.transactions.receive',
+  data: { amount, currencyCode: 'USD', transStateID: 1, transTypeID: 10 },
+})
+
+test('a second notice waits for a blocking one and comes shortly after it', () => {
+  const notices = new NoticeStore()
+  notices.handle({ name: 'user.pin.create.success' })
+  notices.handle({ name: 'user.pin.edit.success' })
+  expect(notices.get()?.messageId).toBe('global.Pin_Create_Success')
+  notices.dismiss()
+  expect(notices.get()).toBeNull()
+  vi.advanceTimersByTime(200)
+  expect(notices.get()?.messageId).toBe('global.Pin_Edit_Success')
+})
+
+test('money that went out says nothing, and keeps nothing waiting', () => {
+  const notices = new NoticeStore()
+  notices.handle(received(-25))
+  expect(notices.get()).toBeNull()
+  notices.handle(received(25))
+  expect(notices.get()?.money?.amount).toBe(25)
+})
+
+test('a lost connection is told after five seconds and until it is back', () => {
+  const notices = new NoticeStore()
+  notices.handle({ name: 'socket.disconnected' })
+  vi.advanceTimersByTime(4000)
+  notices.handle({ name: 'socket.connected' })
+  vi.advanceTimersByTime(4000)
+  expect(notices.get()).toBeNull()
+
+  notices.handle({ name: 'socket.disconnected' })
+  vi.advanceTimersByTime(5000)
+  notices.dismiss()
+  expect(notices.get()?.messageId).toContain('Network Connection')
+  notices.handle({ name: 'socket.connected' })
+  expect(notices.get()).toBeNull()
+})
+
+test('a sign-out leaves no notice to the next user', () => {
+  const notices = new NoticeStore()
+  notices.handle(received(25))
+  notices.handle(received(30))
+  notices.handle({ name: 'user.sign-out.request' })
+  vi.advanceTimersByTime(1000)
+  expect(notices.get()).toBeNull()
+})

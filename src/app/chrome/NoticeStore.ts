@@ -1,0 +1,67 @@
+import type { AppEvent } from '../services/AppEvent'
+import { type Notice, noticeOf } from './noticeOf'
+
+/** Between two notices the eye needs a moment. */
+const pause = 200
+/** A connection that is back sooner was never missed. */
+const patience = 5000
+
+const noConnection: Notice = { messageId: "global.You Don't Have a Network Connection", isBlocking: true }
+
+/** Turns events into one notice at a time. */
+export class NoticeStore {
+  readonly #listeners = new Set<() => void>()
+  #current: Notice | null = null
+  #waiting: Notice[] = []
+  #isPausing = false
+  #connectionTimer: ReturnType<typeof setTimeout> | undefined
+
+  get = () => this.#current
+
+  subscribe = (listener: () => void) => {
+    this.#listeners.add(listener)
+    return () => void this.#listeners.delete(listener)
+  }
+
+  handle = (event: AppEvent) => {
+    if (event.name === 'socket.disconnected') {
+      clearTimeout(this.#connectionTimer)
+      this.#connectionTimer = setTimeout(() => this.#show(noConnection), patience)
+    } else if (event.name === 'socket.connected') {
+      clearTimeout(this.#connectionTimer)
+      if (this.#current === noConnection) this.#close()
+    } else if (event.name === 'user.sign-out.request') this.#clear()
+    else {
+      const notice = noticeOf(event)
+      if (notice && (this.#isPausing || this.#current?.isBlocking)) this.#waiting.push(notice)
+      else if (notice) this.#show(notice)
+    }
+  }
+
+  /** What the user or the clock closes. Only a new connection ends the notice of a lost one. */
+  dismiss = () => {
+    if (this.#current !== noConnection) this.#close()
+  }
+
+  #close() {
+    this.#show(null)
+    this.#isPausing = true
+    setTimeout(() => {
+      this.#isPausing = false
+      const next = this.#waiting.shift()
+      if (next) this.#show(next)
+    }, pause)
+  }
+
+  /** Nothing of one user reaches the next. */
+  #clear() {
+    clearTimeout(this.#connectionTimer)
+    this.#waiting = []
+    this.#show(null)
+  }
+
+  #show(notice: Notice | null) {
+    this.#current = notice
+    for (const listener of this.#listeners) listener()
+  }
+}

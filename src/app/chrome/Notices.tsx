@@ -1,0 +1,47 @@
+import { useSyncExternalStore } from 'react'
+import { formatMoney } from '../../locale/formats/formatMoney'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useLocale } from '../../locale/messages/MessagesContext'
+import { ButtonDarkSafe } from '../../ui/controls/ButtonDarkSafe'
+import { SnackbarAboveBottomNavigation } from '../../ui/layout/SnackbarAboveBottomNavigation'
+import type { NoticeStore } from './NoticeStore'
+import type { Notice } from './noticeOf'
+
+const valuesOf = ({ money }: Notice, locale: string) =>
+  money && {
+    amount: formatMoney(locale, Math.abs(money.amount), money.currencyCode),
+    amountPositive: money.amount > 0,
+    stateId: money.transStateID,
+    typeId: money.transTypeID,
+  }
+
+/** Shows one notice at a time at the foot of the page. */
+export function Notices({ store }: { readonly store: NoticeStore }) {
+  const locale = useLocale()
+  const notice = useSyncExternalStore(store.subscribe, store.get, store.get)
+  if (!notice) return null
+
+  const { action, duration = null, messageId } = notice
+  return (
+    <SnackbarAboveBottomNavigation
+      open
+      key={messageId}
+      autoHideDuration={duration}
+      message={<FormattedMessage id={messageId} values={valuesOf(notice, locale)} />}
+      onClose={store.dismiss}
+      action={
+        action && (
+          <ButtonDarkSafe
+            size="small"
+            onClick={() => {
+              action.run?.()
+              store.dismiss()
+            }}
+          >
+            <FormattedMessage id={action.labelId} />
+          </ButtonDarkSafe>
+        )
+      }
+    />
+  )
+}

@@ -1,0 +1,29 @@
+import Toolbar from '@mui/material/Toolbar'
+import Typography from '@mui/material/Typography'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { AppBarNotchedWrapper } from '../../ui/layout/AppBarNotchedWrapper'
+import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { useTitleId } from './DocumentTitle'
+
+/** A page's own app bar, or the usual one with what the page puts into it. */
+export function PageChromeAppBar({ page }: { readonly page: PageDefinition }) {
+  const titleId = useTitleId(page)
+  const { AppBar, AppBarIconElementLeft, AppBarIconElementRight, AppBarTitle } = page
+  if (AppBar !== undefined) return AppBar && <AppBar />
+
+  return (
+    <AppBarNotchedWrapper sx={{ displayPrint: 'none' }}>
+      <Toolbar sx={{ width: '100%', maxWidth: 600, mx: 'auto', gap: 1 }}>
+        {AppBarIconElementLeft && <AppBarIconElementLeft />}
+        <Typography component="h1" variant="h4" noWrap sx={{ flexGrow: 1 }}>
+          {AppBarTitle ? (
+            <AppBarTitle />
+          ) : (
+            AppBarTitle !== null && titleId && <FormattedMessage id={titleId} />
+          )}
+        </Typography>
+        {AppBarIconElementRight && <AppBarIconElementRight />}
+      </Toolbar>
+    </AppBarNotchedWrapper>
+  )
+}

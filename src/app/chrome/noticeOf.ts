@@ -1,0 +1,94 @@
+import { TRANS_STATE, TRANS_TYPE } from '../../../contract/enumerations'
+import type { AppEvent } from '../services/AppEvent'
+
+/** What a snackbar shows, and for how long. */
+export interface Notice {
+  readonly messageId: string
+  /** A money notice formats its own values. */
+  readonly money?: MoneyValues
+  /** Milliseconds; without a time the notice stays until something ends it. */
+  readonly duration?: number
+  readonly action?: { readonly labelId: string; readonly run?: () => void }
+  /** Others wait until this one is closed. */
+  readonly isBlocking?: boolean
+}
+
+type MoneyValues = Extract<AppEvent, { name: 'user.wallet.transactions.receive' }>['data']
+
+const ok = { labelId: 'global.OK' }
+const success = (messageId: string): Notice => ({ messageId, duration: 5000, action: ok })
+const failure = (messageId: string): Notice => ({ messageId, duration: 2000, action: ok })
+
+/** The user hears of money that came in and of what others did with a request. */
+const isMoneyNotice = ({ amount, transStateID, transTypeID }: MoneyValues) => {
+  const { CANCELED, COMPLETE, PENDING, REJECTED } = TRANS_STATE
+  const isIncoming = amount >= 0
+  if (transTypeID === TRANS_TYPE.TRANSFER) return isIncoming && transStateID === COMPLETE
+  if (transTypeID !== TRANS_TYPE.MONEY_REQUEST) return false
+  const states: readonly number[] = isIncoming ? [COMPLETE, REJECTED] : [CANCELED, PENDING]
+  return states.includes(transStateID)
+}
+
+/** The notice for an event, if it has one. */
+export const noticeOf = (event: AppEvent): Notice | null => {
+  switch (event.name) {
+    case 'user.phone.code.resend.success':
+      return { ...success('global.Phone_Code_Resend_Success'), isBlocking: true }
+    case 'user.pin.create.success':
+      return { ...success('global.Pin_Create_Success'), isBlocking: true }
+    case 'user.pin.edit.success':
+      return { ...success('global.Pin_Edit_Success'), isBlocking: true }
+    case 'user.pin.manage.success':
+      return success(event.data.pinState ? 'global.Pin_Activate_Success' : 'global.Pin_Deactivate_Success')
+    case 'user.security.toggle.biometric.snackbar': {
+      const method = event.data.biometric === 'face' ? 'FaceID' : 'Fingerprint'
+      return success(`global.${method}_${event.data.toggleOn ? 'Enabled' : 'Disabled'}_Success`)
+    }
+
+    case 'user.security.attempt.biometric.failed':
+    case 'user.security.attempt.PIN.failed':
+      return failure(event.data)
+    case 'user.security.biometric.login.failed':
+      return failure('global.Connection_Failure')
+    case 'user.security.biometric.old':
+      return failure('Please_Update_Your_Credentials')
+    case 'wallet.paycard.activation.failure':
+      return failure('Failed_To_Activate_Pay_Card')
+    case 'user.notification.update.error':
+      return { messageId: 'global.Failed to update notification settings' }
+    case 'user.picture.error':
+      return { ...failure(event.data.failureMsg), isBlocking: true }
+
+    case 'user.transaction-retry':
+      return {
+        messageId: event.data.failureMsg ?? 'global.Connection_Failure',
+        duration: 30_000,
+        action: { labelId: 'global.Retry', run: event.data.retryHandler },
+        isBlocking: true,
+      }
+
+    case 'user.wallet.transactions.receive':
+      return isMoneyNotice(event.data)
+        ? {
+            messageId: 'global.Transaction_Verb_Amount',
+            money: event.data,
+            duration: 20_000,
+            action: ok,
+            isBlocking: true,
+          }
+        : null
+
+    case 'user.wallet.transaction.archive.success': {
+      const { archived, doUndo } = event.data
+      const notice = success(archived ? 'global.Transaction_archived' : 'global.Transaction_unarchived')
+      return doUndo ? { ...notice, action: { labelId: 'global.Undo', run: doUndo } } : notice
+    }
+    case 'user.wallet.transaction.archive.failed':
+      return failure(
+        event.data.archived ? 'global.Transaction_archive_failed' : 'global.Transaction_unarchive_failed',
+      )
+
+    default:
+      return null
+  }
+}

@@ -1,0 +1,17 @@
+import { isWeb } from '../services/shell'
+
+interface Coordinates {
+  readonly lat: number
+  readonly lng: number
+}
+
+/** Asks the device once where it is. A refusal, a fault and no answer within 7.5 seconds are all a failure. */
+export const requestPosition = (onSuccess: (coordinates: Coordinates) => void, onFailure: () => void) => {
+  if (!navigator.geolocation) onFailure()
+  else
+    navigator.geolocation.getCurrentPosition(
+      ({ coords }) => onSuccess({ lat: coords.latitude, lng: coords.longitude }),
+      onFailure,
+      { enableHighAccuracy: isWeb, timeout: 7500 },
+    )
+}

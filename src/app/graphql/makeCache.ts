@@ -1,0 +1,115 @@
+import { type FieldPolicy, InMemoryCache, type Reference } from '@apollo/client'
+import { ACCOUNT_STATUS, SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
+
+/** As milliseconds this lies in the year 2248, beyond every real date: paging starts at the newest transaction. */
+export const firstCursor = 2 ** 43
+
+export const pagingCursors = [
+  'lastUpdateDateCompleteMoneyIn',
+  'lastUpdateDateCompleteMoneyOut',
+  'lastUpdateDateInitiatedMoneyIn',
+  'lastUpdateDateInitiatedMoneyOut',
+  'lastUpdateDatePendingMoneyIn',
+  'lastUpdateDatePendingMoneyOut',
+] as const
+
+/** A field that only the client knows; the value holds until one is written. */
+const localField = (initial: unknown): FieldPolicy => ({ read: (value = initial) => value })
+
+/** What arrives joins the list; nothing leaves it. */
+const growingList: FieldPolicy<readonly Reference[]> = {
+  merge: (existing = [], incoming) => {
+    const known = new Set(existing.map((record) => record.__ref))
+    const added = incoming.filter((record) => !known.has(record.__ref))
+    return added.length > 0 ? [...existing, ...added] : existing
+  },
+}
+
+/**
+ * The newest first, without the archived ones. The list may hold thousands of records, so a new one finds its place by
+ * halving instead of sorting all.
+ */
+const transactions: FieldPolicy<readonly Reference[]> = {
+  merge: (existing = [], incoming, { readField }) => {
+    const dateOf = (record: Reference) => readField<number>('sortDate', record) ?? 0
+    const arriving = new Set(incoming.map((record) => record.__ref))
+    const merged = existing.filter((record) => !arriving.has(record.__ref))
+    for (const record of incoming) {
+      if (readField('archived', record) !== 0) continue
+      const date = dateOf(record)
+      let [low, high] = [0, merged.length]
+      while (low < high) {
+        const middle = (low + high) >> 1
+        const other = merged[middle]
+        if (other && dateOf(other) >= date) low = middle + 1
+        else high = middle
+      }
+      merged.splice(low, 0, record)
+    }
+    return merged
+  },
+}
+
+/** An approved debit-card account comes first, then the primary one. */
+const activeAccount: FieldPolicy<Reference | null> = {
+  read: (chosen, { readField }) => {
+    if (chosen) return chosen
+    const accounts = readField<readonly Reference[]>('accounts') ?? []
+    const isOfType = (type: number) => (account: Reference) => readField('accountTypeID', account) === type
+    return (
+      accounts
+        .filter(isOfType(SUB_ACCOUNT_TYPE.DEBIT_CARD))
+        .find((account) => readField('accountStatusID', account) === ACCOUNT_STATUS.APPROVED) ??
+      accounts.find(isOfType(SUB_ACCOUNT_TYPE.PRIMARY)) ??
+      null
+    )
+  },
+}
+
+/** The client's store of account data: each record once, by its type name and id. */
+export const makeCache = () =>
+  new InMemoryCache({
+    typePolicies: {
+      Query: { fields: { user: { keyArgs: ['userID'] } } },
+      User: {
+        fields: {
+          accounts: growingList,
+          activeAccount,
+          banks: growingList,
+          payCards: growingList,
+          notificationSettings: growingList,
+          isPreverifiedSkipped: localField(false),
+        },
+      },
+      UserAccount: {
+        fields: {
+          balances: growingList,
+          transactions,
+          ...Object.fromEntries(pagingCursors.map((name) => [name, localField(firstCursor)])),
+        },
+      },
+      UserAuth: {
+        merge: true,
+        fields: {
+          attemptsRemaining: localField(3),
+          locked: localField(false),
+          biometric: localField({ __typename: 'UserBiometric', active: false, method: null }),
+        },
+      },
+      // Part of such a record may arrive alone; the rest of it stays.
+      ...Object.fromEntries(
+        [
+          'EmailProfile',
+          'LocalProfile',
+          'PhoneProfile',
+          'PhotoProfile',
+          'UserAddress',
+          'UserKYC',
+          'UserKYCIDScan',
+          'UserPermanentAddress',
+          'UserPin',
+          'UserProfiles',
+        ].map((type) => [type, { merge: true }]),
+      ),
+    },
+  })

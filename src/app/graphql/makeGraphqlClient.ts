@@ -1,0 +1,117 @@
+import { ApolloClient, ApolloLink, HttpLink, ServerError } from '@apollo/client'
+import { SetContextLink } from '@apollo/client/link/context'
+import { PersistedQueryLink } from '@apollo/client/link/persisted-queries'
+import { RetryLink } from '@apollo/client/link/retry'
+import { LocalState } from '@apollo/client/local-state'
+import { getMainDefinition } from '@apollo/client/utilities'
+import { type DocumentNode, Kind } from 'graphql'
+import { documentIdOf } from '../../../contract/documentIds'
+import type { AppEvents } from '../services/AppEvent'
+import type { ErrorReporter } from '../services/captureError'
+import { csrfTokenStore, isCsrfRefusal, withCsrfToken } from '../services/csrfTokenStore'
+import { makeCache } from './makeCache'
+import { makeSocketLink } from './makeSocketLink'
+
+declare module '@apollo/client' {
+  namespace ApolloClient {
+    namespace DeclareDefaultOptions {
+      interface WatchQuery {
+        errorPolicy: 'all'
+      }
+      interface Query {
+        errorPolicy: 'all'
+      }
+      interface Mutate {
+        errorPolicy: 'all'
+      }
+    }
+  }
+}
+
+interface Options {
+  readonly baseUrl: string
+  readonly events: AppEvents
+  readonly reporter: ErrorReporter | null
+  readonly isProduction: boolean
+}
+
+/** Stands for the host's refusal of our token, so that the request is not repeated. */
+const csrfError = 418
+
+const operationOf = (document: DocumentNode) => {
+  const definition = getMainDefinition(document)
+  return definition.kind === Kind.OPERATION_DEFINITION ? definition : undefined
+}
+
+/** Adds the CSRF token to each request and keeps the one that an answer brings. */
+const makeFetch =
+  (events: AppEvents): typeof fetch =>
+  async (address, options) => {
+    const response = await fetch(withCsrfToken(String(address)), options)
+    if (!response.ok && isCsrfRefusal(await response.clone().text())) {
+      events.next({ name: 'user.sign-out.request' })
+      const headers = { 'content-type': 'application/json' }
+      return new Response('{}', { status: csrfError, statusText: 'csrfError', headers })
+    }
+    const token = response.headers.get('csrf-token')
+    if (token) csrfTokenStore.set(token)
+    return response
+  }
+
+export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: Options) => {
+  const breadcrumbs = new ApolloLink((operation, forward) => {
+    const message = `Running graphQL operation ${operation.operationName}`
+    reporter?.addBreadcrumb({ category: 'graphql', level: 'info', message })
+    return forward(operation)
+  })
+
+  const persistedQueries = new PersistedQueryLink({
+    generateHash: (document) => documentIdOf(operationOf(document)?.name?.value ?? ''),
+    useGETForHashedQueries: true,
+  })
+
+  // All attempts of one mutation carry one id, by which the host acts once. A user's retry passes the id of the first.
+  const requestId = new SetContextLink((context, operation) =>
+    operationOf(operation.query)?.operation === 'mutation'
+      ? { requestID: context.requestID ?? crypto.randomUUID() }
+      : {},
+  )
+
+  const repeats = new RetryLink({
+    delay: { initial: 1000, max: 30_000 },
+    attempts: {
+      max: 5,
+      retryIf: (error, operation) =>
+        !(ServerError.is(error) && error.statusCode === csrfError) &&
+        operation.getContext().isWanted?.() !== false,
+    },
+  })
+
+  const http = new HttpLink({
+    uri: (operation) => {
+      const { requestID } = operation.getContext()
+      return `${baseUrl}/graphql${requestID ? `?requestID=${requestID}` : ''}`
+    },
+    credentials: 'include',
+    fetchOptions: { mode: 'cors' },
+    fetch: makeFetch(events),
+  })
+
+  const link = ApolloLink.split(
+    ({ query }) => operationOf(query)?.operation === 'subscription',
+    makeSocketLink(baseUrl, events),
+    ApolloLink.from([persistedQueries, requestId, repeats, http]),
+  )
+
+  return new ApolloClient({
+    cache: makeCache(),
+    link: breadcrumbs.concat(link),
+    localState: new LocalState(),
+    devtools: { enabled: !isProduction },
+    defaultOptions: {
+      watchQuery: { errorPolicy: 'all' },
+      query: { errorPolicy: 'all' },
+      mutate: { errorPolicy: 'all' },
+    },
+  })
+}

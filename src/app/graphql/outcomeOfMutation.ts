@@ -1,0 +1,33 @@
+import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client'
+import { serverError, type ValidatedError } from '../../../contract/ValidatedError'
+import type { Outcome } from '../services/outcomeOf'
+
+interface Options<Answer, Variables> {
+  readonly mutation: TypedDocumentNode<Record<string, Answer | null>, Variables>
+  readonly variables?: Variables
+  readonly context?: {
+    /** The same for a call that a user repeats because it had no answer. */
+    readonly requestID?: string
+    /** Asked before each repeat. */
+    readonly isWanted?: () => boolean
+  }
+}
+
+/** Runs a mutation and tells its endings apart, as `outcomeOf` does for REST calls. */
+export const outcomeOfMutation = async <
+  Answer extends { error: ValidatedError | null },
+  Variables extends OperationVariables,
+>(
+  client: ApolloClient,
+  { context, mutation, variables }: Options<Answer, Variables>,
+): Promise<Outcome<Answer>> => {
+  const options = { context, mutation, variables } as ApolloClient.MutateOptions<
+    Record<string, Answer | null>
+  >
+  const { data } = await client.mutate(options).catch(() => ({ data: undefined }))
+  if (!data) return { kind: 'unanswered' }
+  // The answer stands under the mutation's own name.
+  const answer = Object.values(data)[0]
+  if (!answer) return { kind: 'refused', error: serverError }
+  return answer.error ? { kind: 'refused', error: answer.error } : { kind: 'done', value: answer }
+}

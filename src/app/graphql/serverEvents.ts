@@ -1,0 +1,151 @@
+import type { ApolloCache, Reference, TypedDocumentNode } from '@apollo/client'
+import fragments from '../../../contract/documents/fragments.graphql'
+import type {
+  AccountTransaction,
+  NotificationSetting,
+  UserAccount,
+  UserBank,
+} from '../../../contract/records'
+import type { AccountPatch, MoneyAnswer, UserPatch } from '../services/AppEvent'
+import { defaultUserAccount } from './signedOutUser'
+import { writeRecord } from './writeRecord'
+
+const listTypes = {
+  accounts: 'UserAccount',
+  banks: 'UserBank',
+  payCards: 'UserBank',
+  notificationSettings: 'NotificationSetting',
+} as const
+type UserList = keyof typeof listTypes
+type Listed = { readonly id: number }
+
+const transactionFragment = {
+  fragment: fragments as TypedDocumentNode<AccountTransaction>,
+  fragmentName: 'TransactionNetworkFields',
+}
+
+const accountFragment = {
+  fragment: fragments as TypedDocumentNode<UserAccount>,
+  fragmentName: 'AccountFields',
+}
+
+/** A transaction that the client holds, whichever list shows it. */
+export const cachedTransaction = (cache: ApolloCache, transID: number) =>
+  cache.readFragment({ id: `AccountTransaction:${transID}`, ...transactionFragment })
+
+/** Changes a list of the user that has been loaded; one that has not will be complete when it is. */
+const changeList = (
+  cache: ApolloCache,
+  userID: number,
+  list: UserList,
+  change: (known: readonly Reference[]) => readonly Reference[],
+) =>
+  cache.modify<Record<UserList, readonly Reference[]>>({ id: `User:${userID}`, fields: { [list]: change } })
+
+const joinList = (cache: ApolloCache, userID: number, list: UserList, records: readonly Listed[]) => {
+  const type = listTypes[list]
+  for (const record of records) writeRecord(cache, { ...record, __typename: type })
+  changeList(cache, userID, list, (known) => {
+    const ids = new Set(known.map(({ __ref }) => __ref))
+    const added = records.map(({ id }) => ({ __ref: `${type}:${id}` }))
+    return [...known, ...added.filter(({ __ref }) => !ids.has(__ref))]
+  })
+}
+
+const leaveList = (cache: ApolloCache, userID: number, list: UserList, records: readonly Listed[]) => {
+  const gone = new Set(records.map(({ id }) => `${listTypes[list]}:${id}`))
+  changeList(cache, userID, list, (known) => known.filter(({ __ref }) => !gone.has(__ref)))
+}
+
+/** A new account takes the usual values for what the host leaves out; one of another user is passed over. */
+const mergeAccounts = (cache: ApolloCache, accounts: readonly AccountPatch[], userID: number) => {
+  const records = accounts.map(({ accountStatusID, ...account }) => {
+    const id = account.accountID
+    const isKnown = cache.readFragment({ id: `UserAccount:${id}`, ...accountFragment }) !== null
+    // The status 0 says nothing.
+    const status = accountStatusID ? { accountStatusID } : {}
+    return { isKnown, record: { ...(isKnown ? {} : defaultUserAccount), ...account, ...status, id } }
+  })
+  const own = records.filter(({ isKnown, record }) => isKnown || record.userID === userID)
+  joinList(
+    cache,
+    userID,
+    'accounts',
+    own.map(({ record }) => record),
+  )
+}
+
+const transactionsOf = ({ transaction, transactions = [] }: MoneyAnswer) =>
+  transaction ? [transaction] : transactions
+
+/** Every update names its records by id and touches nothing else, however much the cache holds. */
+const updaters = {
+  AccountCreated: mergeAccounts,
+  AccountRenamed: mergeAccounts,
+  AccountUpdated: mergeAccounts,
+
+  BankCreated: (cache: ApolloCache, banks: readonly UserBank[], userID: number) =>
+    joinList(cache, userID, 'banks', banks),
+  BankVerified: (cache: ApolloCache, banks: readonly UserBank[], userID: number) =>
+    joinList(cache, userID, 'banks', banks),
+  BankRemoved: (cache: ApolloCache, banks: readonly UserBank[], userID: number) =>
+    leaveList(cache, userID, 'banks', banks.slice(0, 1)),
+
+  NotificationUpdated: (cache: ApolloCache, settings: readonly NotificationSetting[], userID: number) =>
+    joinList(
+      cache,
+      userID,
+      'notificationSettings',
+      settings.map((setting) => ({ ...setting, id: setting.notificationTypeID })),
+    ),
+
+  PayCardActivated: (cache: ApolloCache, { payCards = [] }: UserPatch, userID: number) =>
+    joinList(cache, userID, 'payCards', payCards),
+  PayCardRemoved: (cache: ApolloCache, { payCards = [] }: UserPatch, userID: number) =>
+    leaveList(cache, userID, 'payCards', payCards),
+
+  /** New transactions and changed balances, each in its own account. */
+  TransactionBalancesUpdated: (cache: ApolloCache, answer: MoneyAnswer) => {
+    const balances = answer.balances ?? []
+    const transactions = transactionsOf(answer)
+    for (const accountID of new Set([...balances, ...transactions].map((record) => record.accountID))) {
+      const isOfAccount = (record: { accountID: number }) => record.accountID === accountID
+      writeRecord(cache, {
+        __typename: 'UserAccount',
+        id: accountID,
+        balances: balances.filter(isOfAccount),
+        transactions: transactions.filter(isOfAccount),
+      })
+    }
+  },
+
+  /** Changes transactions that the client holds, and adds none. */
+  TransactionStateUpdated: (cache: ApolloCache, answer: MoneyAnswer) => {
+    for (const transaction of transactionsOf(answer)) {
+      if (cachedTransaction(cache, transaction.id)) {
+        writeRecord(cache, { ...transaction, __typename: 'AccountTransaction' })
+      }
+    }
+  },
+
+  /** Every other event brings part of the user. */
+  DefaultSubscription: (cache: ApolloCache, user: UserPatch, userID: number) =>
+    writeRecord(cache, { ...user, __typename: 'User', id: userID }),
+}
+
+type Updaters = typeof updaters
+export type UpdaterName = keyof Updaters
+
+/** Writes into the cache what the host pushed, or what a screen has had as its answer. */
+export const applyServerEvent = <Name extends UpdaterName>(
+  cache: ApolloCache,
+  name: Name,
+  payload: Parameters<Updaters[Name]>[1],
+  userID: number,
+) => {
+  const update = updaters[name] as (cache: ApolloCache, payload: unknown, userID: number) => void
+  cache.batch({ update: () => update(cache, payload, userID) })
+}
+
+export const updaterNameOf = (eventName: string): UpdaterName =>
+  Object.hasOwn(updaters, eventName) ? (eventName as UpdaterName) : 'DefaultSubscription'

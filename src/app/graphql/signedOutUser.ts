@@ -1,0 +1,104 @@
+import { ACCOUNT_STATUS, SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
+import type { User, UserAccount } from '../../../contract/records'
+import { firstCursor } from './makeCache'
+
+/** What a new account has where the host names nothing else. */
+export const defaultUserAccount: UserAccount = {
+  __typename: 'UserAccount',
+  id: 0,
+  accountID: 0,
+  userID: 0,
+  accountName: 'Primary',
+  accountNum: '•••••0000',
+  accountStatusID: ACCOUNT_STATUS.APPROVED,
+  accountTypeID: SUB_ACCOUNT_TYPE.PRIMARY,
+  exAccountID: 0,
+  isDebit: false,
+  kycStatusInt: 0,
+  kycUrl: '',
+  balances: [],
+  transactions: [],
+  lastUpdateDateCompleteMoneyIn: firstCursor,
+  lastUpdateDateCompleteMoneyOut: firstCursor,
+  lastUpdateDateInitiatedMoneyIn: firstCursor,
+  lastUpdateDateInitiatedMoneyOut: firstCursor,
+  lastUpdateDatePendingMoneyIn: firstCursor,
+  lastUpdateDatePendingMoneyOut: firstCursor,
+}
+
+const address = { countryCode: '', line1: '', line2: '', locality: '', postcode: '' }
+const proof = { verified: false, preverified: false }
+
+/** The user while nobody is signed in. */
+export const signedOutUser = (countryCode: string): User => ({
+  __typename: 'User',
+  id: 0,
+  userID: 0,
+  publicID: '',
+  appID: 0,
+  orgId: 0,
+  userTypeID: 0,
+  name: ['', '', ''],
+  accounts: [defaultUserAccount],
+  activeAccount: defaultUserAccount,
+  address: { __typename: 'UserAddress', ...address, region: '', countryCode },
+  auth: {
+    __typename: 'UserAuth',
+    pin: { __typename: 'UserPin', created: false, status: false },
+    attemptsRemaining: 3,
+    locked: false,
+    biometric: { __typename: 'UserBiometric', active: false, method: null },
+  },
+  created: '',
+  currency: 'USD',
+  documents: {
+    __typename: 'UserDocuments',
+    id: 0,
+    documentsUploaded: false,
+    identificationCards: [],
+    signatures: [],
+    verificationPhotos: [],
+  },
+  isAdmin: false,
+  isArchived: false,
+  isPreverifiedSkipped: true,
+  kyc: {
+    __typename: 'UserKYC',
+    cityOfBirth: '',
+    countryOfBirth: '',
+    dateOfBirth: null,
+    employerName: '',
+    gender: '',
+    idScan: { __typename: 'UserKYCIDScan', status: 0, token: '', url: '' },
+    motherMaidenName: '',
+    nationality: '',
+    natureOfWork: '',
+    occupation: '',
+    permanentAddress: { __typename: 'UserPermanentAddress', ...address, regionCode: '' },
+    sourceOfFunds: 0,
+    ssn: '',
+    stateOfBirth: '',
+    workPositionLevel: 0,
+  },
+  lawData: null,
+  localesPreferred: [],
+  needsPasswordUpdate: false,
+  ofacLocked: false,
+  profiles: {
+    __typename: 'UserProfiles',
+    local: {
+      __typename: 'LocalProfile',
+      email: { __typename: 'EmailProfile', value: '', ...proof },
+      phone: {
+        __typename: 'PhoneProfile',
+        value: '',
+        number: '',
+        countryCode: '',
+        countryCallingCode: '',
+        ...proof,
+      },
+      photos: { __typename: 'PhotoProfile', jpeg: '' },
+    },
+  },
+  userApproved: false,
+})

@@ -1,0 +1,45 @@
+import type { ApolloClient } from '@apollo/client'
+import type { DocumentNode } from 'graphql'
+import { TRANS_STATE } from '../../../contract/enumerations'
+import type { AppEvents, MoneyAnswer } from '../services/AppEvent'
+import { applyServerEvent, cachedTransaction, updaterNameOf } from './serverEvents'
+
+const documents = import.meta.glob<DocumentNode>('../../../contract/documents/subscriptions/*.graphql', {
+  eager: true,
+  import: 'default',
+})
+
+interface Options {
+  readonly client: ApolloClient
+  readonly events: AppEvents
+  readonly userID: number
+}
+
+/** Keeps a signed-in user's records current, until the returned function is called. */
+export const subscribeToServer = ({ client, events, userID }: Options) => {
+  const subscriptions = Object.entries(documents).map(([path, query]) => {
+    const name = path.replace(/.*\/|\.graphql$/g, '')
+    return client.subscribe<Record<string, unknown>>({ query, variables: { userID } }).subscribe({
+      next: ({ data }) => {
+        const payload = data?.[name]
+        if (!payload) return
+        const received = name === 'TransactionBalancesUpdated' ? newlyReceived(client, payload) : []
+        applyServerEvent(client.cache, updaterNameOf(name), payload, userID)
+        for (const transaction of received) {
+          events.next({ name: 'user.wallet.transactions.receive', data: transaction })
+        }
+      },
+      error: (error) => console.warn('Failed to run subscription', name, error),
+    })
+  })
+  return () => {
+    for (const subscription of subscriptions) subscription.unsubscribe()
+  }
+}
+
+/** Money that has come in and that the client did not know of. */
+const newlyReceived = ({ cache }: ApolloClient, { transactions = [] }: MoneyAnswer) =>
+  transactions.filter(
+    ({ amount, id, transStateID }) =>
+      amount > 0 && transStateID === TRANS_STATE.COMPLETE && !cachedTransaction(cache, id),
+  )

@@ -1,0 +1,58 @@
+import { useQuery } from '@apollo/client/react'
+import { type ReactNode, Suspense, useEffect, useState } from 'react'
+import type { User } from '../../../contract/records'
+import { resolveUserLocale } from '../../locale/locales/userLocale'
+import { MessagesProvider } from '../../locale/messages/MessagesProvider'
+import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
+import { NoticeStore } from '../chrome/NoticeStore'
+import { PageChrome } from '../chrome/PageChrome'
+import { UserContext } from '../contexts/contexts'
+import { userQuery } from '../graphql/documents'
+import type { AppController } from '../startup/AppController'
+import { useEventsHandler } from './useEventsHandler'
+import { useSession } from './useSession'
+import { useSignedInServices } from './useSignedInServices'
+import { useVisitor } from './useVisitor'
+
+interface Props {
+  readonly controller: AppController
+}
+
+/** Knows who uses the client, keeps what belongs to them current, and draws the page in their language. */
+export function AppRoot({ controller }: Props) {
+  const { events$: events, page } = controller
+  const session = useSession(controller)
+  const { isSigningOut } = session
+  const isSignedIn = session.base.userID !== 0
+
+  const visitor = useVisitor(controller, !isSignedIn && !isSigningOut)
+  const { data, error } = useQuery(userQuery, { variables: session.base, skip: !isSignedIn })
+  const signedIn = isSignedIn ? data?.user : null
+  const user = signedIn ?? visitor
+
+  const [notices] = useState(() => new NoticeStore())
+  useEffect(() => {
+    const subscription = events.subscribe(notices.handle)
+    return () => subscription.unsubscribe()
+  }, [events, notices])
+  useEventsHandler(controller, session, user)
+  useSignedInServices(controller, signedIn)
+
+  // The session that the page was written for is over.
+  const isGone = isSignedIn && data?.user === null
+  useEffect(() => {
+    if (isGone) events.next({ name: 'user.sign-out.request' })
+  }, [events, isGone])
+
+  if (isSignedIn && !signedIn) {
+    if (error) throw error
+    return <CenteredSpinner />
+  }
+  return (
+    <UserContext value={user}>
+      <MessagesProvider locale={resolveUserLocale(user, page)}>
+        <PageChrome key={user.id} notices={notices} />
+      </MessagesProvider>
+    </UserContext>
+  )
+}

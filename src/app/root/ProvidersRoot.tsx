@@ -1,0 +1,49 @@
+import { ApolloProvider } from '@apollo/client/react'
+import { Suspense } from 'react'
+import { Router } from 'wouter'
+import { resolveUserLocale } from '../../locale/locales/userLocale'
+import { MessagesProvider } from '../../locale/messages/MessagesProvider'
+import { SubmittingContextProvider } from '../../ui/forms/SubmittingContext'
+import { ThemeContextProvider } from '../../ui/layout/ThemeContextProvider'
+import { ExceptionBoundary } from '../chrome/ExceptionBoundary'
+import { CaptureErrorContext, ConfigContext, EventsContext, MetadataContext } from '../contexts/contexts'
+import { HasPageContext } from '../contexts/HasPageContext'
+import { shell } from '../services/shell'
+import type { AppController } from '../startup/AppController'
+import { shellRouter, webRouter } from '../startup/routerHooks'
+import { AppRoot } from './AppRoot'
+import { FatalErrorDialog } from './FatalErrorDialog'
+import { hasPage } from './pages'
+
+/** Hands out what every screen reads, and catches what goes wrong while one is drawn. */
+export function ProvidersRoot({ controller }: { readonly controller: AppController }) {
+  const { captureError, events$, graphqlClient, page } = controller
+  const { config } = page
+  return (
+    <MetadataContext value={config.metadata}>
+      <CaptureErrorContext value={captureError}>
+        <ThemeContextProvider editionTheme={config.metadata.themes.light}>
+          <Suspense>
+            <MessagesProvider locale={resolveUserLocale({ localesPreferred: [] }, page)}>
+              <ExceptionBoundary fallback={<FatalErrorDialog />}>
+                <ConfigContext value={config}>
+                  <EventsContext value={events$}>
+                    <ApolloProvider client={graphqlClient}>
+                      <SubmittingContextProvider>
+                        <Router base={config.location.basePath} {...(shell ? shellRouter : webRouter)}>
+                          <HasPageContext value={hasPage}>
+                            <AppRoot controller={controller} />
+                          </HasPageContext>
+                        </Router>
+                      </SubmittingContextProvider>
+                    </ApolloProvider>
+                  </EventsContext>
+                </ConfigContext>
+              </ExceptionBoundary>
+            </MessagesProvider>
+          </Suspense>
+        </ThemeContextProvider>
+      </CaptureErrorContext>
+    </MetadataContext>
+  )
+}

@@ -1,0 +1,30 @@
+import type { ApolloClient } from '@apollo/client'
+import { ACCOUNT_STATUS } from '../../../contract/enumerations'
+import type { User } from '../../../contract/records'
+import { accountQuery, reloadQuery, type UserBase } from '../graphql/documents'
+
+export class AccountNotApproved extends Error {}
+
+const usable: readonly number[] = [ACCOUNT_STATUS.APPROVED, ACCOUNT_STATUS.APPROVED_PENDING_EMBOSSING]
+
+/** Loads an account and makes it the one that the screens work on. */
+export const fetchAccount = async (client: ApolloClient, user: User, accountID: number) => {
+  const known = user.accounts.find((account) => account.accountID === accountID)
+  if (known && !usable.includes(known.accountStatusID)) throw new AccountNotApproved()
+
+  const variables = { accountID, userID: user.id }
+  const { data, error } = await client.query({ query: accountQuery, variables, fetchPolicy: 'network-only' })
+  if (!data?.account) throw error ?? new Error('The account has no answer.')
+  selectAccount(client, user.id, accountID)
+}
+
+/** Makes one of the user's accounts the active one; all of it is in the cache already. */
+export const selectAccount = ({ cache }: ApolloClient, userID: number, accountID: number) =>
+  cache.modify({
+    id: `User:${userID}`,
+    fields: { activeAccount: () => ({ __ref: `UserAccount:${accountID}` }) },
+  })
+
+/** Catches up on what happened while the socket was lost. */
+export const reloadUser = (client: ApolloClient, base: UserBase, publicID: string) =>
+  client.query({ query: reloadQuery, variables: { ...base, publicID }, fetchPolicy: 'network-only' })

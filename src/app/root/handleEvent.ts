@@ -1,0 +1,195 @@
+import type { User } from '../../../contract/records'
+import { serverError } from '../../../contract/ValidatedError'
+import { rememberHandle, rememberProfiles } from '../../auth/signIn/presumedHandle'
+import { requestPosition } from '../device/requestPosition'
+import { credentialsTakenQuery } from '../graphql/documents'
+import { fetchTransactions } from '../graphql/fetchTransactions'
+import { applyServerEvent } from '../graphql/serverEvents'
+import { type AppEvent, isMoneyResult, type TransactionFetcher, type UserPatch } from '../services/AppEvent'
+import { persistentStorage } from '../services/persistentStorage'
+import { shell } from '../services/shell'
+import type { AppController } from '../startup/AppController'
+import { AccountNotApproved, fetchAccount, reloadUser, selectAccount } from './accountOperations'
+import type { Session } from './useSession'
+
+export interface Root {
+  readonly controller: AppController
+  readonly navigate: (path: string) => void
+  readonly session: Session
+  readonly user: User
+}
+
+const forgetBiometricSignIn = () => {
+  void persistentStorage.remove('biometric.active.user')
+  void persistentStorage.remove('biometric.dirty')
+}
+
+/** Applies what screens share, then calls the event's `onUpdate` once. */
+export async function handleEvent(event: AppEvent, { controller, navigate, session, user }: Root) {
+  const { events$: events, graphqlClient: client } = controller
+  const { userID } = session.base
+  const update = (patch: UserPatch) => applyServerEvent(client.cache, 'DefaultSubscription', patch, userID)
+
+  switch (event.name) {
+    case 'user.sign-in.success':
+    case 'user.sign-up.success':
+    case 'user.reset-password.success': {
+      const { handle, user: signedIn } = event.data
+      rememberHandle(signedIn.profiles, handle)
+      // Biometric sign-in belongs to the user who turned it on; a password proves that it may go on.
+      const biometricUser = Number(await persistentStorage.get('biometric.active.user', true))
+      const isSameUser = event.name === 'user.sign-in.success' && biometricUser === signedIn.id
+      if (isSameUser) void persistentStorage.remove('biometric.dirty')
+      else if (event.name !== 'user.reset-password.success') forgetBiometricSignIn()
+      await session.signIn(event.data)
+      event.onUpdate?.()
+      return
+    }
+
+    case 'user.sign-out.request':
+      // Every refused token asks for it, also those of calls that were under way when the first one did.
+      if (userID !== 0 && !session.isSigningOut) await session.signOut(event.onUpdate)
+      return
+
+    case 'user.sign-out.success':
+    case 'user.sign-out.failure':
+      if (shell) sessionStorage.clear()
+      event.onUpdate?.(event.name === 'user.sign-out.failure')
+      return
+
+    case 'user.auth.lock.pass':
+      if (user.auth.locked) update({ auth: { attemptsRemaining: 3, locked: false } })
+      else if (event.data?.user) await session.signIn(event.data)
+      event.onUpdate?.()
+      return
+
+    case 'user.security.unlockAttempt.fail': {
+      const attemptsRemaining = user.auth.attemptsRemaining - 1
+      if (attemptsRemaining < 0) {
+        events.next({ name: 'user.sign-out.request' })
+        return
+      }
+      update({ auth: { attemptsRemaining } })
+      event.onUpdate?.(attemptsRemaining)
+      return
+    }
+
+    case 'cache.fetch.account':
+      await fetchAccount(client, user, event.data).then(
+        () => void session.switchAccount(event.data).then(() => event.onUpdate?.(null)),
+        (error) => {
+          if (error instanceof AccountNotApproved) navigate('/wallet/debit/request')
+          event.onUpdate?.(error)
+        },
+      )
+      return
+
+    case 'cache.fetch.transactions.fetchTransactionsComplete':
+    case 'cache.fetch.transactions.fetchTransactionsCompleteMoneyIn':
+    case 'cache.fetch.transactions.fetchTransactionsCompleteMoneyOut':
+    case 'cache.fetch.transactions.fetchTransactionsInitiated':
+    case 'cache.fetch.transactions.fetchTransactionsInitiatedMoneyIn':
+    case 'cache.fetch.transactions.fetchTransactionsInitiatedMoneyOut':
+    case 'cache.fetch.transactions.fetchTransactionsPending':
+    case 'cache.fetch.transactions.fetchTransactionsPendingMoneyIn':
+    case 'cache.fetch.transactions.fetchTransactionsPendingMoneyOut': {
+      const fetcher = event.name.slice('cache.fetch.transactions.'.length) as TransactionFetcher
+      await fetchTransactions(client, fetcher, user.activeAccount).then(
+        () => event.onUpdate?.(null),
+        (error) => event.onUpdate?.(error),
+      )
+      return
+    }
+
+    case 'credentials.check.attempt':
+      await client
+        .query({
+          query: credentialsTakenQuery,
+          variables: { ...event.data, appId: controller.page.config.metadata.appId },
+          fetchPolicy: 'no-cache',
+        })
+        .then(
+          ({ data }) => (data ? event.onSuccess(data) : event.onFailure(serverError)),
+          (error) => event.onFailure(error),
+        )
+      return
+
+    case 'geolocation.attempt':
+      requestPosition(event.onSuccess, () => event.onFailure('Geolocation failure'))
+      return
+
+    case 'socket.connection.error':
+      if (event.data === 'Not Authenticated') events.next({ name: 'user.sign-out.request' })
+      return
+
+    case 'socket.reconnect':
+      if (userID !== 0) void reloadUser(client, session.base, user.publicID)
+      return
+
+    case 'user.account.select': {
+      const isOwn = user.accounts.some((account) => account.accountID === event.data.accountID)
+      if (isOwn) selectAccount(client, userID, event.data.accountID)
+      break
+    }
+
+    case 'user.biometric.dirty.update':
+      if (!shell) break
+      if (event.data.isDirty) void persistentStorage.set('biometric.dirty', true)
+      else void persistentStorage.remove('biometric.dirty')
+      break
+
+    case 'user.security.toggle.biometric':
+      update({ auth: { biometric: { active: event.data.shouldToggleOn } } })
+      if (event.data.shouldToggleOn) {
+        void persistentStorage.set('biometric.active.user', userID)
+        void persistentStorage.remove('biometric.dirty')
+      }
+      break
+
+    case 'user.update':
+      rememberProfiles(event.data.profiles)
+      update(event.data)
+      break
+    case 'user.pin.create.success':
+      update({ auth: { pin: { created: true } } })
+      break
+    case 'user.pin.manage.success':
+      update({ auth: { pin: { status: event.data.pinState } } })
+      break
+    case 'user.pin.lock.activate':
+      update({ auth: { locked: true } })
+      break
+    case 'user.password.change.success':
+      update({ needsPasswordUpdate: false })
+      break
+
+    case 'wallet.banks.add.success':
+    case 'wallet.banks.verify.success':
+      applyServerEvent(client.cache, 'BankCreated', [event.data], userID)
+      break
+    case 'wallet.banks.remove.success':
+      applyServerEvent(client.cache, 'BankRemoved', [event.data], userID)
+      break
+    case 'wallet.paycards.activate.success':
+      applyServerEvent(client.cache, 'PayCardActivated', { payCards: [event.data] }, userID)
+      break
+    case 'wallet.paycards.remove.success':
+      applyServerEvent(client.cache, 'PayCardRemoved', { payCards: [event.data] }, userID)
+      break
+    case 'wallet.subaccounts.add.success':
+    case 'wallet.subaccounts.update.success': {
+      const account = 'account' in event.data ? event.data.account : event.data
+      applyServerEvent(client.cache, 'AccountCreated', [account], userID)
+      break
+    }
+    case 'wallet.transaction.update':
+      applyServerEvent(client.cache, 'TransactionStateUpdated', event.data, userID)
+      break
+
+    default:
+      if (isMoneyResult(event)) {
+        applyServerEvent(client.cache, 'TransactionBalancesUpdated', event.data, userID)
+      }
+  }
+  if ('onUpdate' in event) (event.onUpdate as (() => void) | undefined)?.()
+}

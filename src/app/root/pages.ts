@@ -1,0 +1,25 @@
+import * as PageUserSignIn from '../../auth/signIn/PageUserSignIn'
+import * as PageNotFound from '../../ui/pages/notFound/PageNotFound'
+import type { PageDefinition, PageRedirect } from '../../ui/pages/PageDefinition'
+import { makeRouteTable } from '../../ui/pages/routes'
+import * as PageRoot from './PageRoot'
+
+/** Every page of the client. A new page joins here, and its address works. */
+const pagesList: readonly PageDefinition[] = [PageRoot, PageUserSignIn]
+
+const findPage = makeRouteTable(
+  pagesList.flatMap((page) => (page.route && page.importMain ? [[page.route, page] as const] : [])),
+)
+
+const findRedirect = makeRouteTable<PageRedirect>(
+  pagesList.flatMap(({ redirects = [] }) => redirects.map((redirect) => [redirect.from, redirect] as const)),
+)
+
+/** The page at a path, or the one that says that there is none. */
+export const pageAt = (path: string) =>
+  findPage(path) ?? { entry: PageNotFound as PageDefinition, params: {} }
+
+export const redirectAt = findRedirect
+
+/** Menus offer only what is there. */
+export const hasPage = (path: string) => findPage(path) !== null || findRedirect(path) !== null

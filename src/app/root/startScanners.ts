@@ -1,0 +1,83 @@
+import { TRANS_STATE, TRANS_TYPE } from '../../../contract/enumerations'
+import type { UserAccount } from '../../../contract/records'
+import { walletTransactionsThirdPartyIds } from '../../accounts/transactions/walletTransactionsThirdPartyIds'
+import type { AppEvents, MoneyAnswer } from '../services/AppEvent'
+import { outcomeOf } from '../services/outcomeOf'
+import { request } from '../services/request'
+
+interface Options {
+  readonly baseUrl: string
+  readonly events: AppEvents
+  readonly readActiveAccount: () => UserAccount | undefined
+  readonly onPartnerAnswer: (answer: MoneyAnswer) => void
+  readonly userID: number
+}
+
+const interval = 5 * 60_000
+/** An unconfirmed conversion expires on the host after 5 minutes; one more lets a late confirmation arrive. */
+const conversionLifetime = 6 * 60_000
+
+/**
+ * Every five minutes: asks for the state of transactions that outside partners handle, and cancels conversions that
+ * nobody confirmed. Runs until the returned function is called.
+ */
+export const startScanners = (options: Options) => {
+  const { baseUrl, events, onPartnerAnswer, readActiveAccount, userID } = options
+
+  const askPartners = async () => {
+    const account = readActiveAccount()
+    const waiting = walletTransactionsThirdPartyIds(account?.transactions ?? [])
+    if (!account || waiting.length === 0) return
+    const outcome = await outcomeOf<MoneyAnswer>(
+      request
+        .get(`${baseUrl}/server/wallet/transactions/3p`)
+        .query({ transactions: JSON.stringify(waiting) })
+        .withCredentials(),
+    )
+    if (outcome.kind !== 'done') {
+      console.warn('Third party transaction query failed', outcome)
+      return
+    }
+    const { balances = [], transactions = [] } = outcome.value
+    // The answer belongs to the account that was asked about, even when another one is active by now.
+    const { accountID } = account
+    onPartnerAnswer({
+      balances,
+      transactions: transactions.map((transaction) => ({
+        ...transaction,
+        accountID,
+        id: transaction.transID,
+      })),
+    })
+  }
+
+  const cancelConversion = async (transactionId: number) => {
+    const outcome = await outcomeOf<MoneyAnswer>(
+      request
+        .put(`${baseUrl}/server/wallet/convert/cancel`)
+        .send({ transactionId, userId: userID })
+        .withCredentials()
+        .timeout(5000),
+    )
+    if (outcome.kind === 'done' && outcome.value.transactions) {
+      const { transactions } = outcome.value
+      events.next({ name: 'wallet.convert.cancel.success', data: { transactions } })
+    } else console.warn('Stale conversion was not cancelled', outcome)
+  }
+
+  const cancelStaleConversions = () => {
+    const before = Date.now() - conversionLifetime
+    for (const { createDate, transID, transStateID, transTypeID } of readActiveAccount()?.transactions ??
+      []) {
+      const isOpen = transTypeID === TRANS_TYPE.CURRENCY_CONVERSION && transStateID === TRANS_STATE.INITIATED
+      if (isOpen && createDate < before) void cancelConversion(transID)
+    }
+  }
+
+  void askPartners()
+  const timer = setInterval(() => {
+    void askPartners()
+    cancelStaleConversions()
+  }, interval)
+  return () => clearInterval(timer)
+}

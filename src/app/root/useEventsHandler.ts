@@ -1,0 +1,22 @@
+import { useEffect, useRef } from 'react'
+import { useLocation } from 'wouter'
+import type { User } from '../../../contract/records'
+import type { AppController } from '../startup/AppController'
+import { handleEvent } from './handleEvent'
+import type { Session } from './useSession'
+
+/** Hands every event of the bus to its handler, with the user and session of that moment. */
+export function useEventsHandler(controller: AppController, session: Session, user: User) {
+  const [, navigate] = useLocation()
+  const root = { controller, navigate, session, user }
+  const latest = useRef(root)
+  useEffect(() => {
+    latest.current = root
+  })
+
+  const { events$: events } = controller
+  useEffect(() => {
+    const subscription = events.subscribe((event) => void handleEvent(event, latest.current))
+    return () => subscription.unsubscribe()
+  }, [events])
+}

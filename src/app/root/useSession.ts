@@ -1,0 +1,74 @@
+import { useEffect, useRef, useState } from 'react'
+import {
+  clearSignOutPending,
+  setSignOutPending,
+  signOutIsPending,
+} from '../../auth/signOut/signOutPendingFlag'
+import { signOutMutation, type UserBase, userQuery } from '../graphql/documents'
+import { outcomeOfMutation } from '../graphql/outcomeOfMutation'
+import type { SignedInAnswer } from '../services/AppEvent'
+import type { AppController } from '../startup/AppController'
+
+const nobody: UserBase = { accountID: 0, userID: 0 }
+
+/** Who is signed in, and the ways in and out. */
+export function useSession({ events$: events, graphqlClient: client, page }: AppController) {
+  const [base, setBase] = useState<UserBase>(() =>
+    signOutIsPending() ? nobody : { accountID: page.accountID, userID: page.userID },
+  )
+  const [isSigningOut, setSigningOut] = useState(signOutIsPending)
+
+  // What follows a change of the user waits until the new user's screens are there.
+  const waiting = useRef<(() => void)[]>([])
+  useEffect(() => {
+    for (const proceed of waiting.current.splice(0)) proceed()
+  })
+  const changeBase = (next: UserBase) =>
+    new Promise<void>((resolve) => {
+      waiting.current.push(resolve)
+      setBase({ ...next })
+    })
+
+  /** Tells the host. Its answer decides: anything but a clear success leaves the sign-out pending. */
+  const endHostSession = async () => {
+    // Someone who signs in meanwhile must not be signed out by a late repeat.
+    const context = { isWanted: signOutIsPending }
+    const outcome = await outcomeOfMutation(client, { mutation: signOutMutation, context })
+    const hasFailed = outcome.kind !== 'done'
+    if (!hasFailed) clearSignOutPending()
+    setSigningOut(false)
+    return hasFailed
+  }
+
+  const resumeSignOut = useRef(isSigningOut ? endHostSession : null)
+  useEffect(() => {
+    void resumeSignOut.current?.()
+    resumeSignOut.current = null
+  }, [])
+
+  return {
+    base,
+    isSigningOut,
+
+    switchAccount: (accountID: number) => changeBase({ ...base, accountID }),
+
+    signIn: async ({ user }: SignedInAnswer) => {
+      clearSignOutPending()
+      const next = { accountID: user.activeAccount.id, userID: user.id }
+      client.writeQuery({ query: userQuery, variables: next, data: { user } })
+      await changeBase(next)
+    },
+
+    /** Empties the client at once, then tells the host. */
+    signOut: async (onUpdate?: (hasFailed: boolean) => void) => {
+      setSignOutPending()
+      setSigningOut(true)
+      await changeBase(nobody)
+      await client.clearStore()
+      const hasFailed = await endHostSession()
+      events.next({ name: hasFailed ? 'user.sign-out.failure' : 'user.sign-out.success', onUpdate })
+    },
+  }
+}
+
+export type Session = ReturnType<typeof useSession>

@@ -1,0 +1,41 @@
+import { useEffect, useRef } from 'react'
+import type { User } from '../../../contract/records'
+import { applyServerEvent } from '../graphql/serverEvents'
+import type { AppController } from '../startup/AppController'
+
+/** What runs for a signed-in user, and only for as long: live events and the periodic scans. */
+export function useSignedInServices(controller: AppController, user: User | null | undefined) {
+  const { events$: events, graphqlClient: client, page } = controller
+  const userID = user?.id ?? 0
+  const latestUser = useRef(user)
+  useEffect(() => {
+    latestUser.current = user
+  })
+
+  useEffect(() => {
+    if (userID === 0) return
+    const stops: (() => void)[] = []
+    let isOver = false
+    const keep = (stop: () => void) => (isOver ? stop() : stops.push(stop))
+
+    import('../graphql/subscribeToServer').then(({ subscribeToServer }) =>
+      keep(subscribeToServer({ client, events, userID })),
+    )
+    import('./startScanners').then(({ startScanners }) =>
+      keep(
+        startScanners({
+          baseUrl: page.config.location.url,
+          events,
+          userID,
+          readActiveAccount: () => latestUser.current?.activeAccount,
+          onPartnerAnswer: (answer) =>
+            applyServerEvent(client.cache, 'TransactionBalancesUpdated', answer, userID),
+        }),
+      ),
+    )
+    return () => {
+      isOver = true
+      for (const stop of stops) stop()
+    }
+  }, [client, events, page, userID])
+}

@@ -1,0 +1,30 @@
+import type { ApolloClient } from '@apollo/client'
+import { Subject } from 'rxjs'
+import type { PageConfig } from '../../../contract/pageConfig'
+import { makeGraphqlClient } from '../graphql/makeGraphqlClient'
+import type { AppEvent, AppEvents } from '../services/AppEvent'
+import { type CaptureError, type ErrorReporter, makeCaptureError } from '../services/captureError'
+import { request } from '../services/request'
+import { shell } from '../services/shell'
+
+/** Ties a running client together: its configuration, its events and its way to the API host. One a page. */
+export class AppController {
+  readonly page: PageConfig
+  readonly events$: AppEvents = new Subject<AppEvent>()
+  readonly graphqlClient: ApolloClient
+  readonly captureError: CaptureError
+
+  constructor(page: PageConfig, reporter: ErrorReporter | null) {
+    const { clientOverrides, config } = page
+    const ownUrl = shell ? config.location.url : location.origin
+    this.page = page
+    this.captureError = makeCaptureError(reporter)
+    this.graphqlClient = makeGraphqlClient({
+      baseUrl: clientOverrides?.url ?? ownUrl,
+      events: this.events$,
+      reporter,
+      isProduction: config.env === 'production',
+    })
+    request.init({ events: this.events$, overridingUrl: clientOverrides?.url })
+  }
+}

@@ -1,0 +1,13 @@
+import type { PageConfig } from '../../../contract/pageConfig'
+
+declare global {
+  /** Stands in the page before the client's script. */
+  var DATA: { readonly page: PageConfig }
+}
+
+/** The page's configuration with the browser's languages in it. */
+export const readPage = (): PageConfig => {
+  const { page } = globalThis.DATA
+  const locales = navigator.language ? [navigator.language] : [...navigator.languages]
+  return { ...page, navigator: { locales } }
+}

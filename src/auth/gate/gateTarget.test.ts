@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest'
+import type { User } from '../../../contract/records'
+import { signedOutUser } from '../../app/graphql/signedOutUser'
+import { gateTarget } from './gateTarget'
+
+const visitor = signedOutUser('US')
+const signedIn: User = { ...visitor, id: 5 }
+const locked = (active: boolean): User => ({
+  ...signedIn,
+  auth: { ...visitor.auth, locked: true, biometric: { ...visitor.auth.biometric, active } },
+})
+const home = '/dashboard/transactions/all'
+
+test.each([
+  { who: 'a visitor', user: visitor, path: '/wallet/banks', allowed: [true], goes: '/user/sign-in' },
+  { who: 'a visitor', user: visitor, path: '/user/sign-in', allowed: [false], goes: null },
+  { who: 'a user', user: signedIn, path: '/user/sign-in', allowed: [false], goes: home },
+  { who: 'a user', user: signedIn, path: '/help', allowed: [true, false], goes: null },
+  { who: 'a locked user', user: locked(false), path: home, allowed: [true], goes: '/user/pin/lock' },
+  { who: 'a locked user', user: locked(true), path: home, allowed: [true], goes: '/user/session/reactivate' },
+  {
+    who: 'a user with an old password',
+    user: { ...signedIn, needsPasswordUpdate: true },
+    path: home,
+    allowed: [true],
+    goes: '/user/settings/password',
+  },
+])('$who on $path goes to $goes', ({ allowed, goes, path, user }) =>
+  expect(gateTarget({ allowed, appId: 1, path, search: '', user })).toBe(goes),
+)
+
+test.each([
+  ['/wallet/banks', 1, '/wallet/banks'],
+  ['/wallet/banks', 9, '/dashboard/cases'],
+  ['//evil.example', 1, home],
+  ['/\\evil.example', 1, home],
+  ['javascript:alert(1)', 1, home],
+  ['https://evil.example', 1, home],
+])('after sign-in, success_url %s in edition %i leads to %s', (successUrl, appId, goes) => {
+  const search = `success_url=${encodeURIComponent(successUrl)}`
+  const options = { allowed: [false], appId, path: '/user/sign-in', search, user: signedIn }
+  expect(gateTarget(options)).toBe(goes)
+})

@@ -1,0 +1,36 @@
+import type { User } from '../../../contract/records'
+import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
+import { pageDashboardTransactionsAllRoute } from '../../ui/controls/dashboardRoutes'
+import { type AuthState, authStateOf, FAILURE, LOCKED, SUCCESS } from './authState'
+
+interface Options {
+  readonly allowed: readonly AuthState[]
+  readonly appId: number
+  readonly path: string
+  /** The query of the address, without "?". */
+  readonly search: string
+  readonly user: User
+}
+
+/** Only a path of this client: never another site, nor a script. */
+const isOwnPath = (path: string) => /^\/(?![/\\])/.test(path)
+
+const homeOf = ({ allowed, appId, search }: Options) => {
+  if (appId === APP_ID_CASEVAULT) return '/dashboard/cases'
+  const wanted = new URLSearchParams(search).get('success_url')
+  return wanted && isOwnPath(wanted) && allowed[0] !== SUCCESS ? wanted : pageDashboardTransactionsAllRoute
+}
+
+/** Where someone belongs who may not see the current page; null when all is well. */
+export const gateTarget = (options: Options): string | null => {
+  const { allowed, path, user } = options
+  const state = authStateOf(user)
+  if (allowed.includes(state)) return null
+  const targets = {
+    [String(FAILURE)]: '/user/sign-in',
+    [LOCKED]: user.auth.biometric.active ? '/user/session/reactivate' : '/user/pin/lock',
+    [String(SUCCESS)]: homeOf(options),
+  }
+  const target = targets[String(state)] ?? '/user/settings/password'
+  return target === path ? null : target
+}

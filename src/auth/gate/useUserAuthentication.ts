@@ -1,0 +1,26 @@
+import { useContext, useEffect } from 'react'
+import { useLocation, useSearch } from 'wouter'
+import { EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
+import { useMarkSubmitting } from '../../ui/forms/SubmittingContext'
+import type { AuthState } from './authState'
+import { gateTarget } from './gateTarget'
+
+/** Sends on whoever may not see this page. Tells whether that is happening, so that nothing is shown meanwhile. */
+export const useUserAuthentication = (...allowed: readonly AuthState[]) => {
+  const { appId } = useContext(MetadataContext)
+  const events = useContext(EventsContext)
+  const user = useContext(UserContext)
+  const markSubmitting = useMarkSubmitting()
+  const [path, navigate] = useLocation()
+  const search = useSearch()
+  const target = gateTarget({ allowed, appId, path, search, user })
+
+  useEffect(() => {
+    if (target === null) return
+    markSubmitting(false)
+    const onUpdate = () => navigate(target, { replace: true })
+    events.next({ name: 'user.show-sms-modal', onUpdate })
+  }, [events, markSubmitting, navigate, target])
+
+  return { blockUX: target !== null }
+}

@@ -1,0 +1,6 @@
+export { SignInAppBarContactButton as AppBarIconElementRight } from './SignInAppBarContactButton'
+
+export const route = '/user/sign-in'
+export const title = 'Welcome_Back'
+export const importMain = () => import('./PageUserSignInMain')
+export const textsNeeded = 'start'

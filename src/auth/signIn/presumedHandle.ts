@@ -1,0 +1,52 @@
+import type { UserProfiles } from '../../../contract/records'
+import type { UserPatch } from '../../app/services/AppEvent'
+import { persistentStorage } from '../../app/services/persistentStorage'
+
+export const INPUT_TYPE = { EMAIL: 'EMAIL', PHONE: 'PHONE' } as const
+export type InputType = keyof typeof INPUT_TYPE
+
+/** How the user of this device last signed in. */
+export interface PresumedHandle {
+  readonly type: InputType
+  readonly email: string
+  readonly phone: string
+  readonly phoneCountryCallingCode: string
+}
+
+export const readPresumedHandle = async (): Promise<PresumedHandle> => {
+  const read = async (name: keyof PresumedHandle) => {
+    const value = await persistentStorage.get(`presumed.handle.${name}`)
+    return String(value ?? '')
+  }
+  const [type, email, phone, phoneCountryCallingCode] = await Promise.all([
+    read('type'),
+    read('email'),
+    read('phone'),
+    read('phoneCountryCallingCode'),
+  ])
+  return {
+    type: type === INPUT_TYPE.PHONE ? INPUT_TYPE.PHONE : INPUT_TYPE.EMAIL,
+    email,
+    phone,
+    phoneCountryCallingCode,
+  }
+}
+
+/** Keeps the e-mail address and phone number that a user has now. */
+export const rememberProfiles = (profiles: UserPatch['profiles']) => {
+  const { email, phone } = profiles?.local ?? {}
+  if (email?.value) void persistentStorage.set('presumed.handle.email', email.value)
+  if (phone?.number) {
+    void persistentStorage.set('presumed.handle.phone', phone.number)
+    void persistentStorage.set('presumed.handle.phoneCountryCallingCode', phone.countryCallingCode ?? '')
+  }
+}
+
+const normal = (handle: string) => handle.trim().toLowerCase()
+
+/** Keeps how someone signed in: by phone when the handle is not their e-mail address. */
+export const rememberHandle = (profiles: UserProfiles, handle?: string) => {
+  const isEmail = handle === undefined || normal(handle) === normal(profiles.local.email.value)
+  void persistentStorage.set('presumed.handle.type', isEmail ? INPUT_TYPE.EMAIL : INPUT_TYPE.PHONE)
+  rememberProfiles(profiles)
+}

@@ -1,0 +1,60 @@
+import { useApolloClient } from '@apollo/client/react'
+import { useContext } from 'react'
+import { useLocation } from 'wouter'
+import { errorKeyOf, serverError } from '../../../contract/ValidatedError'
+import { EventsContext, MetadataContext } from '../../app/contexts/contexts'
+import type { Outcome } from '../../app/services/outcomeOf'
+import { isWeb } from '../../app/services/shell'
+import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
+import { useForm } from '../../ui/forms/useForm'
+import type { PresumedHandle } from './presumedHandle'
+import { signIn } from './signIn'
+import type { SignInValues } from './validateSignIn'
+
+const onboardingRoute = '/onboarding/user'
+
+/** The sign-in form: what it holds, checks and sends. */
+export function useSignIn(presumed: PresumedHandle) {
+  const client = useApolloClient()
+  const events = useContext(EventsContext)
+  const { appId } = useContext(MetadataContext)
+  const [, navigate] = useLocation()
+
+  /** An account that an employer created, or whose first password ran out, is set up before it can be used. */
+  const needsOnboarding = (key: string | undefined) =>
+    key === 'needToOnboard' || (key === 'expiredTempPassword' && appId === APP_ID_CASEVAULT)
+
+  const submit = async (values: SignInValues, requestID: string): Promise<Outcome<unknown> | undefined> => {
+    const outcome = await signIn(client, { ...values, appId, isPhoneShell: !isWeb }, requestID)
+    if (outcome.kind === 'done') {
+      const { user } = outcome.value
+      if (!user?.id) return { kind: 'refused', error: serverError }
+      // The gate of this page leads on once the user is there.
+      return new Promise((resolve) => {
+        const onUpdate = () => resolve(undefined)
+        events.next({ name: 'user.sign-in.success', data: { handle: values.handle, user }, onUpdate })
+      })
+    }
+    const key = outcome.kind === 'refused' ? errorKeyOf(outcome.error) : 'serverError'
+    if (needsOnboarding(key)) {
+      navigate(onboardingRoute, { replace: true })
+      return undefined
+    }
+    if (key !== 'serverError') return outcome
+    events.next({ name: 'user.security.biometric.login.failed' })
+    return undefined
+  }
+
+  return useForm<SignInValues>({
+    name: 'sign-in',
+    values: { type: presumed.type, ...handleOf(presumed, presumed.type), password: '' },
+    validate: async (values) => (await import('./validateSignIn')).validateSignIn(values),
+    submit,
+  })
+}
+
+/** What the handle's fields hold when they are first shown. */
+export const handleOf = (presumed: PresumedHandle, type: PresumedHandle['type']) =>
+  type === 'PHONE'
+    ? { handle: presumed.phone, handlePrefix: presumed.phoneCountryCallingCode || '1' }
+    : { handle: presumed.email, handlePrefix: '' }

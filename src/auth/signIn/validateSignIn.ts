@@ -1,0 +1,41 @@
+import { INPUT_TYPE, type InputType } from '../../ui/forms/HandleTextField'
+import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+
+export interface SignInValues {
+  readonly type: InputType
+  /** The e-mail address, or the mobile number without its calling code. */
+  readonly handle: string
+  readonly handlePrefix: string
+  readonly password: string
+}
+
+const isEmail = ({ handle, type }: SignInValues) => type === INPUT_TYPE.EMAIL || handle.includes('@')
+
+const emailSchema = j.object({
+  handle: j.string().trim().required(),
+  email: j.string().trim().lowercase().email({ minDomainSegments: 2, tlds: false }).allow(''),
+})
+
+const phoneSchema = j.object({
+  handlePrefix: j.string().min(1).max(4).required(),
+  phone: j
+    .string()
+    .replace(/[\s+()-]/g, '')
+    .pattern(/\d$/, 'invalidPhoneCharacters')
+    .allow(''),
+  emptyPhone: j.boolean().invalid(true),
+})
+
+const passwordSchema = j.object({ password: j.unescapedString().required() })
+
+/** Checks what was typed, and gives the handle as the host knows it: "52-5512345678" for a mobile number. */
+export const validateSignIn = (values: SignInValues) => {
+  const { handle, handlePrefix, password, type } = values
+  const [schema, fields] = isEmail(values)
+    ? [emailSchema, { handle, email: handle }]
+    : [phoneSchema, { handlePrefix, phone: handle, emptyPhone: handle.trim() === '' }]
+  const { error } = j.validate({ ...fields, password }, schema.concat(passwordSchema))
+  if (error) return { error }
+  const isPhone = type === INPUT_TYPE.PHONE && !handle.includes('@')
+  return { error: null, value: { ...values, handle: isPhone ? `${handlePrefix}-${handle}` : handle } }
+}

@@ -1,0 +1,55 @@
+import {
+  type ReactNode,
+  startTransition,
+  use,
+  useContext,
+  useDeferredValue,
+  useEffect,
+  useMemo,
+  useState,
+} from 'react'
+import { MetadataContext } from '../../app/contexts/contexts'
+import { APP_ID_CASEVAULT, APP_ID_OBRIN } from '../editions/appIds'
+import { casevaultIdOverrides, cashWordingIdOverrides } from './idOverrides'
+import { languageOf, textsOf } from './loadTexts'
+import { Messages } from './Messages'
+import { MessagesContext } from './MessagesContext'
+
+const idOverridesByAppId: Readonly<Record<number, Readonly<Record<string, string>>>> = {
+  [APP_ID_OBRIN]: cashWordingIdOverrides,
+  [APP_ID_CASEVAULT]: casevaultIdOverrides,
+}
+const none = {}
+
+interface Props {
+  readonly children: ReactNode
+  readonly locale: string
+}
+
+/**
+ * Gives all below it the texts of a locale. The first page needs few of them and does not wait for the rest. When the
+ * locale changes, the screen stays as it is until the new texts are there.
+ */
+export function MessagesProvider({ children, locale }: Props) {
+  const { appId, appSettings } = useContext(MetadataContext)
+  const shownLocale = useDeferredValue(locale)
+  const language = languageOf(shownLocale)
+
+  const [wantsAll, setWantsAll] = useState(false)
+  useEffect(() => startTransition(() => setWantsAll(true)), [])
+  const startTexts = use(textsOf('start', language))
+  const appTexts = wantsAll ? use(textsOf('app', language)) : none
+
+  const messages = useMemo(
+    () =>
+      new Messages({
+        locale: shownLocale,
+        texts: { ...startTexts, ...appTexts },
+        isComplete: appTexts !== none,
+        appSettings,
+        idOverrides: idOverridesByAppId[appId],
+      }),
+    [appId, appSettings, appTexts, shownLocale, startTexts],
+  )
+  return <MessagesContext value={messages}>{children}</MessagesContext>
+}

@@ -1,0 +1,25 @@
+import { StrictMode } from 'react'
+import { createRoot } from 'react-dom/client'
+import { ProvidersRoot } from './app/root/ProvidersRoot'
+import { pageAt } from './app/root/pages'
+import { AppController } from './app/startup/AppController'
+import { readPage } from './app/startup/readPage'
+import { startErrorReports } from './app/startup/startErrorReports'
+
+const page = readPage()
+const controller = new AppController(page, startErrorReports(page.config))
+
+// The first screen's code loads while the rest starts; its own import reports a failure.
+pageAt(location.pathname)
+  .entry.importMain?.()
+  .catch(() => {})
+
+const container = document.getElementById('app-root')
+if (!container) throw new Error('The page has no place for the client.')
+createRoot(container).render(
+  <StrictMode>
+    <ProvidersRoot controller={controller} />
+  </StrictMode>,
+)
+
+window.addEventListener('unhandledrejection', ({ reason }) => controller.captureError(reason))

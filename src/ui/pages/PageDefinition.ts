@@ -1,0 +1,40 @@
+import type { ComponentType } from 'react'
+import type { User } from '../../../contract/records'
+
+/**
+ * What a page's module exports. It is read at start-up for every page, so it stays light: the screen loads when someone
+ * goes there.
+ */
+export interface PageDefinition {
+  /** "/wallet/banks/:bankID/remove/:complete?"; only the not-found page has none. */
+  readonly route?: string
+  /** A message id; null where neither the app bar nor the window gets a title. */
+  readonly title: string | null | ((user: User) => string)
+  /** The steps of one flow share the very same import and thereby one mounted screen. */
+  readonly importMain?: ImportMain
+  readonly redirects?: readonly PageRedirect[]
+  /** Replaces the whole app bar; null shows none. */
+  readonly AppBar?: ComponentType | null
+  /** Replaces the title inside the app bar; null shows none. */
+  readonly AppBarTitle?: ComponentType | null
+  readonly AppBarIconElementLeft?: ComponentType
+  readonly AppBarIconElementRight?: ComponentType
+  /** "start" for a page whose texts all travel with the first load, so that it shows sooner. */
+  readonly textsNeeded?: 'start'
+}
+
+export type ImportMain = () => Promise<{ default: ComponentType }>
+
+export interface PageRedirect {
+  readonly from: string
+  readonly to: string | ((options: RedirectOptions) => string)
+}
+
+export interface RedirectOptions {
+  /** The parameters of `from`. */
+  readonly params: RouteParams
+  readonly user: User
+  readonly hasSkippedSplash: boolean
+}
+
+export type RouteParams = Readonly<Record<string, string | undefined>>

@@ -1,0 +1,62 @@
+import type { RouteParams } from './PageDefinition'
+
+/** Compiles "/chat/channel/:name/:party?" to a function that gives a path's parameters, or null when it differs. */
+const matcherOf = (route: string) => {
+  const names: string[] = []
+  const pattern = route.replace(/\/:(\w+)(\?)?/g, (_, name: string, isOptional?: string) => {
+    names.push(name)
+    return isOptional ? '(?:/([^/]+))?' : '/([^/]+)'
+  })
+  const expression = new RegExp(`^${pattern}/?$`, 'i')
+  return (path: string): RouteParams | null => {
+    const values = expression.exec(path)?.slice(1)
+    return values ? Object.fromEntries(names.map((name, index) => [name, decodedParam(values[index])])) : null
+  }
+}
+
+/** A parameter is decoded exactly once; one that is damaged stays as it came. */
+const decodedParam = (value: string | undefined) => {
+  try {
+    return value && decodeURIComponent(value)
+  } catch {
+    return value
+  }
+}
+
+/** Literal paths come before parameters, and "/help/contact-us" before "/help". */
+const compareRoutes = (a: string, b: string) => {
+  if (a.startsWith(b)) return -1
+  if (b.startsWith(a)) return 1
+  return a.replaceAll(':', '~') < b.replaceAll(':', '~') ? -1 : 1
+}
+
+/** Finds the entry for a path. Two entries with one route are a mistake that stops the client at start. */
+export const makeRouteTable = <Entry>(routes: readonly (readonly [route: string, entry: Entry])[]) => {
+  const known = new Set<string>()
+  for (const [route] of routes) {
+    if (known.has(route)) throw new Error(`Page route collision! '${route}'`)
+    known.add(route)
+  }
+  const table = routes
+    .toSorted(([a], [b]) => compareRoutes(a, b))
+    .map(([route, entry]) => ({ entry, match: matcherOf(route) }))
+
+  return (path: string): { entry: Entry; params: RouteParams } | null => {
+    for (const { entry, match } of table) {
+      const params = match(path)
+      if (params) return { entry, params }
+    }
+    return null
+  }
+}
+
+/** Fills the parameters of a route: "/wallet/banks/:bankID" with `bankID` 5 is "/wallet/banks/5". */
+export const expressRouteReverse = (
+  route: string,
+  params: Readonly<Record<string, string | number | undefined>> = {},
+) =>
+  route.replace(/\/:(\w+)(\?)?/g, (segment, name: string, isOptional?: string) => {
+    const value = params[name]
+    if (value !== undefined && value !== '') return `/${encodeURIComponent(value)}`
+    return isOptional ? '' : segment
+  })

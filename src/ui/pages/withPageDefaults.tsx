@@ -1,0 +1,29 @@
+import { type ComponentType, Fragment } from 'react'
+import type { AuthState } from '../../auth/gate/authState'
+import { useUserAuthentication } from '../../auth/gate/useUserAuthentication'
+import { PageMainContainer } from '../layout/PageMainContainer'
+
+interface Options {
+  /** Who may see the page: signed-in users if not given, everyone with null. */
+  readonly userAuthentication?: AuthState | null
+  /** Off for a screen that fills the page by itself. */
+  readonly containerWrap?: boolean
+}
+
+const everyone: readonly AuthState[] = [true, false, 'LOCKED', 'NEEDS_PASSWORD_UPDATE']
+
+/** Gives a page's screen what all pages share: the gate and the container. */
+export const withPageDefaults =
+  ({ containerWrap = true, userAuthentication = true }: Options = {}) =>
+  (Screen: ComponentType) => {
+    const allowed = userAuthentication === null ? everyone : [userAuthentication]
+    const Container = containerWrap ? PageMainContainer : Fragment
+    return function Page() {
+      const { blockUX } = useUserAuthentication(...allowed)
+      return blockUX ? null : (
+        <Container>
+          <Screen />
+        </Container>
+      )
+    }
+  }
