@@ -6,7 +6,7 @@ import { createHost } from './createHost.ts'
 import { TestClient } from './testClient.ts'
 
 const template = '<html><head><!--edition-head--></head><body><!--page-data--></body></html>'
-const pages = { folder: 'dist', isLive: false, template: async () => template }
+const pages = { folder: '.', isLive: false, template: async () => template }
 
 let running: Awaited<ReturnType<typeof createHost>>
 beforeAll(async () => {

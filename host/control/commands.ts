@@ -3,7 +3,7 @@ import { allCalls } from '../calls/allCalls.ts'
 import { announce } from '../calls/moneyCall.ts'
 import { finishTransfer } from '../calls/sendMoney.ts'
 import type { Caller } from '../Host.ts'
-import { moveMoney, primaryAccountOf, startTransfer } from '../money/movements.ts'
+import { hasFunds, moveMoney, primaryAccountOf, startTransfer } from '../money/movements.ts'
 import { userWithHandle } from '../records/findUsers.ts'
 import { demoEmail, seedRecords } from '../seed/seedRecords.ts'
 import type { Fields } from '../transport/Fields.ts'
@@ -56,6 +56,7 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
       currencyCode: body.optionalText('currencyCode') || recipient.currency,
       description: body.optionalText('message'),
     })
+    if (!hasFunds(host.records, transfer)) refuse('fundsUnavailable')
     finishTransfer({ host }, transfer)
   },
 

@@ -18,10 +18,11 @@ const dollars: Money = {
     'Taquería Los Pinos',
   ],
   bills: [
-    ['Juniper Street Apartments', 780],
-    ['Brightwell Electric', 74],
-    ['Clearbell Mobile', 38],
+    ['Juniper Street Apartments', 640, 0],
+    ['Brightwell Electric', 74, 0.2],
+    ['Clearbell Mobile', 38, 0],
   ],
+  homeMessage: 'Para la casa',
 }
 
 const pesos: Money = {
@@ -31,10 +32,11 @@ const pesos: Money = {
   scale: 16,
   shops: [],
   bills: [
-    ['Narra Street Residences', 620],
-    ['Isla Power Cooperative', 95],
-    ['Habagat Mobile', 30],
+    ['Narra Street Residences', 860, 0],
+    ['Isla Power Cooperative', 95, 0.2],
+    ['Habagat Mobile', 30, 0],
   ],
+  homeMessage: 'Para sa bahay',
 }
 
 export const demoEmail = 'ana@example.com'

@@ -22,7 +22,10 @@ export interface Money {
   /** Everyday amounts are written in dollars; this makes them fit. */
   readonly scale: number
   readonly shops: readonly string[]
-  readonly bills: readonly (readonly [name: string, dollars: number])[]
+  /** `spread` is how far an amount may be from the usual one: 0.1 is a tenth. */
+  readonly bills: readonly (readonly [name: string, dollars: number, spread: number])[]
+  /** What is written to the money for the family. */
+  readonly homeMessage: string
 }
 
 interface Family {
@@ -57,7 +60,7 @@ export function addYearOfMoney(records: Records, family: Family, money: Money) {
     events.push({ at: now - daysAgo * day - Math.floor((1 + random() * 9) * 3_600_000), run })
   }
   const cents = (dollars: number) => Math.round(dollars * scale * 100)
-  const varied = (dollars: number) => cents(dollars * (0.75 + random() / 2))
+  const varied = (dollars: number, spread = 0.25) => cents(dollars * (1 - spread + random() * 2 * spread))
   const book = (
     account: AccountRecord,
     draft: Omit<TransactionDraft, 'accountID' | 'userID' | 'currencyCode'> & { currencyCode?: string },
@@ -88,10 +91,12 @@ export function addYearOfMoney(records: Records, family: Family, money: Money) {
     }
   }
 
+  plan(366, (at) => book(daily, { transTypeID: TRANS_TYPE.DEPOSIT, cents: cents(600) }, at))
+
   for (let daysAgo = 364; daysAgo >= 0; daysAgo -= 14) {
     plan(daysAgo, (at) => {
       const salary = { transTypeID: TRANS_TYPE.DEPOSIT, transSubTypeID: TRANS_SUB_TYPE.DIRECT_DEPOSIT }
-      book(daily, { ...salary, cents: varied(1180), partnerReference: family.employer }, at)
+      book(daily, { ...salary, cents: varied(690, 0.05), partnerReference: family.employer }, at)
     })
   }
 
@@ -104,7 +109,7 @@ export function addYearOfMoney(records: Records, family: Family, money: Money) {
   for (let daysAgo = 350; daysAgo > 0; daysAgo -= 30) {
     if (card) {
       plan(daysAgo, (at) => {
-        const amount = cents(1500)
+        const amount = cents(1050)
         const common = {
           currencyCode: currency,
           transTypeID: TRANS_TYPE.ACCOUNT_TRANSFER,
@@ -119,9 +124,13 @@ export function addYearOfMoney(records: Records, family: Family, money: Money) {
         moveMoney(records, from, TRANS_STATE.COMPLETE, at)
       })
     }
-    for (const [index, [name, dollars]] of money.bills.entries()) {
+    if (!card) {
+      const cash = { transTypeID: TRANS_TYPE.WITHDRAWAL, transSubTypeID: TRANS_SUB_TYPE.CASH }
+      plan(daysAgo - 1, (at) => book(primary, { ...cash, cents: -cents(400) }, at))
+    }
+    for (const [index, [name, dollars, spread]] of money.bills.entries()) {
       const bill = { transTypeID: TRANS_TYPE.BILL_PAY, transSubTypeID: usBillPay, description: name }
-      plan(daysAgo - 2 - index, (at) => book(primary, { ...bill, cents: -varied(dollars) }, at))
+      plan(daysAgo - 2 - index, (at) => book(primary, { ...bill, cents: -varied(dollars, spread) }, at))
     }
     if (currency !== 'USD') {
       plan(daysAgo - 6, (at) => send(family.brother, family.demo, 30_000, 'USD', 'For this month', at))
@@ -139,7 +148,7 @@ export function addYearOfMoney(records: Records, family: Family, money: Money) {
       book(primary, conversion, at)
     })
     plan(daysAgo - 9, (at) => {
-      send(family.demo, family.mother, Math.round(200 * homeRate) * 100, homeCurrency, 'Para la casa', at)
+      send(family.demo, family.mother, Math.round(220 * homeRate) * 100, homeCurrency, money.homeMessage, at)
     })
     plan(daysAgo - 12, (at) => send(family.friend, family.demo, varied(35), currency, 'Dinner', at))
   }
