@@ -1,5 +1,5 @@
 import Box from '@mui/material/Box'
-import { Suspense } from 'react'
+import { Suspense, useContext } from 'react'
 import { useLocation } from 'wouter'
 import { useMessages } from '../../locale/messages/MessagesContext'
 import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
@@ -7,7 +7,9 @@ import { BottomNavigationBar } from '../../ui/layout/BottomNavigationBar'
 import { bottomNavigationHeight, useHasBottomNavigation } from '../../ui/layout/useHasBottomNavigation'
 import { loadableMain } from '../../ui/pages/loadableMain'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { PageTitleContext } from '../../ui/pages/PageTitleContext'
 import { RouteParamsContext } from '../../ui/pages/RouteParamsContext'
+import { UserContext } from '../contexts/contexts'
 import { pageAt } from '../root/pages'
 import { DocumentTitle } from './DocumentTitle'
 import { ExceptionBoundary } from './ExceptionBoundary'
@@ -21,19 +23,23 @@ import { useRedirects } from './useRedirects'
 export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
   const [path] = useLocation()
   const { entry: page, params } = pageAt(path)
+  const user = useContext(UserContext)
+  const titleId = typeof page.title === 'function' ? page.title(user) : page.title
   const isMovingOn = useRedirects()
   const hasBottomNavigation = useHasBottomNavigation()
 
   if (isMovingOn) return null
   return (
     <RouteParamsContext value={params}>
-      <DocumentTitle page={page} />
+      <DocumentTitle titleId={titleId} />
       <Box sx={{ display: 'flex', flexDirection: 'column', minHeight: '100dvh' }}>
-        <PageChromeAppBar page={page} />
+        <PageChromeAppBar page={page} titleId={titleId} />
         <Box component="main" sx={{ flexGrow: 1, pb: hasBottomNavigation ? bottomNavigationHeight : 0 }}>
           <ExceptionBoundary fallback={<LoadingError />} resetKey={path}>
             <Suspense fallback={<CenteredSpinner />}>
-              <PageMain page={page} />
+              <PageTitleContext value={titleId}>
+                <PageMain page={page} />
+              </PageTitleContext>
             </Suspense>
           </ExceptionBoundary>
         </Box>

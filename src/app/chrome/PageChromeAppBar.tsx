@@ -3,11 +3,14 @@ import Typography from '@mui/material/Typography'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { AppBarNotchedWrapper } from '../../ui/layout/AppBarNotchedWrapper'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
-import { useTitleId } from './DocumentTitle'
+
+interface Props {
+  readonly page: PageDefinition
+  readonly titleId: string | null
+}
 
 /** A page's own app bar, or the usual one with what the page puts into it. */
-export function PageChromeAppBar({ page }: { readonly page: PageDefinition }) {
-  const titleId = useTitleId(page)
+export function PageChromeAppBar({ page, titleId }: Props) {
   const { AppBar, AppBarIconElementLeft, AppBarIconElementRight, AppBarTitle } = page
   if (AppBar !== undefined) return AppBar && <AppBar />
 

@@ -1,6 +1,5 @@
 import { useQuery } from '@apollo/client/react'
-import { type ReactNode, Suspense, useEffect, useState } from 'react'
-import type { User } from '../../../contract/records'
+import { useEffect, useState } from 'react'
 import { resolveUserLocale } from '../../locale/locales/userLocale'
 import { MessagesProvider } from '../../locale/messages/MessagesProvider'
 import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'

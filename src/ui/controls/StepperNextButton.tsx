@@ -4,17 +4,17 @@ import { useSubmitting } from '../forms/SubmittingContext'
 import { Button } from './Button'
 import { ForwardIcon } from './icons'
 
-type Props = Pick<ButtonProps, 'children' | 'onClick'>
+type Props = Pick<ButtonProps, 'children' | 'disabled' | 'form' | 'onClick' | 'type'>
 
 /** Leads to the next step of a flow. */
-export const StepperNextButton = ({ children, onClick }: Props) => (
+export const StepperNextButton = ({ children, ...rest }: Props) => (
   <Button
     id="next"
     endIcon={<ForwardIcon />}
     loading={useSubmitting()}
     loadingPosition="end"
-    onClick={onClick}
     variant="contained"
+    {...rest}
   >
     {children ?? <FormattedMessage id="global.Next" />}
   </Button>
