@@ -1,0 +1,99 @@
+import Box from '@mui/material/Box'
+import FormControlLabel from '@mui/material/FormControlLabel'
+import Switch from '@mui/material/Switch'
+import TextField from '@mui/material/TextField'
+import Toolbar from '@mui/material/Toolbar'
+import Typography from '@mui/material/Typography'
+import { useEffect } from 'react'
+import { editions } from '../../../editions/editions'
+import { useMarkSubmitting } from '../forms/SubmittingContext'
+import { AppBarNotchedWrapper } from '../layout/AppBarNotchedWrapper'
+import { BottomNavigationBar } from '../layout/BottomNavigationBar'
+import { KitControls } from './KitControls'
+import { KitForm } from './KitForm'
+import { KitLayout } from './KitLayout'
+import type { KitChoice } from './KitProviders'
+
+interface Props {
+  readonly choice: KitChoice
+  readonly onChoose: (choice: KitChoice) => void
+}
+
+const locales = ['en', 'es', 'fr', 'tl']
+
+/** Every shared control in its states, for whoever builds or changes one. Only the development server shows it. */
+export function Kit({ choice, onChoose }: Props) {
+  const markSubmitting = useMarkSubmitting()
+  useEffect(() => markSubmitting(choice.isSubmitting), [choice.isSubmitting, markSubmitting])
+  return (
+    <>
+      <AppBarNotchedWrapper position="sticky" sx={{ borderBottom: 1, borderColor: 'divider' }}>
+        <Toolbar sx={{ flexWrap: 'wrap', gap: 2, py: 1.5 }}>
+          <Typography component="h1" variant="h6">
+            Kit
+          </Typography>
+          <Choice
+            label="Edition"
+            onChange={(edition) => onChoose({ ...choice, edition })}
+            options={editions.map(({ name }) => name)}
+            value={choice.edition}
+          />
+          <Choice
+            label="Language"
+            onChange={(locale) => onChoose({ ...choice, locale })}
+            options={locales}
+            value={choice.locale}
+          />
+          <FormControlLabel
+            control={
+              <Switch
+                checked={choice.isSubmitting}
+                onChange={(_, isSubmitting) => onChoose({ ...choice, isSubmitting })}
+              />
+            }
+            label="Submitting"
+          />
+        </Toolbar>
+      </AppBarNotchedWrapper>
+      <Box
+        component="main"
+        sx={{
+          columns: { md: 2, lg: 3 },
+          columnGap: 3,
+          maxWidth: 1280,
+          mx: 'auto',
+          p: { xs: 2, sm: 3 },
+          pb: 12,
+        }}
+      >
+        <KitControls />
+        <KitForm />
+        <KitLayout />
+      </Box>
+      <BottomNavigationBar unreadChatCount={3} />
+    </>
+  )
+}
+
+interface ChoiceProps {
+  readonly label: string
+  readonly onChange: (value: string) => void
+  readonly options: readonly string[]
+  readonly value: string
+}
+
+const Choice = ({ label, onChange, options, value }: ChoiceProps) => (
+  <TextField
+    fullWidth={false}
+    label={label}
+    onChange={(event) => onChange(event.target.value)}
+    select
+    size="small"
+    slotProps={{ select: { native: true } }}
+    value={value}
+  >
+    {options.map((option) => (
+      <option key={option}>{option}</option>
+    ))}
+  </TextField>
+)

@@ -1,0 +1,126 @@
+import Box from '@mui/material/Box'
+import DialogActions from '@mui/material/DialogActions'
+import DialogContent from '@mui/material/DialogContent'
+import DialogTitle from '@mui/material/DialogTitle'
+import Typography from '@mui/material/Typography'
+import { useState } from 'react'
+import { Button } from '../controls/Button'
+import { ButtonDarkSafe } from '../controls/ButtonDarkSafe'
+import { ButtonLink } from '../controls/ButtonLink'
+import { CenteredErrorMessage } from '../controls/CenteredErrorMessage'
+import { Dialog } from '../controls/Dialog'
+import { DoneNextButtonWrapper } from '../controls/DoneNextButtonWrapper'
+import { ErrorText } from '../controls/ErrorText'
+import { IconButton } from '../controls/IconButton'
+import * as icons from '../controls/icons'
+import { LinearProgressText } from '../controls/LinearProgressText'
+import { LinkText } from '../controls/LinkText'
+import { MessageWithButton } from '../controls/MessageWithButton'
+import { MessageWithTwoButtons } from '../controls/MessageWithTwoButtons'
+import { PageBackButton } from '../controls/PageBackButton'
+import { PageCloseButtonSubmitAware } from '../controls/PageCloseButtonSubmitAware'
+import { PageSaveButton } from '../controls/PageSaveButton'
+import { Spinner } from '../controls/Spinner'
+import { SubmitButton } from '../controls/SubmitButton'
+import { UserAvatar } from '../controls/UserAvatar'
+import { KitSection } from './KitSection'
+
+const names = ['Ana', 'Luis', 'Marisol', 'Tomás', 'Jun', 'Aïcha', 'Priya', 'Óscar', '']
+const nothing = () => {}
+const row = { display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: 1.5 } as const
+
+export function KitControls() {
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <>
+      <KitSection title="Buttons">
+        <SubmitButton>Send $25.00</SubmitButton>
+        <Box sx={row}>
+          <Button variant="contained">Contained</Button>
+          <Button variant="outlined">Outlined</Button>
+          <Button>Text</Button>
+          <Button disabled variant="contained">
+            Disabled
+          </Button>
+          <Button color="error" variant="outlined">
+            Remove card
+          </Button>
+        </Box>
+        <Box sx={row}>
+          <ButtonLink to="/help">Link</ButtonLink>
+          <PageSaveButton onClick={nothing} />
+          <DoneNextButtonWrapper />
+        </Box>
+        <Box sx={{ ...row, p: 1, pl: 2, borderRadius: '12px', color: '#fff', bgcolor: '#323232' }}>
+          Transaction archived <ButtonDarkSafe>Undo</ButtonDarkSafe>
+        </Box>
+        <Typography>
+          Money is late? <LinkText to="/help">Talk to us</LinkText> or read the{' '}
+          <LinkText href="https://example.com/fees">fees</LinkText>.
+        </Typography>
+      </KitSection>
+      <KitSection title="Icons">
+        <Box sx={row}>
+          <PageBackButton />
+          <PageCloseButtonSubmitAware />
+          <IconButton aria-label="Refresh">
+            <icons.RefreshIcon />
+          </IconButton>
+          <IconButton aria-label="Refresh, not now" disabled>
+            <icons.RefreshIcon />
+          </IconButton>
+        </Box>
+        <Box sx={{ display: 'grid', gridTemplateColumns: 'repeat(auto-fill, 40px)', gap: 1, width: '100%' }}>
+          {Object.entries(icons).map(([name, Icon]) => (
+            <Icon key={name} sx={{ m: 1 }} titleAccess={name} />
+          ))}
+        </Box>
+      </KitSection>
+      <KitSection title="People">
+        <Box sx={row}>
+          {names.map((name) => (
+            <UserAvatar key={name} firstName={name} />
+          ))}
+          <UserAvatar firstName="Ana" size={72} />
+        </Box>
+      </KitSection>
+      <KitSection title="Waiting">
+        <Spinner />
+        <LinearProgressText text="Loading your contacts" value={40} />
+      </KitSection>
+      <KitSection title="Messages">
+        <Button onClick={() => setIsOpen(true)} variant="outlined">
+          Open dialog
+        </Button>
+        <ErrorText>You do not have enough money</ErrorText>
+        <MessageWithButton
+          icon={<icons.CheckIcon fontSize="large" />}
+          messageId="global.Transaction_archived"
+          onClick={nothing}
+        />
+        <MessageWithTwoButtons
+          errorText="That did not work. Try again."
+          icon={<icons.ShieldIcon fontSize="large" />}
+          messageBody="Budget Buddy would like to see your balance."
+          onClick1={nothing}
+          onClick2={nothing}
+        />
+        <CenteredErrorMessage errorId="global.Feature_Currently_Unavailable" />
+      </KitSection>
+      <Dialog onClose={() => setIsOpen(false)} open={isOpen}>
+        <DialogTitle>Remove this card?</DialogTitle>
+        <DialogContent>
+          Money on its way to the card still arrives. You can add the card again later.
+        </DialogContent>
+        <DialogActions>
+          <Button color="info" onClick={() => setIsOpen(false)}>
+            Keep
+          </Button>
+          <Button color="error" onClick={() => setIsOpen(false)} variant="contained">
+            Remove
+          </Button>
+        </DialogActions>
+      </Dialog>
+    </>
+  )
+}

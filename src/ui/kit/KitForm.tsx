@@ -1,0 +1,53 @@
+import Stack from '@mui/material/Stack'
+import { useState } from 'react'
+import { CurrencyTextField } from '../forms/CurrencyTextField'
+import { DateField } from '../forms/DateField'
+import { PasswordField } from '../forms/PasswordField'
+import { PhoneNumberInputGroup } from '../forms/PhoneNumberInputGroup'
+import { SelectField } from '../forms/SelectField'
+import { useSubmitting } from '../forms/SubmittingContext'
+import { TextField } from '../forms/TextField'
+import { KitSection } from './KitSection'
+
+const initialValues = {
+  email: 'ana@example.com',
+  wrong: 'ana@',
+  password: 'secret',
+  amount: '1250.00',
+  currency: 'USD',
+  callingCode: '1',
+  number: '2015550123',
+  born: '1990-03-31',
+}
+
+export function KitForm() {
+  const disabled = useSubmitting()
+  const [values, setValues] = useState(initialValues)
+  const field = (name: keyof typeof initialValues) => ({
+    name,
+    disabled,
+    value: values[name],
+    onChange: (value: string) => setValues({ ...values, [name]: value }),
+  })
+  return (
+    <KitSection title="Fields">
+      <Stack sx={{ gap: 1, width: '100%' }}>
+        <TextField {...field('email')} label="global.Email_Address" type="email" />
+        <TextField
+          {...field('wrong')}
+          errorText="This address is not complete"
+          label="global.Email_Address"
+        />
+        <PasswordField {...field('password')} />
+        <CurrencyTextField {...field('amount')} currencyCode={values.currency} />
+        <SelectField
+          {...field('currency')}
+          label="global.Currency"
+          options={['USD', 'MXN', 'PHP'].map((code) => ({ value: code, label: code }))}
+        />
+        <PhoneNumberInputGroup callingCode={field('callingCode')} countryCode="US" number={field('number')} />
+        <DateField {...field('born')} label="global.Date_of_Birth" />
+      </Stack>
+    </KitSection>
+  )
+}

@@ -1,0 +1,103 @@
+import Box from '@mui/material/Box'
+import List from '@mui/material/List'
+import ListItemAvatar from '@mui/material/ListItemAvatar'
+import ListItemText from '@mui/material/ListItemText'
+import Typography from '@mui/material/Typography'
+import { type ReactNode, useState } from 'react'
+import { Button } from '../controls/Button'
+import { ArchiveIcon, ChevronRightIcon } from '../controls/icons'
+import { StepperBackButton } from '../controls/StepperBackButton'
+import { StepperNextButton } from '../controls/StepperNextButton'
+import { UserAvatar } from '../controls/UserAvatar'
+import { CollapsibleListItem } from '../layout/CollapsibleListItem'
+import { DividerRow } from '../layout/DividerRow'
+import { ErrorRow } from '../layout/ErrorRow'
+import { LineRow } from '../layout/LineRow'
+import { ListItemTappableLink } from '../layout/ListItemTappableLink'
+import { PageMainContainer } from '../layout/PageMainContainer'
+import { PageMainContainerWithBottomStepper } from '../layout/PageMainContainerWithBottomStepper'
+import { RowsContainer } from '../layout/RowsContainer'
+import { StepAppBar } from '../layout/StepAppBar'
+import { StepCancelAction } from '../layout/StepCancelAction'
+import { SwipeAway } from '../layout/SwipeAway'
+
+const nothing = () => {}
+
+export function KitLayout() {
+  const [step, setStep] = useState<'resting' | 'busy' | 'gone'>('resting')
+  const handleSwipeAway = () => {
+    setStep('busy')
+    setTimeout(() => setStep('gone'), 1500)
+  }
+  return (
+    <>
+      <KitFrame>
+        <PageMainContainerWithBottomStepper
+          appBar={
+            <StepAppBar
+              rightAction={<StepCancelAction onClick={nothing} />}
+              title="global.Confirm Transfer"
+            />
+          }
+          stepNext={<StepperNextButton onClick={nothing} />}
+          stepPrev={<StepperBackButton onClick={nothing} />}
+        >
+          <PageMainContainer>
+            <RowsContainer>
+              <ErrorRow errorText="You do not have enough money" />
+              <LineRow left="To" right="Marisol Reyes Fuentes" />
+              <LineRow left="Amount" right="$1,250.00" />
+              <LineRow left="Fee" right="$4.99" />
+              <DividerRow />
+              <LineRow isMain left="Total" right="$1,254.99" />
+            </RowsContainer>
+          </PageMainContainer>
+        </PageMainContainerWithBottomStepper>
+      </KitFrame>
+      <KitFrame>
+        <List disablePadding>
+          {['Marisol', 'Tomás'].map((name) => (
+            <ListItemTappableLink key={name} to="/help">
+              <ListItemAvatar>
+                <UserAvatar firstName={name} />
+              </ListItemAvatar>
+              <ListItemText primary={name} secondary="Yesterday" />
+              <ChevronRightIcon color="action" />
+            </ListItemTappableLink>
+          ))}
+          <CollapsibleListItem
+            nested={<Typography sx={{ p: 2 }}>Most transfers arrive within minutes.</Typography>}
+          >
+            When does my money arrive?
+          </CollapsibleListItem>
+        </List>
+        <SwipeAway
+          icon={<ArchiveIcon />}
+          isBusy={step === 'busy'}
+          isCollapsed={step === 'gone'}
+          onSwipeAway={handleSwipeAway}
+        >
+          <LineRow left="Swipe this row away" right="−$25.00" sx={{ px: 2, py: 2 }} />
+        </SwipeAway>
+        {step === 'gone' && <Button onClick={() => setStep('resting')}>Undo</Button>}
+      </KitFrame>
+    </>
+  )
+}
+
+const KitFrame = ({ children }: { readonly children: ReactNode }) => (
+  <Box
+    component="section"
+    sx={{
+      mb: 3,
+      border: 1,
+      borderColor: 'divider',
+      borderRadius: '16px',
+      overflow: 'hidden',
+      breakInside: 'avoid',
+      bgcolor: 'background.paper',
+    }}
+  >
+    {children}
+  </Box>
+)

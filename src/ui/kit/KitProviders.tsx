@@ -1,0 +1,71 @@
+import { Suspense, useState } from 'react'
+import { Subject } from 'rxjs'
+import { Router } from 'wouter'
+import { memoryLocation } from 'wouter/memory-location'
+import type { ClientConfig } from '../../../contract/pageConfig'
+import type { User } from '../../../contract/records'
+import { editions } from '../../../editions/editions'
+import {
+  CaptureErrorContext,
+  ConfigContext,
+  EventsContext,
+  MetadataContext,
+  UserContext,
+} from '../../app/contexts/contexts'
+import type { AppEvent } from '../../app/services/AppEvent'
+import { MessagesProvider } from '../../locale/messages/MessagesProvider'
+import { CenteredSpinner } from '../controls/CenteredSpinner'
+import { SubmittingContextProvider } from '../forms/SubmittingContext'
+import { ThemeContextProvider } from '../layout/ThemeContextProvider'
+import { Kit } from './Kit'
+
+export interface KitChoice {
+  readonly edition: string
+  readonly locale: string
+  readonly isSubmitting: boolean
+}
+
+const asked = new URLSearchParams(location.search)
+const events = new Subject<AppEvent>()
+const config = { location: { url: location.origin } } as ClientConfig
+const { hook } = memoryLocation({ path: '/dashboard/transactions/all' })
+const user = {
+  id: 7,
+  address: { countryCode: 'US' },
+  accounts: [],
+  activeAccount: { isDebit: false },
+} as unknown as User
+
+/** Puts the controls into the surroundings that the client gives them. The address can ask for a choice, as in "?edition=obrin&locale=es". */
+export function KitProviders() {
+  const [choice, setChoice] = useState<KitChoice>({
+    edition: asked.get('edition') ?? 'tolvana',
+    locale: asked.get('locale') ?? 'en',
+    isSubmitting: asked.has('submitting'),
+  })
+  const { metadata } = editions.find(({ name }) => name === choice.edition) ?? editions[0] ?? {}
+  if (!metadata) return null
+  return (
+    <MetadataContext value={metadata}>
+      <ConfigContext value={config}>
+        <CaptureErrorContext value={console.error}>
+          <EventsContext value={events}>
+            <UserContext value={user}>
+              <Router hook={hook}>
+                <ThemeContextProvider editionTheme={metadata.themes.light}>
+                  <Suspense fallback={<CenteredSpinner />}>
+                    <MessagesProvider locale={choice.locale}>
+                      <SubmittingContextProvider>
+                        <Kit choice={choice} onChoose={setChoice} />
+                      </SubmittingContextProvider>
+                    </MessagesProvider>
+                  </Suspense>
+                </ThemeContextProvider>
+              </Router>
+            </UserContext>
+          </EventsContext>
+        </CaptureErrorContext>
+      </ConfigContext>
+    </MetadataContext>
+  )
+}
