@@ -41,6 +41,7 @@ export const metadata: EditionMetadata = {
     INVITE_URL: 'https://quarrin.example/app',
     APP_ANDROID_URL: 'https://apps.example.com/android/quarrin',
     APP_IOS_URL: 'https://apps.example.com/ios/quarrin',
+    MX_APP_NAME_LONG: 'Tolvana México, S.A. de C.V.',
     MX_ADDRESS_LINE_1: 'Calle del Faro 118, Piso 4',
     MX_ADDRESS_LINE_2: 'Monterrey, N.L. 64000',
   }),

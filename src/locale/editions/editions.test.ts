@@ -20,7 +20,6 @@ test.each(editions)('white text is readable on the buttons of $name', ({ metadat
 test.each([
   { appId: 1, key: 'ES_ADDRESS_LINE_2', value: 'San Antonio, TX 78205' },
   { appId: 2, key: 'FR_SUPPORT_EMAIL_DEBIT', value: '' },
-  { appId: 5, key: 'MX_APP_NAME_LONG', value: 'MX_APP_NAME_LONG' },
   { appId: 5, key: 'MX_APP_NAME_SHORT', value: undefined },
   { appId: 3, key: 'APP_NAME', value: 'APP_NAME' },
 ])('$key of edition $appId is $value', ({ appId, key, value }) => {

@@ -1,0 +1,38 @@
+import { spawn } from 'node:child_process'
+import { createServer } from 'node:net'
+
+const freePort = () =>
+  new Promise<number>((resolve) => {
+    const server = createServer().listen(0, () => {
+      const { port } = server.address() as { port: number }
+      server.close(() => resolve(port))
+    })
+  })
+
+/** Starts the stand-in host as its users do, in a process of its own. */
+export const startHost = async () => {
+  const port = await freePort()
+  const process_ = spawn(process.execPath, ['--import', 'tsx', 'host/main.ts'], {
+    env: { ...process.env, PORT: String(port) },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  })
+  await new Promise<void>((resolve, reject) => {
+    process_.stdout.on('data', (text) => String(text).includes('is ready') && resolve())
+    process_.once('exit', (code) => reject(new Error(`The host ended with ${code}.`)))
+  })
+
+  /** Plays everyone else; host/README.md lists the commands. */
+  const control = async (command: string, fields: object = {}) => {
+    const answer = await fetch(`http://localhost:${port}/control/${command}`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify(fields),
+    })
+    if (!answer.ok) throw new Error(`/control/${command} answered ${answer.status}: ${await answer.text()}`)
+    return answer.json()
+  }
+
+  return { port, control, stop: () => process_.kill() }
+}
+
+export type TestHost = Awaited<ReturnType<typeof startHost>>

@@ -1,0 +1,75 @@
+import { readFileSync } from 'node:fs'
+import { IntlMessageFormat } from 'intl-messageformat'
+import { editions } from '../editions/editions.ts'
+import { casevaultIdOverrides, cashWordingIdOverrides } from '../src/locale/messages/idOverrides.ts'
+import { type CatalogueRow, catalogueFiles, readCatalogue } from './messageTexts.ts'
+import { sourceFiles } from './sourceFiles.ts'
+
+const languages = ['en', 'es', 'fr', 'tl'] as const
+const mistakes: string[] = []
+
+const parts = ['start', 'app', 'host']
+const catalogue: Readonly<Record<string, CatalogueRow>> = Object.assign({}, ...parts.map(readCatalogue))
+
+const seen = new Map<string, string>()
+for (const file of parts.flatMap(catalogueFiles)) {
+  const name = file.pathname.split('/').slice(-2).join('/')
+  for (const id of Object.keys(JSON.parse(readFileSync(file, 'utf8')))) {
+    if (seen.has(id)) mistakes.push(`"${id}" stands in ${seen.get(id)} and in ${name}`)
+    seen.set(id, name)
+  }
+}
+
+type Nodes = ReturnType<IntlMessageFormat['getAst']>
+
+/** The names of all values that a text takes, those inside its arms included. */
+const valuesOf = (nodes: Nodes): string[] =>
+  nodes.flatMap((node) => [
+    ...('value' in node && node.type !== 0 ? [String(node.value)] : []),
+    ...('options' in node ? Object.values(node.options).flatMap((option) => valuesOf(option.value)) : []),
+  ])
+
+const brandNames = (text: string) => [...text.matchAll(/\{\{(\w+)\}\}/g)].map(([, name = '']) => name)
+const sorted = (names: Iterable<string>) => [...new Set(names)].sort().join(', ')
+
+for (const [id, row] of Object.entries(catalogue)) {
+  const values = languages.map((language) => {
+    const text = row[language]
+    if (typeof text !== 'string') {
+      mistakes.push(`"${id}" has no text in ${language}`)
+      return ''
+    }
+    for (const { metadata } of editions) {
+      const { appName, appSettings } = metadata
+      for (const name of brandNames(text)) {
+        if (!(name in appSettings)) mistakes.push(`"${id}" names {{${name}}}, which ${appName} lacks`)
+      }
+    }
+    try {
+      const filled = text.replace(/\{\{\w+\}\}/g, 'x')
+      const options = { requiresOtherClause: false, ignoreTag: true }
+      return sorted(valuesOf(new IntlMessageFormat(filled, language, undefined, options).getAst()))
+    } catch (error) {
+      mistakes.push(`"${id}" can't be read in ${language}: ${(error as Error).message}`)
+      return ''
+    }
+  })
+  if (new Set(values).size > 1) mistakes.push(`"${id}" has other values in other languages: ${values.join(' | ')}`)
+}
+
+for (const [id, target] of Object.entries({ ...cashWordingIdOverrides, ...casevaultIdOverrides })) {
+  if (!catalogue[id] || !catalogue[target]) mistakes.push(`The override of "${id}" by "${target}" leads nowhere`)
+}
+
+/** Ids that the code writes out, wherever a text is asked for by one. */
+const written = /(?:\b\w*[iI]d=|\blabel=|\b(?:\w+Id|title): |formatMessage\(|\btitle = )(?:\{)?(['"])((?:(?!\1).)+)\1/g
+const isIdLike = (text: string) => /^(global|constants|address|countries|faqs|WU|Vendor)\.|^[A-Z][A-Za-z0-9]*(_[\w']+)+$/.test(text)
+for (const file of sourceFiles('src').filter((name) => !/\.test\.|\/kit\//.test(name))) {
+  for (const [, , id = ''] of readFileSync(file, 'utf8').matchAll(written)) {
+    if (isIdLike(id) && !catalogue[id]) mistakes.push(`${file} names "${id}", which has no text`)
+  }
+}
+
+for (const mistake of mistakes) console.error(mistake)
+console.info(`${Object.keys(catalogue).length} texts in ${languages.length} languages, ${mistakes.length} mistakes`)
+process.exitCode = mistakes.length > 0 ? 1 : 0

@@ -1,0 +1,36 @@
+// Runs before anything is installed, so it is plain JavaScript and uses only what Node brings.
+import { execFileSync, spawnSync } from 'node:child_process'
+import { existsSync, statSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
+
+const root = fileURLToPath(new URL('..', import.meta.url))
+
+/** Runs a command in the project's folder, its output in ours. */
+export const run = (command, ...args) => execFileSync(command, args, { cwd: root, stdio: 'inherit' })
+
+const changedAt = (path) => (existsSync(root + path) ? statSync(root + path).mtimeMs : 0)
+
+/** Installs the packages when they are missing or older than the lock file. */
+export const installPackages = () => {
+  if (changedAt('node_modules/.package-lock.json') < changedAt('package-lock.json')) {
+    run('npm', 'ci', '--no-audit', '--no-fund')
+  }
+}
+
+const isThere = (name) => spawnSync(name, ['--version']).status === 0
+
+/** The browser that the journeys drive: the one that CHROMIUM names, or one of the usual names. */
+export const findBrowser = () =>
+  [process.env.CHROMIUM, 'chromium', 'chromium-browser', 'google-chrome'].find((name) => name && isThere(name))
+
+/** Installs Debian's Chromium when we may; else says what to do. */
+export const installBrowser = () => {
+  if (findBrowser()) return
+  if (process.getuid?.() === 0 && isThere('apt-get')) {
+    run('apt-get', 'update')
+    run('apt-get', 'install', '--yes', '--no-install-recommends', 'chromium')
+    return
+  }
+  console.error('The browser journeys need Chromium. Install it, or name a browser: CHROMIUM=/path/to/chrome npm test')
+  process.exit(1)
+}

@@ -1,0 +1,13 @@
+import { installPackages, run } from './setUp.js'
+
+// `npm start` serves the production build; `npm run dev` reloads client and host while you work on them.
+const isLive = process.argv.includes('--live')
+
+installPackages()
+if (isLive) {
+  // The host reads the documents at its start.
+  run('npx', 'tsx', 'watch', '--include', 'contract/**/*.graphql', 'host/main.ts', '--live')
+} else {
+  run('npm', 'run', '--silent', 'build')
+  run('npx', 'tsx', 'host/main.ts')
+}
