@@ -1,5 +1,5 @@
 import Box from '@mui/material/Box'
-import { Suspense, useContext } from 'react'
+import { lazy, Suspense, useCallback, useContext, useState } from 'react'
 import { useLocation } from 'wouter'
 import { useMessages } from '../../locale/messages/MessagesContext'
 import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
@@ -10,6 +10,7 @@ import type { PageDefinition } from '../../ui/pages/PageDefinition'
 import { PageTitleContext } from '../../ui/pages/PageTitleContext'
 import { RouteParamsContext } from '../../ui/pages/RouteParamsContext'
 import { UserContext } from '../contexts/contexts'
+import { MenuContext } from '../contexts/MenuContext'
 import { pageAt } from '../root/pages'
 import { DocumentTitle } from './DocumentTitle'
 import { ExceptionBoundary } from './ExceptionBoundary'
@@ -19,6 +20,8 @@ import { Notices } from './Notices'
 import { PageChromeAppBar } from './PageChromeAppBar'
 import { useRedirects } from './useRedirects'
 
+const PageChromeDrawer = lazy(() => import('./PageChromeDrawer'))
+
 /** The frame around every page: its title, app bar, screen and notices. */
 export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
   const [path] = useLocation()
@@ -26,6 +29,9 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
   const user = useContext(UserContext)
   const titleId = typeof page.title === 'function' ? page.title(user) : page.title
   const isMovingOn = useRedirects()
+  // The drawer loads when it is first opened, and slides away when it closes.
+  const [isMenuOpen, setMenuOpen] = useState<boolean | null>(null)
+  const openMenu = useCallback(() => setMenuOpen(true), [])
   const hasBottomNavigation = useHasBottomNavigation()
 
   if (isMovingOn) return null
@@ -33,7 +39,9 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
     <RouteParamsContext value={params}>
       <DocumentTitle titleId={titleId} />
       <Box sx={{ display: 'flex', flexDirection: 'column', minHeight: '100dvh' }}>
-        <PageChromeAppBar page={page} titleId={titleId} />
+        <MenuContext value={openMenu}>
+          <PageChromeAppBar page={page} titleId={titleId} />
+        </MenuContext>
         <Box component="main" sx={{ flexGrow: 1, pb: hasBottomNavigation ? bottomNavigationHeight : 0 }}>
           <ExceptionBoundary fallback={<LoadingError />} resetKey={path}>
             <Suspense fallback={<CenteredSpinner />}>
@@ -45,6 +53,11 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
         </Box>
         <BottomNavigationBar />
       </Box>
+      {isMenuOpen !== null && (
+        <Suspense>
+          <PageChromeDrawer open={isMenuOpen} onClose={() => setMenuOpen(false)} />
+        </Suspense>
+      )}
       <Notices store={notices} />
     </RouteParamsContext>
   )

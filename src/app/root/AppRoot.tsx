@@ -5,6 +5,7 @@ import { MessagesProvider } from '../../locale/messages/MessagesProvider'
 import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
 import { NoticeStore } from '../chrome/NoticeStore'
 import { PageChrome } from '../chrome/PageChrome'
+import { VersionCheck } from '../chrome/VersionCheck'
 import { UserContext } from '../contexts/contexts'
 import { userQuery } from '../graphql/documents'
 import type { AppController } from '../startup/AppController'
@@ -51,6 +52,7 @@ export function AppRoot({ controller }: Props) {
     <UserContext value={user}>
       <MessagesProvider locale={resolveUserLocale(user, page)}>
         <PageChrome key={user.id} notices={notices} />
+        <VersionCheck />
       </MessagesProvider>
     </UserContext>
   )

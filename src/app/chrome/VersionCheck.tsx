@@ -1,0 +1,27 @@
+import { lazy, Suspense, useContext, useEffect, useState } from 'react'
+import { ConfigContext } from '../contexts/contexts'
+import { isOlderVersion } from './isOlderVersion'
+
+const VersionCheckModal = lazy(() => import('./VersionCheckModal'))
+
+/** Asks the host once which clients it still serves. Without an answer nothing is said. */
+export function VersionCheck() {
+  const { location, version } = useContext(ConfigContext)
+  const [minimum, setMinimum] = useState<string | null>(null)
+
+  useEffect(() => {
+    fetch(`${location.url}/server/version/min`)
+      .then((answer) => answer.json())
+      .then(
+        (answer: { version?: unknown }) =>
+          setMinimum(typeof answer.version === 'string' ? answer.version : null),
+        () => {},
+      )
+  }, [location.url])
+
+  return minimum && isOlderVersion(version, minimum) ? (
+    <Suspense>
+      <VersionCheckModal localVersion={version} serverVersion={minimum} />
+    </Suspense>
+  ) : null
+}

@@ -1,0 +1,39 @@
+import DialogActions from '@mui/material/DialogActions'
+import DialogContent from '@mui/material/DialogContent'
+import DialogTitle from '@mui/material/DialogTitle'
+import { useContext } from 'react'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Button } from '../../ui/controls/Button'
+import { Dialog } from '../../ui/controls/Dialog'
+import { MetadataContext } from '../contexts/contexts'
+import { isAndroid, isIos } from '../services/shell'
+
+interface Props {
+  readonly localVersion: string
+  readonly serverVersion: string
+}
+
+/** Can't be closed: the host no longer understands this client. */
+export default function VersionCheckModal(versions: Props) {
+  const { APP_ANDROID_URL, APP_IOS_URL } = useContext(MetadataContext).appSettings
+  const storeUrl = (isAndroid && APP_ANDROID_URL) || (isIos && APP_IOS_URL)
+  const update = () => {
+    if (storeUrl) window.open(storeUrl, '_system')
+    else location.reload()
+  }
+  return (
+    <Dialog open aria-labelledby="version-check">
+      <DialogTitle id="version-check">
+        <FormattedMessage id="global.App_out_of_date" />
+      </DialogTitle>
+      <DialogContent>
+        <FormattedMessage id="global.App_out_of_date_long" values={{ ...versions }} />
+      </DialogContent>
+      <DialogActions>
+        <Button autoFocus variant="contained" onClick={update}>
+          <FormattedMessage id="global.Update" />
+        </Button>
+      </DialogActions>
+    </Dialog>
+  )
+}

@@ -1,0 +1,85 @@
+import type { User } from '../../../contract/records'
+import { APP_ID_OBRIN } from '../../locale/editions/appIds'
+import {
+  BankIcon,
+  BellIcon,
+  CheckCircleIcon,
+  DocumentIcon,
+  HelpIcon,
+  LockIcon,
+  MailIcon,
+  MobileIcon,
+  PersonIcon,
+  ShieldIcon,
+  WalletIcon,
+  WarningIcon,
+} from '../../ui/controls/icons'
+import { expressRouteReverse } from '../../ui/pages/routes'
+
+export interface DrawerEntry {
+  readonly textId: string
+  readonly to: string
+  readonly Icon: typeof BankIcon
+  readonly disabled?: boolean
+}
+
+export interface DrawerSection {
+  readonly titleId: string
+  readonly entries: readonly DrawerEntry[]
+}
+
+/** What the drawer offers a signed-in user, section by section. */
+export const drawerSections = ({ address, profiles }: User, appId: number): readonly DrawerSection[] => {
+  const { email, phone } = profiles.local
+  const verification = (isVerified: boolean) => ({
+    Icon: isVerified ? CheckCircleIcon : WarningIcon,
+    disabled: isVerified,
+  })
+  const identification = { textId: 'Identification', to: '/identification', Icon: DocumentIcon }
+  return [
+    {
+      titleId: 'global.General',
+      entries: [
+        { textId: 'global.Accounts_And_Balances', to: '/wallet/subaccounts', Icon: WalletIcon },
+        { textId: 'global.Profile', to: '/user/settings/profile', Icon: PersonIcon },
+        { textId: 'Banks_and_Transactions', to: '/wallet/banks-and-transactions', Icon: BankIcon },
+        { textId: 'global.Notifications', to: '/user/settings/notifications', Icon: BellIcon },
+        { textId: 'global.Login_and_Security', to: '/user/login-and-security', Icon: LockIcon },
+        ...(appId === APP_ID_OBRIN ? [identification] : []),
+      ],
+    },
+    {
+      titleId: 'global.Email_Address',
+      entries: [
+        { textId: 'global.Email_Address', to: '/user/settings/email-address/change', Icon: MailIcon },
+        {
+          textId: email.verified ? 'global.Verified_Email' : 'global.Verify_Email',
+          to: '/user/settings/email-address/send-verification',
+          ...verification(email.verified || !email.value),
+        },
+      ],
+    },
+    {
+      titleId: 'global.Mobile Number',
+      entries: [
+        { textId: 'global.Mobile Number', to: '/user/settings/mobile-number/change', Icon: MobileIcon },
+        {
+          textId: phone.verified ? 'global.Verified_Mobile' : 'global.Verify_Mobile',
+          to: '/user/settings/mobile-number/verify',
+          ...verification(phone.verified || !phone.value),
+        },
+      ],
+    },
+    {
+      titleId: 'global.Legal',
+      entries: [
+        {
+          textId: 'global.Legal Agreements',
+          to: expressRouteReverse('/legal/:countryCode', { countryCode: address.countryCode }),
+          Icon: ShieldIcon,
+        },
+      ],
+    },
+    { titleId: 'global.Help', entries: [{ textId: 'global.Get Help', to: '/help', Icon: HelpIcon }] },
+  ]
+}

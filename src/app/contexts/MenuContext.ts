@@ -1,0 +1,4 @@
+import { createContext } from 'react'
+
+/** Opens the navigation drawer. */
+export const MenuContext = createContext<() => void>(() => {})
