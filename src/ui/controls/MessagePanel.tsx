@@ -32,7 +32,16 @@ export const MessagePanel = ({ actions, children, errorText, icon }: Props) => (
     )}
     <Typography component="div">{children}</Typography>
     {actions && (
-      <Box sx={{ display: 'flex', flexWrap: 'wrap', gap: 1.5, justifyContent: 'center', mt: 3 }}>
+      <Box
+        sx={{
+          display: 'flex',
+          flexWrap: 'wrap',
+          gap: 1.5,
+          justifyContent: 'center',
+          mt: 3,
+          '& > .MuiButton-root': { flex: '1 1 130px' },
+        }}
+      >
         {actions}
       </Box>
     )}

@@ -25,6 +25,7 @@ const nothing = () => {}
 
 export function KitLayout() {
   const [step, setStep] = useState<'resting' | 'busy' | 'gone'>('resting')
+  const [errorText, setErrorText] = useState('')
   const handleSwipeAway = () => {
     setStep('busy')
     setTimeout(() => setStep('gone'), 1500)
@@ -39,12 +40,12 @@ export function KitLayout() {
               title="global.Confirm Transfer"
             />
           }
-          stepNext={<StepperNextButton onClick={nothing} />}
-          stepPrev={<StepperBackButton onClick={nothing} />}
+          stepNext={<StepperNextButton onClick={() => setErrorText('You do not have enough money')} />}
+          stepPrev={<StepperBackButton onClick={() => setErrorText('')} />}
         >
           <PageMainContainer>
             <RowsContainer>
-              <ErrorRow errorText="You do not have enough money" />
+              <ErrorRow errorText={errorText} />
               <LineRow left="To" right="Marisol Reyes Fuentes" />
               <LineRow left="Amount" right="$1,250.00" />
               <LineRow left="Fee" right="$4.99" />

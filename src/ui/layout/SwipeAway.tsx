@@ -90,6 +90,7 @@ export function SwipeAway({ children, icon, isBusy, isCollapsed, onSwipeAway }: 
             position: 'relative',
             bgcolor: 'background.paper',
             touchAction: 'pan-y',
+            userSelect: 'none',
             '@media (prefers-reduced-motion: no-preference)': {
               transition: isDragged ? 'none' : 'transform 220ms ease-out',
             },

@@ -17,6 +17,8 @@ export const touchTargetPx = 44
 
 const ink = '#1B2430'
 const line = '#DFE4EA'
+/** 3 to 1 against the page: the border is what shows where to type. */
+export const fieldLine = '#868F9B'
 /** The blue of links and plain actions, dark enough to be read at body size on every surface. */
 const actionBlue = '#1A5FC4'
 
@@ -48,16 +50,37 @@ const components: Components<Theme> = {
     },
   },
   MuiButton: {
-    defaultProps: { disableElevation: true },
+    defaultProps: { disableElevation: true, disableFocusRipple: true },
     styleOverrides: {
-      root: { minHeight: touchTargetPx, borderRadius: 12, paddingInline: 16 },
-      contained: { minHeight: 48, paddingInline: 24 },
+      root: ({ theme }) => ({
+        minHeight: touchTargetPx,
+        borderRadius: 12,
+        paddingInline: 16,
+        '& .MuiButton-loadingIndicator': { color: theme.palette.text.secondary },
+        '& .MuiCircularProgress-circle': { strokeWidth: 5 },
+      }),
+      contained: {
+        minHeight: 48,
+        paddingInline: 24,
+        // At work, not out of order: the button keeps its colour while it waits.
+        '&.MuiButton-loading': {
+          backgroundColor: 'var(--variant-containedBg)',
+          '& .MuiButton-loadingIndicator': { color: 'var(--variant-containedColor)' },
+        },
+      },
       outlined: { minHeight: 48, paddingInline: 24 },
       sizeLarge: { minHeight: 52, fontSize: '1.0625rem' },
     },
   },
   MuiIconButton: {
     styleOverrides: { root: { minWidth: touchTargetPx, minHeight: touchTargetPx } },
+  },
+  MuiBottomNavigationAction: {
+    styleOverrides: {
+      // Five of them fit a screen of 320 px.
+      root: { minWidth: 0, paddingInline: 4 },
+      label: { fontSize: '0.75rem', '&.Mui-selected': { fontSize: '0.75rem', fontWeight: 600 } },
+    },
   },
   MuiLink: {
     defaultProps: { color: 'info.main', underline: 'always' },
@@ -84,8 +107,7 @@ const components: Components<Theme> = {
           borderColor: theme.palette.text.secondary,
         },
       }),
-      // 3 to 1 against the page: the border is what shows where to type.
-      notchedOutline: { borderColor: '#868F9B' },
+      notchedOutline: { borderColor: fieldLine },
     },
   },
   // 1.75 px wide at this size.
