@@ -36,7 +36,10 @@ export function Form({ actions, children, form, id }: Props) {
   const wasSubmitting = useRef(false)
   useEffect(() => {
     if (wasSubmitting.current && !isSubmitting && hasErrors) {
-      element.current?.querySelector<HTMLElement>('[aria-invalid=true], [role=alert]')?.focus()
+      const invalid = element.current?.querySelector<HTMLElement>('[aria-invalid=true], [role=alert]')
+      // A date is a group of small fields.
+      const part = invalid?.role === 'group' ? invalid.querySelector<HTMLElement>('[tabindex="0"]') : invalid
+      part?.focus()
     }
     wasSubmitting.current = isSubmitting
   }, [hasErrors, isSubmitting])
@@ -52,7 +55,7 @@ export function Form({ actions, children, form, id }: Props) {
         void form.submit()
       }}
     >
-      <Stack sx={{ gap: 1 }}>
+      <Stack sx={{ gap: 1.5 }}>
         {children}
         <GeneralError form={form} />
         {actions}

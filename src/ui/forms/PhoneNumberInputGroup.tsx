@@ -9,7 +9,7 @@ interface Props {
   readonly callingCode: FieldProps
   /** The number without its calling code. */
   readonly number: FieldProps
-  /** The country whose way of writing the number has until somebody goes into the field. */
+  /** The country whose way of writing the number has until somebody edits it. */
   readonly countryCode?: string | undefined
   readonly label?: ReactNode
 }
@@ -17,8 +17,8 @@ interface Props {
 /** A mobile number in its two parts, with one line for what is wrong with either. */
 export function PhoneNumberInputGroup({ callingCode, countryCode, label, number }: Props) {
   const messageId = useId()
-  const [wasFocused, setWasFocused] = useState(false)
-  const formattedNumber = useFormattedNumber(number.value, wasFocused ? undefined : countryCode)
+  const [wasEdited, setWasEdited] = useState(false)
+  const formattedNumber = useFormattedNumber(number.value, wasEdited ? undefined : countryCode)
   const errorText = number.errorText || callingCode.errorText
   return (
     <div>
@@ -43,8 +43,10 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
           disabled={number.disabled}
           error={Boolean(number.errorText)}
           onBlur={number.onBlur}
-          onFocus={() => setWasFocused(true)}
-          onChange={(event) => number.onChange(event.target.value)}
+          onChange={(event) => {
+            setWasEdited(true)
+            number.onChange(event.target.value)
+          }}
           type="tel"
           autoComplete="tel-national"
           slotProps={{ htmlInput: { 'aria-describedby': messageId } }}
