@@ -5,8 +5,10 @@ import { RetryLink } from '@apollo/client/link/retry'
 import { LocalState } from '@apollo/client/local-state'
 import { getMainDefinition } from '@apollo/client/utilities'
 import { type DocumentNode, Kind } from 'graphql'
+import { finalize } from 'rxjs'
 import { documentIdOf } from '../../../contract/documentIds'
 import type { AppEvents } from '../services/AppEvent'
+import { callsInFlight } from '../services/callsInFlight'
 import type { ErrorReporter } from '../services/captureError'
 import { csrfTokenStore, isCsrfRefusal, withCsrfToken } from '../services/csrfTokenStore'
 import { makeCache } from './makeCache'
@@ -77,6 +79,10 @@ export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: O
       : {},
   )
 
+  const countCalls = new ApolloLink((operation, forward) =>
+    forward(operation).pipe(finalize(callsInFlight.begin())),
+  )
+
   const repeats = new RetryLink({
     delay: { initial: 1000, max: 30_000 },
     attempts: {
@@ -100,7 +106,7 @@ export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: O
   const link = ApolloLink.split(
     ({ query }) => operationOf(query)?.operation === 'subscription',
     makeSocketLink(baseUrl, events),
-    ApolloLink.from([persistedQueries, requestId, repeats, http]),
+    ApolloLink.from([countCalls, persistedQueries, requestId, repeats, http]),
   )
 
   return new ApolloClient({

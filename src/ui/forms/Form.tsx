@@ -14,12 +14,13 @@ interface Props {
   readonly actions?: ReactNode
 }
 
-const textInputs = 'input:not([type=hidden], [type=submit], [type=checkbox], [type=radio], :disabled)'
+const textInputs =
+  'input:not([type=hidden], [type=submit], [type=checkbox], [type=radio], :disabled), textarea:not([aria-hidden], :disabled)'
 
 /** On a phone's keyboard the return key leads from field to field; after the last one it submits. */
 const moveToNextField = (event: KeyboardEvent<HTMLFormElement>) => {
   if (!isPhoneShell || event.key !== 'Enter' || !(event.target instanceof HTMLInputElement)) return
-  const inputs = [...event.currentTarget.querySelectorAll<HTMLInputElement>(textInputs)]
+  const inputs = [...event.currentTarget.querySelectorAll<HTMLElement>(textInputs)]
   const next = inputs[inputs.indexOf(event.target) + 1]
   if (!next || !inputs.includes(event.target)) return
   event.preventDefault()

@@ -1,0 +1,19 @@
+import MuiTextField from '@mui/material/TextField'
+import type { ReactNode } from 'react'
+import { labelOf } from './TextField'
+
+/** A stored detail that stands among fields and can't be changed there. */
+export const ReadOnlyTextField = ({
+  label,
+  value,
+}: {
+  readonly label: ReactNode
+  readonly value: string
+}) => (
+  <MuiTextField
+    variant="standard"
+    label={labelOf(label)}
+    value={value}
+    slotProps={{ htmlInput: { readOnly: true } }}
+  />
+)
