@@ -8,6 +8,8 @@ import { startErrorReports } from './app/startup/startErrorReports'
 
 const page = readPage()
 const controller = new AppController(page, startErrorReports(page.config))
+// For whoever looks into a running client.
+Object.assign(globalThis, { controller })
 
 // The first screen's code loads while the rest starts; its own import reports a failure.
 pageAt(location.pathname)
