@@ -3,7 +3,7 @@ import type { Server } from 'node:http'
 import { createServer } from 'vite'
 import type { PageSource } from './servePages.ts'
 
-const template = new URL('../../index.html', import.meta.url)
+const root = new URL('../../', import.meta.url)
 
 /** The client straight from its sources; it reloads itself over the host's own server. */
 export const livePages = async (server: Server) => {
@@ -11,7 +11,11 @@ export const livePages = async (server: Server) => {
   const source: PageSource = {
     folder: 'dist',
     isLive: true,
-    template: async (url) => vite.transformIndexHtml(url, await readFile(template, 'utf8')),
+    // The kit page shows every control; the production build leaves it out.
+    template: async (url) => {
+      const file = url === '/kit.html' ? 'kit.html' : 'index.html'
+      return vite.transformIndexHtml(url, await readFile(new URL(file, root), 'utf8'))
+    },
   }
   return { ...source, middlewares: vite.middlewares, close: () => vite.close() }
 }

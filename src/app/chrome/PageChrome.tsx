@@ -38,7 +38,7 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
   return (
     <RouteParamsContext value={params}>
       <DocumentTitle titleId={titleId} />
-      <Box sx={{ display: 'flex', flexDirection: 'column', minHeight: '100dvh' }}>
+      <Box sx={{ display: 'flex', flexDirection: 'column', minHeight: '100%' }}>
         <MenuContext value={openMenu}>
           <PageChromeAppBar page={page} titleId={titleId} />
         </MenuContext>

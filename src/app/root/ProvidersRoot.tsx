@@ -4,6 +4,7 @@ import { Router } from 'wouter'
 import { resolveUserLocale } from '../../locale/locales/userLocale'
 import { MessagesProvider } from '../../locale/messages/MessagesProvider'
 import { SubmittingContextProvider } from '../../ui/forms/SubmittingContext'
+import { KeyboardHeightContextProvider } from '../../ui/layout/KeyboardHeightContextProvider'
 import { ThemeContextProvider } from '../../ui/layout/ThemeContextProvider'
 import { ExceptionBoundary } from '../chrome/ExceptionBoundary'
 import { CaptureErrorContext, ConfigContext, EventsContext, MetadataContext } from '../contexts/contexts'
@@ -26,19 +27,21 @@ export function ProvidersRoot({ controller }: { readonly controller: AppControll
           <Suspense>
             <MessagesProvider locale={resolveUserLocale({ localesPreferred: [] }, page)}>
               <ExceptionBoundary fallback={<FatalErrorDialog />}>
-                <ConfigContext value={config}>
-                  <EventsContext value={events$}>
-                    <ApolloProvider client={graphqlClient}>
-                      <SubmittingContextProvider>
-                        <Router base={config.location.basePath} {...(shell ? shellRouter : webRouter)}>
-                          <HasPageContext value={hasPage}>
-                            <AppRoot controller={controller} />
-                          </HasPageContext>
-                        </Router>
-                      </SubmittingContextProvider>
-                    </ApolloProvider>
-                  </EventsContext>
-                </ConfigContext>
+                <KeyboardHeightContextProvider>
+                  <ConfigContext value={config}>
+                    <EventsContext value={events$}>
+                      <ApolloProvider client={graphqlClient}>
+                        <SubmittingContextProvider>
+                          <Router base={config.location.basePath} {...(shell ? shellRouter : webRouter)}>
+                            <HasPageContext value={hasPage}>
+                              <AppRoot controller={controller} />
+                            </HasPageContext>
+                          </Router>
+                        </SubmittingContextProvider>
+                      </ApolloProvider>
+                    </EventsContext>
+                  </ConfigContext>
+                </KeyboardHeightContextProvider>
               </ExceptionBoundary>
             </MessagesProvider>
           </Suspense>

@@ -115,7 +115,7 @@ type EventTable = {
     onUpdate?: () => void
   }
 } & Record<`cache.fetch.transactions.${TransactionFetcher}`, { onUpdate?: (error: unknown) => void }> &
-  Record<`wallet.${MoneyFlow}.success`, { data: MoneyAnswer; onUpdate?: () => void }>
+  Record<MoneyResultName, { data: MoneyAnswer; onUpdate?: () => void }>
 
 /** Part of a user: only what is given changes, nested records included. */
 export type UserPatch = {
@@ -136,7 +136,8 @@ export type AppEvent = {
 /** Delivers each event at once, in the order of subscription, and replays nothing. */
 export type AppEvents = Subject<AppEvent>
 
-type MoneyResult = Extract<AppEvent, { name: `wallet.${MoneyFlow}.success` }>
+export type MoneyResultName = `wallet.${MoneyFlow}.success`
+type MoneyResult = Extract<AppEvent, { name: MoneyResultName }>
 
 /** The results of the money flows bring new balances and transactions, whatever the flow. */
 export const isMoneyResult = (event: AppEvent): event is MoneyResult =>

@@ -35,7 +35,7 @@ const components: Components<Theme> = {
     styleOverrides: {
       'html, body': { height: '100%' },
       // The phone's keyboard lies over the page; so the page ends where the keyboard begins.
-      '#root': { height: 'calc(100% - var(--keyboard-height, 0px))' },
+      '#app-root': { height: 'calc(100% - var(--keyboard-height, 0px))' },
       // Digits of one width keep columns of money straight and counters calm.
       body: { fontVariantNumeric: 'tabular-nums', overflowWrap: 'break-word' },
       'input, button, select, textarea': { fontVariantNumeric: 'inherit' },
