@@ -1,3 +1,4 @@
+import { emailSchema, phoneCharactersSchema } from '../../ui/forms/fieldSchemas'
 import { INPUT_TYPE, type InputType } from '../../ui/forms/HandleTextField'
 import { schemaValidator as j } from '../../ui/forms/schemaValidator'
 
@@ -13,16 +14,12 @@ const isEmail = ({ handle, type }: SignInValues) => type === INPUT_TYPE.EMAIL ||
 
 const emailSchema = j.object({
   handle: j.string().trim().required(),
-  email: j.string().trim().lowercase().email({ minDomainSegments: 2, tlds: false }).allow(''),
+  email: emailSchema.allow(''),
 })
 
 const phoneSchema = j.object({
   handlePrefix: j.string().min(1).max(4).required(),
-  phone: j
-    .string()
-    .replace(/[\s+()-]/g, '')
-    .pattern(/\d$/, 'invalidPhoneCharacters')
-    .allow(''),
+  phone: phoneCharactersSchema.allow(''),
   emptyPhone: j.boolean().invalid(true),
 })
 
