@@ -1,3 +1,5 @@
+import { loadPatiently } from '../loadPatiently'
+
 export type Language = 'en' | 'es' | 'fr' | 'tl'
 
 type Texts = Readonly<Record<string, string>>
@@ -24,20 +26,12 @@ export const languageOf = (locale: string): Language => {
   return language === 'es' || language === 'fr' || language === 'tl' ? language : 'en'
 }
 
-const retryDelay = 2000
 const loading = new Map<string, Promise<Texts>>()
-
-const load = (loader: Loader): Promise<Texts> =>
-  loader().then(
-    (module) => module.default,
-    // Without texts there is no screen, so a lost network only delays them.
-    () => new Promise((resolve) => setTimeout(() => resolve(load(loader)), retryDelay)),
-  )
 
 /** The texts of one part in one language, loaded once. */
 export const textsOf = (part: keyof typeof loaders, language: Language) => {
   const key = `${part}/${language}`
-  const known = loading.get(key) ?? load(loaders[part][language])
+  const known = loading.get(key) ?? loadPatiently(loaders[part][language])
   loading.set(key, known)
   return known
 }

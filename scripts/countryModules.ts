@@ -1,0 +1,53 @@
+import { countries as worldCountries } from 'countries-list'
+import isoCountries from 'iso-3166-2'
+import type { Plugin } from 'vite'
+import type { Country, SubdivisionSource } from '../src/locale/addresses/countryTypes.ts'
+import { obrinCountriesOf } from './obrinCountries.ts'
+
+/** Countries by their two letters, subdivisions by keys such as "US-CA". */
+export type CountrySource = Record<
+  string,
+  { name: string; override?: true; sub: Record<string, { name: string; type: string }> }
+>
+
+const standard: CountrySource = isoCountries.data
+const obrin = obrinCountriesOf(standard)
+
+const countriesOf = (source: CountrySource) =>
+  Object.entries(source).map(([code, { name, override }]): [string, Country] => {
+    const world = code in worldCountries ? worldCountries[code as keyof typeof worldCountries] : undefined
+    const callingCode = world?.phone.map(String) ?? []
+    return [code, { name, callingCode, currency: world?.currency ?? [], ...(override && { override }) }]
+  })
+
+const subdivisionsOf = (isWanted: (countryCode: string) => boolean) =>
+  Object.fromEntries(
+    // Only the Philippines differ between the two, and their English names serve every edition.
+    Object.entries({ ...standard, ...obrin })
+      .filter(([code]) => isWanted(code))
+      .map(([code, { sub }]): [string, SubdivisionSource] => [
+        code,
+        Object.fromEntries(
+          Object.entries(sub).map(([key, { name, type }]) => [key.split('-')[1] ?? key, [name, type]]),
+        ),
+      ]),
+  )
+
+/** The countries whose address form has a list of regions. Their rules need it at once. */
+const near = new Set(['CA', 'GB', 'MX', 'PH', 'US'])
+
+const modules: Readonly<Record<string, () => unknown>> = {
+  'virtual:countries': () => ({ standard: countriesOf(standard), obrin: countriesOf(obrin) }),
+  'virtual:subdivisions/near': () => subdivisionsOf((code) => near.has(code)),
+  'virtual:subdivisions/far': () => subdivisionsOf((code) => !near.has(code)),
+}
+
+/** Cuts what the client needs out of the sources, the largest part in a module of its own. */
+export const countryModules = (): Plugin => ({
+  name: 'country-modules',
+  resolveId: (id) => (id in modules ? `\0${id}` : null),
+  load(id) {
+    const contentOf = id.startsWith('\0') ? modules[id.slice(1)] : undefined
+    return contentOf ? { code: `export default ${JSON.stringify(contentOf())}`, moduleType: 'js' } : null
+  },
+})
