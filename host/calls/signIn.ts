@@ -45,23 +45,29 @@ export const userOfCredentials = (records: Records, { appId, handle, password, t
   if (type === 'EMAIL' && !isEmail) refuse('phoneInEmail')
   if (!isEmail && !/\d\D*$/.test(handle)) refuse('emptyPhone')
 
-  const user = userWithHandle(records, appId, handle)
-  const credential = user && records.credentials.get(user.id)
-  if (!user || !credential) return refuse(isEmail ? 'email' : 'phone')
+  const user = userWithHandle(records, appId, handle) ?? refuse(isEmail ? 'email' : 'phone')
   if (user.isArchived) refuse('userArchived')
-
-  refuseTooManyFailures(credential)
-  if (!isSecretOf(credential.passwordHash, password)) {
-    records.credentials.set(user.id, { ...credential, failures: [...credential.failures, Date.now()] })
-    refuse('password')
-  }
+  const credential = checkPassword(records, user.id, password)
   if (credential.needsOnboarding) refuse('needToOnboard')
-  if (credential.temporaryUntil && credential.temporaryUntil < Date.now()) refuse('expiredTempPassword')
-  records.credentials.set(user.id, { ...credential, failures: [] })
+  refuseExpired(credential)
   return user
 }
 
-const refuseTooManyFailures = ({ failures }: Credential) => {
+/** Refuses a wrong password, and for a while every password after too many wrong ones. */
+export const checkPassword = (records: Records, userID: number, password: string) => {
+  const credential = records.credentials.get(userID) ?? refuse('password')
+  refuseTooManyFailures(credential)
+  const isRight = isSecretOf(credential.passwordHash, password)
+  const failures = isRight ? [] : [...credential.failures, Date.now()]
+  records.credentials.set(userID, { ...credential, failures })
+  return isRight ? credential : refuse('password')
+}
+
+export const refuseExpired = ({ temporaryUntil }: Credential) => {
+  if (temporaryUntil && temporaryUntil < Date.now()) refuse('expiredTempPassword')
+}
+
+export const refuseTooManyFailures = ({ failures }: Credential) => {
   const since = (period: number) => failures.filter((at) => at > Date.now() - period).length
   if (since(24 * hour) >= failuresPerDay) refuse('rateLimitExceededDay')
   if (since(hour) >= failuresPerHour) refuse('rateLimitExceededHour')

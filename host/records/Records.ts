@@ -1,5 +1,7 @@
 import type { User, UserAccount } from '../../contract/records.ts'
 import { Ledger } from './Ledger.ts'
+import { SentCodes } from './SentCodes.ts'
+import { Tickets } from './Tickets.ts'
 import { Transactions } from './Transactions.ts'
 
 /** What the host keeps of a user; accounts and money are looked up when the record is shown. */
@@ -31,6 +33,18 @@ export interface Credential {
   readonly needsOnboarding?: boolean
   /** Moments of wrong passwords since the last right one. */
   readonly failures: readonly number[]
+  /** The end of the social security number, which someone must know to take over a pre-created account. */
+  readonly last4SSN?: string
+  readonly ssnFailures?: number
+}
+
+/** Another application that may ask users for permission to act for them. */
+export interface OAuthClient {
+  readonly id: string
+  readonly displayName: string
+  readonly domainURI: string
+  /** The only addresses to which a user is sent back. */
+  readonly redirectURIs: readonly string[]
 }
 
 export interface Invitation {
@@ -46,7 +60,11 @@ export class Records {
   readonly transactions = new Transactions()
   readonly ledger = new Ledger()
   readonly invitations: Invitation[] = []
+  readonly pinHashes = new Map<number, string>()
+  readonly sentCodes = new SentCodes()
   readonly pushTokens = new Map<number, string>()
+  readonly tickets = new Tickets()
+  readonly oauthClients = new Map<string, OAuthClient>()
   #lastID = 1000
 
   newID() {
