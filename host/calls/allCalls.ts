@@ -1,16 +1,41 @@
+import { changePasswordCalls } from './changePassword.ts'
 import { clientCalls } from './client.ts'
 import { contactsCalls, openContactsCalls } from './contacts.ts'
 import { conversionsCalls } from './conversions.ts'
+import { oauthMutations, oauthQueries } from './oauth.ts'
+import { openOnboardingCalls } from './onboarding.ts'
 import { partnersCalls } from './partners.ts'
+import { openPasswordCalls, passwordMutations } from './passwords.ts'
+import { pinMutations } from './pin.ts'
+import { secondFactorMutations } from './secondFactor.ts'
 import { sendMoneyCalls } from './sendMoney.ts'
-import { signInMutations } from './signIn.ts'
+import { signInCalls, signInMutations } from './signIn.ts'
 import { transactionListMutations, transactionListQueries } from './transactionLists.ts'
 import { userQueries } from './users.ts'
 
 /** Everything that the client can ask. A new group of calls is a module of this folder and a line or two here. */
 export const allCalls = {
-  open: { ...clientCalls, ...openContactsCalls },
-  signedIn: { ...contactsCalls, ...conversionsCalls, ...partnersCalls, ...sendMoneyCalls },
-  queries: { ...transactionListQueries, ...userQueries },
-  mutations: { ...signInMutations, ...transactionListMutations },
+  open: {
+    ...clientCalls,
+    ...openContactsCalls,
+    ...openOnboardingCalls,
+    ...openPasswordCalls,
+    ...signInCalls,
+  },
+  signedIn: {
+    ...changePasswordCalls,
+    ...contactsCalls,
+    ...conversionsCalls,
+    ...partnersCalls,
+    ...sendMoneyCalls,
+  },
+  queries: { ...oauthQueries, ...transactionListQueries, ...userQueries },
+  mutations: {
+    ...oauthMutations,
+    ...passwordMutations,
+    ...pinMutations,
+    ...secondFactorMutations,
+    ...signInMutations,
+    ...transactionListMutations,
+  },
 }

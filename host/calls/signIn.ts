@@ -4,6 +4,7 @@ import type { Credential, Records } from '../records/Records.ts'
 import { shownUser } from '../records/shown.ts'
 import { type Mutations, signedInUser } from '../transport/graphqlCalls.ts'
 import { refuse } from '../transport/Refusal.ts'
+import type { OpenCalls } from '../transport/restCalls.ts'
 
 const hour = 3_600_000
 const failuresPerHour = 5
@@ -35,6 +36,18 @@ export const signInMutations: Mutations = {
     caller.host.sessions.end(caller.session)
     caller.session = caller.host.sessions.open(caller.session.appID)
     return {}
+  },
+}
+
+export const signInCalls: OpenCalls = {
+  /** Tells whose credentials these are before a phone stores them; opens no session. */
+  'POST /server/user/get/id': ({ body, edition, host }) => {
+    const input = body.part('input')
+    const { appId } = edition.metadata
+    if (input.integer('appId') !== appId) refuse('appId')
+    const password = input.value('password')
+    if (typeof password !== 'string') return refuse('password')
+    return { userID: userOfCredentials(host.records, { appId, handle: input.text('handle'), password }).id }
   },
 }
 

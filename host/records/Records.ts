@@ -61,8 +61,8 @@ export class Records {
   readonly ledger = new Ledger()
   readonly invitations: Invitation[] = []
   readonly pinHashes = new Map<number, string>()
-  readonly sentCodes = new SentCodes()
   readonly pushTokens = new Map<number, string>()
+  readonly sentCodes = new SentCodes()
   readonly tickets = new Tickets()
   readonly oauthClients = new Map<string, OAuthClient>()
   #lastID = 1000

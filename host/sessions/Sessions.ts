@@ -15,6 +15,8 @@ export interface Session {
   readonly endings: Set<() => void>
   /** A code sent to the user was typed in: large amounts may go out. */
   hasSecondFactor: boolean
+  /** In a row; the host ends the session before a PIN can be guessed. */
+  wrongPins: number
 }
 
 export class Sessions {
@@ -35,6 +37,7 @@ export class Sessions {
       csrfTokens,
       endings: new Set<() => void>(),
       hasSecondFactor: false,
+      wrongPins: 0,
     }
     this.#sessions.set(cookie, session)
     return session

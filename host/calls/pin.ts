@@ -1,0 +1,54 @@
+import type { Caller } from '../Host.ts'
+import { hashOf, isSecretOf } from '../records/passwords.ts'
+import { shownUser } from '../records/shown.ts'
+import { type Mutations, signedInUser } from '../transport/graphqlCalls.ts'
+import { refuse } from '../transport/Refusal.ts'
+
+const wrongPinsAllowed = 3
+
+interface PinArguments {
+  readonly pin: string
+  readonly userId: number
+}
+
+/** Keeps the PIN's flags and tells the user's other devices. */
+const changePin = (caller: Caller, userID: number, pin: { created: boolean; status: boolean }) => {
+  const { live, records } = caller.host
+  const user = records.changeUser(userID, { pin })
+  live.push(userID, 'UserPinToggled', { id: userID, userID, auth: { pin } }, caller.session)
+  return { user: shownUser(records, user) }
+}
+
+export const pinMutations: Mutations = {
+  /** The third wrong PIN in a row ends the session. */
+  AssertPin: ({ pin, userId }: PinArguments, caller) => {
+    const { records, sessions } = caller.host
+    const { session } = caller
+    const hash = records.pinHashes.get(signedInUser(caller, userId).id)
+    if (hash && isSecretOf(hash, pin)) {
+      session.wrongPins = 0
+      return {}
+    }
+    session.wrongPins += 1
+    if (session.wrongPins >= wrongPinsAllowed) {
+      sessions.end(session)
+      caller.session = sessions.open(session.appID)
+    }
+    return refuse('incorrectPIN')
+  },
+
+  /** Also replaces a PIN. The first one switches the lock on: that is what it was made for. */
+  CreatePin: ({ confirmPin, pin, userId }: PinArguments & { readonly confirmPin: string }, caller) => {
+    const user = signedInUser(caller, userId)
+    if (!/^\d{4,8}$/.test(pin)) refuse('pin')
+    if (confirmPin !== pin) refuse('confirmPin')
+    caller.host.records.pinHashes.set(user.id, hashOf(pin))
+    return changePin(caller, user.id, { created: true, status: !user.pin.created || user.pin.status })
+  },
+
+  ManagePin: ({ pinState, userId }: { pinState: boolean; userId: number }, caller) => {
+    const user = signedInUser(caller, userId)
+    if (!user.pin.created) refuse('pinState')
+    return changePin(caller, user.id, { created: true, status: pinState })
+  },
+}
