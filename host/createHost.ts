@@ -19,11 +19,12 @@ import { addSockets } from './transport/sockets.ts'
 
 /** Starts the whole host; port 0 takes a free one. */
 export async function createHost({ isLive = false, pages = builtPages, port = 0 } = {}) {
+  const outbox = new Outbox()
   const host: Host = {
-    records: seedRecords(),
+    records: seedRecords(outbox),
     sessions: new Sessions(),
     live: new LiveEvents(),
-    outbox: new Outbox(),
+    outbox,
     answers: new StoredAnswers(),
     trouble: new Trouble(),
   }

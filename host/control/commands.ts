@@ -105,6 +105,6 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     host.trouble.clear()
     host.answers.clear()
     host.outbox.clear()
-    host.records = seedRecords()
+    host.records = seedRecords(host.outbox)
   },
 }

@@ -36,16 +36,13 @@ export class Outbox {
     this.#messages = []
   }
 
-  /** `id` names the texts "Email_ID" and "Email_Subject_ID". */
+  /** `id` names the texts "Email_Subject_ID" and "Email_ID"; a long e-mail has the parts "Email_Body_ID.PART". */
   email(addressee: Addressee, id: string, values: Values = {}) {
     const textOf = (textID: string) => this.#textOf(addressee, textID, values)
+    const parts = Object.keys(this.#texts).filter((textID) => textID.startsWith(`Email_Body_${id}.`))
+    const body = (parts.length > 0 ? parts : [`Email_${id}`]).map(textOf).join('\n\n')
     const footer = ['Email_From_Support', 'Email_Address_Line_1', 'Email_Address_Line_2'].map(textOf)
-    this.#keep(
-      addressee,
-      'email',
-      textOf(`Email_Subject_${id}`),
-      `${textOf(`Email_${id}`)}\n\n${footer.join('\n')}`,
-    )
+    this.#keep(addressee, 'email', textOf(`Email_Subject_${id}`), `${body}\n\n${footer.join('\n')}`)
   }
 
   /** `id` names the text "sms.ID". */

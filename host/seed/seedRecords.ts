@@ -1,7 +1,9 @@
 import { SUB_ACCOUNT_TYPE } from '../../contract/enumerations.ts'
 import { type Edition, editions } from '../../editions/editions.ts'
-import { Records } from '../records/Records.ts'
+import type { Outbox } from '../outbox/Outbox.ts'
+import { type OAuthClient, Records } from '../records/Records.ts'
 import { addAccount, addUser } from './addUser.ts'
+import { addAccountsOpenedByOthers } from './openedByOthers.ts'
 import { type Circle, circles, type Name } from './people.ts'
 import { addYearOfMoney, type Money } from './yearOfMoney.ts'
 
@@ -41,14 +43,18 @@ const pesos: Money = {
 
 export const demoEmail = 'ana@example.com'
 
+const editionsOpenedByOthers = ['orvel', 'casevault']
+
 /** Every edition with its circle of people, always the same but for the dates. */
-export const seedRecords = () => {
+export const seedRecords = (outbox: Outbox) => {
   const records = new Records()
   for (const edition of editions) {
     const circle = circles[edition.name]
     if (circle) addCircle(records, edition, circle)
+    if (editionsOpenedByOthers.includes(edition.name)) addAccountsOpenedByOthers(records, outbox, edition)
   }
   addUnusualUsers(records)
+  records.oauthClients.set(marketplace.id, marketplace)
   return records
 }
 
@@ -71,6 +77,13 @@ const addCircle = (records: Records, edition: Edition, circle: Circle) => {
   const brother = add(circle.brother, 3)
   const [friend = brother] = circle.friends.map((name, index) => add(name, 4 + index))
   addYearOfMoney(records, { demo, mother, brother, friend, employer: circle.employer }, money)
+}
+
+const marketplace: OAuthClient = {
+  id: 'puesto-market',
+  displayName: 'Puesto Market',
+  domainURI: 'puesto.example',
+  redirectURIs: ['https://puesto.example/wallet', 'puesto://wallet'],
 }
 
 /** Users whom sign-in or the first page treats in another way. */

@@ -12,12 +12,12 @@ export interface SignInValues {
 
 const isEmail = ({ handle, type }: SignInValues) => type === INPUT_TYPE.EMAIL || handle.includes('@')
 
-const emailSchema = j.object({
+const emailFields = j.object({
   handle: j.string().trim().required(),
   email: emailSchema.allow(''),
 })
 
-const phoneSchema = j.object({
+const phoneFields = j.object({
   handlePrefix: j.string().min(1).max(4).required(),
   phone: phoneCharactersSchema.allow(''),
   emptyPhone: j.boolean().invalid(true),
@@ -29,8 +29,8 @@ const passwordSchema = j.object({ password: j.unescapedString().required() })
 export const validateSignIn = (values: SignInValues) => {
   const { handle, handlePrefix, password, type } = values
   const [schema, fields] = isEmail(values)
-    ? [emailSchema, { handle, email: handle }]
-    : [phoneSchema, { handlePrefix, phone: handle, emptyPhone: handle.trim() === '' }]
+    ? [emailFields, { handle, email: handle }]
+    : [phoneFields, { handlePrefix, phone: handle, emptyPhone: handle.trim() === '' }]
   const { error } = j.validate({ ...fields, password }, schema.concat(passwordSchema))
   if (error) return { error }
   const isPhone = type === INPUT_TYPE.PHONE && !handle.includes('@')

@@ -1,0 +1,85 @@
+import type { Caller } from '../Host.ts'
+import { mailTo } from '../outbox/Outbox.ts'
+import { userWithHandle } from '../records/findUsers.ts'
+import { hashOf } from '../records/passwords.ts'
+import type { UserRecord } from '../records/Records.ts'
+import { shownUser } from '../records/shown.ts'
+import type { Mutations } from '../transport/graphqlCalls.ts'
+import { refuse } from '../transport/Refusal.ts'
+import type { OpenCalls } from '../transport/restCalls.ts'
+import { refuseUnfitPassword } from './changePassword.ts'
+
+const sendResetCode = ({ edition, host }: Caller, user: UserRecord) => {
+  const displayCode = host.records.sentCodes.create(`reset-password:${user.id}`)
+  const addressee = { edition, to: user.profiles.local.phone.value, locales: user.localesPreferred }
+  host.outbox.text(addressee, 'Reset_Password_Code', { displayCode })
+}
+
+export const openPasswordCalls: OpenCalls = {
+  'POST /server/user/forgot-password': (call) => {
+    const { body, edition, host, url } = call
+    const key = body.text('method') === 'phone' ? 'phone' : 'email'
+    const user = userWithHandle(host.records, edition.metadata.appId, body.text(key)) ?? refuse(key)
+    if (user.isArchived) refuse('userArchived')
+    if (key === 'phone') sendResetCode(call, user)
+    else {
+      const link = `${url}/user/${user.id}/reset-password/token/${host.records.tickets.issue(user.id, 'reset')}`
+      mailTo(host.outbox, user, 'User_Reset_Password', { link })
+    }
+    // Whoever asks has proved nothing yet, and learns only what they have typed.
+    return {
+      user: { userID: user.id, profiles: { local: { [key]: { value: user.profiles.local[key].value } } } },
+    }
+  },
+}
+
+interface PhoneOfUser {
+  readonly phone: string
+  readonly userId: number | string
+}
+
+/** The user behind an SMS reset; a number that is not theirs counts as a wrong code. */
+const userOfPhone = ({ edition, host }: Caller, { phone, userId }: PhoneOfUser) => {
+  const user = userWithHandle(host.records, edition.metadata.appId, phone)
+  return user && user.id === Number(userId) ? user : refuse('tokenInvalid')
+}
+
+interface NewPassword {
+  readonly confirmPassword: string
+  readonly password: string
+  readonly token: string
+  readonly userId: number
+}
+
+export const passwordMutations: Mutations = {
+  PasswordForgotPhoneCodeSubmit: ({ code, ...phone }: PhoneOfUser & { readonly code: string }, caller) => {
+    const { sentCodes, tickets } = caller.host.records
+    const user = userOfPhone(caller, phone)
+    const problem = sentCodes.use(`reset-password:${user.id}`, code)
+    return problem ? refuse(problem) : { token: tickets.issue(user.id, 'reset') }
+  },
+
+  PasswordForgotPhoneCodeResend: (phone: PhoneOfUser, caller) => {
+    sendResetCode(caller, userOfPhone(caller, phone))
+    return {}
+  },
+
+  /** Takes the token of a reset, or that of an onboarding whose holder has passed the SSN check. */
+  ResetPassword: ({ confirmPassword, password, token, userId }: NewPassword, caller) => {
+    const { edition, host } = caller
+    const { records } = host
+    const ticket = records.tickets.read(token, 'reset', 'verified')
+    const user = records.users.get(ticket.userID)
+    if (user?.id !== userId || user.appID !== edition.metadata.appId) return refuse('invalidToken')
+    if (ticket.kind === 'reset' && records.credentials.get(user.id)?.needsOnboarding) refuse('needToOnboard')
+    refuseUnfitPassword('password', password)
+    if (password !== confirmPassword) refuse('confirmPassword')
+
+    records.credentials.set(user.id, { passwordHash: hashOf(password), failures: [] })
+    records.tickets.endAllOf(user.id)
+    const changed = records.changeUser(user.id, { needsPasswordUpdate: false })
+    mailTo(host.outbox, user, 'Password_Changed')
+    caller.session = host.sessions.signIn(caller.session, user.id)
+    return { user: shownUser(records, changed) }
+  },
+}

@@ -1,0 +1,43 @@
+import type { Edition } from '../../editions/editions.ts'
+import { temporaryPasswordLifetime } from '../calls/onboarding.ts'
+import { mailTo, type Outbox } from '../outbox/Outbox.ts'
+import { hashOf } from '../records/passwords.ts'
+import type { Records } from '../records/Records.ts'
+import { addUser, emailOf } from './addUser.ts'
+import type { Name } from './people.ts'
+
+const temporaryPassword = 'Welcome-482913'
+
+interface Person {
+  readonly name: Name
+  readonly dateOfBirth: string
+  readonly last4SSN: string
+  readonly isPasswordExpired?: boolean
+}
+
+const people: readonly Person[] = [
+  { name: ['Marisol', 'Vega', 'Campos'], dateOfBirth: '1990-03-31', last4SSN: '4821' },
+  { name: ['Dexter', '', 'Hale'], dateOfBirth: '1984-11-05', last4SSN: '7350', isPasswordExpired: true },
+]
+
+/** People whose employer or law firm has opened their account, and who have yet to take it over. */
+export const addAccountsOpenedByOthers = (records: Records, outbox: Outbox, edition: Edition) => {
+  for (const [index, { dateOfBirth, isPasswordExpired, last4SSN, name }] of people.entries()) {
+    const user = addUser(records, {
+      edition,
+      name,
+      country: 'US',
+      currency: 'USD',
+      phoneNumber: `212555013${index}`,
+    })
+    records.changeUser(user.id, { kyc: { ...user.kyc, dateOfBirth: `${dateOfBirth}T12:00:00.000Z` } })
+    records.credentials.set(user.id, {
+      passwordHash: hashOf(temporaryPassword),
+      temporaryUntil: isPasswordExpired ? Date.now() - 86_400_000 : Date.now() + temporaryPasswordLifetime,
+      needsOnboarding: true,
+      failures: [],
+      last4SSN,
+    })
+    mailTo(outbox, user, 'New_Card_App_Account_Created', { email: emailOf(name), temporaryPassword })
+  }
+}

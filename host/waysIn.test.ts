@@ -1,0 +1,123 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import type { ValidatedError } from '../contract/ValidatedError.ts'
+import { editions } from '../editions/editions.ts'
+import { createHost } from './createHost.ts'
+import { addAccountsOpenedByOthers } from './seed/openedByOthers.ts'
+import { TestClient } from './testClient.ts'
+
+const template = '<html><head><!--edition-head--></head><body><!--page-data--></body></html>'
+const pages = { folder: '.', isLive: false, template: async () => template }
+const newPassword = 'Windy-Kitchen8'
+
+let running: Awaited<ReturnType<typeof createHost>>
+beforeAll(async () => {
+  running = await createHost({ pages })
+})
+beforeEach(async () => {
+  await new TestClient(running.port).send('POST', '/control/reset', { body: {} })
+  const { outbox, records } = running.host
+  if (editions[0]) addAccountsOpenedByOthers(records, outbox, editions[0])
+})
+afterAll(() => running.close())
+
+const visitor = async () => {
+  const client = new TestClient(running.port)
+  await client.run('UserQuery', { accountID: 0, userID: 0 })
+  return client
+}
+const keyOf = (answer: { error?: ValidatedError | null } | null) => answer?.error?.details[0]?.path[0] ?? null
+const lastMessage = () => running.host.outbox.messages()[0]?.body ?? ''
+
+const setPassword = (client: TestClient, token: string, userId: number, password = newPassword) =>
+  client.run('ResetPassword', { confirmPassword: password, password, token, userId })
+
+test('a mailed link sets a password once', async () => {
+  const client = await visitor()
+  const body = { method: 'email', email: 'ana@example.com' }
+  await client.send('POST', '/server/user/forgot-password', { body })
+  const [, userID, token = ''] = /user\/(\d+)\/reset-password\/token\/(\S+)/.exec(lastMessage()) ?? []
+
+  expect(keyOf(await setPassword(client, token, Number(userID) + 1))).toBe('invalidToken')
+  expect(keyOf(await setPassword(client, token, Number(userID), 'weak'))).toBe('password')
+  expect(await setPassword(client, token, Number(userID))).toMatchObject({ user: { id: Number(userID) } })
+  expect(keyOf(await setPassword(client, token, Number(userID)))).toBe('invalidToken')
+})
+
+test('a texted code works once, and nobody can guess it', async () => {
+  const client = await visitor()
+  const body = { method: 'phone', phone: '12105550101' }
+  const sendCode = async () => {
+    const answer = await client.send('POST', '/server/user/forgot-password', { body })
+    return { code: /\d{6}/.exec(lastMessage())?.[0] ?? '', userId: answer.body.user.userID }
+  }
+  const { code, userId } = await sendCode()
+  const submit = async (given: string, phone = body.phone) =>
+    keyOf(await client.run('PasswordForgotPhoneCodeSubmit', { code: given, phone, userId }))
+
+  expect(await submit(code, '12105550102')).toBe('tokenInvalid')
+  expect(await submit(code)).toBeNull()
+  expect(await submit(code)).toBe('tokenInvalid')
+  for (let guess = 0; guess < 4; guess += 1) await submit('none')
+  expect(await submit((await sendCode()).code)).toBe('rateLimitExceeded')
+})
+
+test('an account that an employer opened is taken over step by step', async () => {
+  const client = await visitor()
+  const step = async (name: string, body: object) =>
+    (await client.send('POST', `/server/user/onboard/${name}`, { body })).body
+  const person = { name1: 'marisol', name2: '', name3: 'Campos', dateOfBirth: '1990-03-31T12:00:00.000Z' }
+  const credentials = { email: 'Marisol@example.com', password: 'Welcome-482913' }
+
+  const found = await step('identify-account', person)
+  expect(keyOf(await step('verify-last4-ssn', { token: found.token, last4SSN: '4821' }))).toBe('invalidToken')
+
+  const signedIn = await step('verify-credentials', { ...credentials, token: found.token })
+  const { userId } = signedIn
+  expect(keyOf(await setPassword(client, signedIn.token, userId))).toBe('invalidToken')
+  expect(keyOf(await step('verify-last4-ssn', { token: signedIn.token, last4SSN: '0000' }))).toBe(
+    'incorrectLast4SSN',
+  )
+
+  const verified = await step('verify-last4-ssn', { token: signedIn.token, last4SSN: '4821' })
+  expect(await setPassword(client, verified.token, userId)).toMatchObject({ user: { id: userId } })
+  expect(keyOf(await step('identify-account', person))).toBe('userAlreadyOnboarded')
+})
+
+test('a new temporary password replaces one that ran out', async () => {
+  const client = await visitor()
+  const step = async (name: string, body: object) =>
+    (await client.send('POST', `/server/user/onboard/${name}`, { body })).body
+  const person = { name1: 'Dexter', name3: 'Hale', dateOfBirth: '1984-11-05T12:00:00.000Z' }
+  const { token } = await step('identify-account', person)
+  const signIn = (password: string) =>
+    step('verify-credentials', { email: 'dexter@example.com', password, token })
+
+  expect(keyOf(await signIn('Welcome-482913'))).toBe('expiredTempPassword')
+  await step('send-new-temp-password', { token })
+  expect(keyOf(await signIn(/Welcome-\d+/.exec(lastMessage())?.[0] ?? ''))).toBeNull()
+})
+
+test.each([
+  [{}, null],
+  [{ allow: false }, 'userDenied'],
+  [{ redirect_uri: 'https://evil.example' }, 'redirect_uri'],
+  [{ scope: 'everything' }, 'scope'],
+  [{ client_id: 'nobody-known' }, 'client_id'],
+  [{ userId: 1 }, 'userId'],
+])('another application that asks with %o is answered %s', async (changes, key) => {
+  const client = await new TestClient(running.port).signIn('ana@example.com')
+  const grant = {
+    allow: true,
+    client_id: 'puesto-market',
+    redirect_uri: 'https://puesto.example/wallet',
+    response_type: 'token',
+    scope: 'transfer_money',
+    state: 'abc',
+  }
+  const answer: { access_token: string | null } = await client.run('GrantImplicitOAuthPermissions', {
+    ...grant,
+    ...changes,
+  })
+  expect(keyOf(answer)).toBe(key)
+  expect(answer.access_token === null).toBe(key !== null)
+})
