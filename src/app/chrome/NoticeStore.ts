@@ -14,6 +14,7 @@ export class NoticeStore {
   #current: Notice | null = null
   #waiting: Notice[] = []
   #isPausing = false
+  #isLocked = false
   #connectionTimer: ReturnType<typeof setTimeout> | undefined
 
   get = () => this.#current
@@ -30,9 +31,14 @@ export class NoticeStore {
     } else if (event.name === 'socket.connected') {
       clearTimeout(this.#connectionTimer)
       if (this.#current === noConnection) this.#close()
-    } else if (event.name === 'user.sign-out.request') this.#clear()
+    } else if (event.name === 'user.sign-out.request' || event.name === 'user.pin.lock.activate') {
+      this.#isLocked = event.name === 'user.pin.lock.activate'
+      this.#clear()
+    } else if (event.name === 'user.auth.lock.pass') this.#isLocked = false
     else {
       const notice = noticeOf(event)
+      // Amounts are nobody's business while the client is locked.
+      if (notice?.money && this.#isLocked) return
       if (notice && (this.#isPausing || this.#current?.isBlocking)) this.#waiting.push(notice)
       else if (notice) this.#show(notice)
     }

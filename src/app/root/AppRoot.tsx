@@ -1,5 +1,6 @@
 import { useQuery } from '@apollo/client/react'
 import { useEffect, useState } from 'react'
+import { UserIdle } from '../../auth/idle/UserIdle'
 import { resolveUserLocale } from '../../locale/locales/userLocale'
 import { MessagesProvider } from '../../locale/messages/MessagesProvider'
 import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
@@ -51,7 +52,9 @@ export function AppRoot({ controller }: Props) {
   return (
     <UserContext value={user}>
       <MessagesProvider locale={resolveUserLocale(user, page)}>
-        <PageChrome key={user.id} notices={notices} />
+        {/* Locking takes down whatever is open, the menu included. */}
+        <PageChrome key={`${user.id}:${user.auth.locked}`} notices={notices} />
+        <UserIdle />
         <VersionCheck />
       </MessagesProvider>
     </UserContext>

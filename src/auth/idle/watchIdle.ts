@@ -1,0 +1,71 @@
+import { shell } from '../../app/services/shell'
+
+const idleTime = 10 * 60_000
+const warningTime = 30_000
+
+const activityEvents = [
+  'change',
+  'click',
+  'dblclick',
+  'keydown',
+  'resize',
+  'scroll',
+  'touchend',
+  'touchstart',
+] as const
+
+interface Options {
+  /** Hears all events of the page: the window. */
+  readonly target: EventTarget
+  /** The seconds that are left, once a second; null when someone is there again. */
+  readonly onWarning: (secondsLeft: number | null) => void
+  /** Called once; the watch is over by then. */
+  readonly onExpire: () => void
+}
+
+/**
+ * Tells when nobody has touched the page for ten minutes, with half a minute's warning. It compares moments and counts
+ * no ticks, because a sleeping device has none.
+ */
+export const watchIdle = ({ onExpire, onWarning, target }: Options) => {
+  let lastActivity = Date.now()
+  let secondsLeft: number | null = null
+
+  /** Tells whether the time is still running. */
+  const check = () => {
+    const left = idleTime - (Date.now() - lastActivity)
+    if (left < 0) {
+      stop()
+      onExpire()
+      return false
+    }
+    const next = left < warningTime ? Math.round(left / 1000) : null
+    if (next !== secondsLeft) {
+      secondsLeft = next
+      onWarning(next)
+    }
+    return true
+  }
+
+  const handleActivity = () => {
+    // The touch that wakes a device may come before the clock's next tick. It must not save an expired session.
+    if (!check()) return
+    lastActivity = Date.now()
+    check()
+  }
+
+  const timer = setInterval(check, 1000)
+  // Captured, because scrolling inside the page does not bubble.
+  const options = { capture: true, passive: true }
+  for (const name of activityEvents) target.addEventListener(name, handleActivity, options)
+  target.addEventListener('visibilitychange', check, options)
+  const stopResume = shell?.app.onResume(check)
+
+  const stop = () => {
+    clearInterval(timer)
+    for (const name of activityEvents) target.removeEventListener(name, handleActivity, options)
+    target.removeEventListener('visibilitychange', check, options)
+    stopResume?.()
+  }
+  return stop
+}
