@@ -13,6 +13,33 @@ export interface Shell {
   readonly storage: ShellStorage
   /** The keychain or keystore. `open` fails with "not secure" on a phone without a screen lock. */
   readonly secureStorage: ShellStorage & { open(namespace: string): Promise<void> }
+  /** Such as "iPhone12,8"; absent when the phone does not tell. */
+  readonly deviceModel?: string
+  readonly biometrics: ShellBiometrics
+}
+
+/** The fingerprint or face sensor. */
+export interface ShellBiometrics {
+  /**
+   * What the phone has; null without a sensor. `isEnrolled` tells whether it knows a finger or face. Fails when the
+   * phone can't say.
+   */
+  sensor(): Promise<{ readonly kind: 'touch' | 'face'; readonly isEnrolled: boolean } | null>
+  /** Whether fingers or faces were added or removed since the credentials were stored. Android says false. */
+  hasChanged(): Promise<boolean>
+  /** Shows the phone's own prompt: true once the user is recognised, false when it was dismissed or failed. */
+  verify(prompt: {
+    readonly title: string
+    readonly message: string
+    readonly locale: string
+  }): Promise<boolean>
+  /** iOS only: an entry of the keychain that opens with finger or face. */
+  readonly credentials: {
+    set(name: string, value: unknown): Promise<void>
+    /** Asks the user with `message`; null without an entry or when the prompt was dismissed. */
+    get(name: string, message: string): Promise<unknown>
+    remove(name: string): Promise<void>
+  }
 }
 
 /** Each listener returns the function that removes it. */
