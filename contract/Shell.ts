@@ -16,6 +16,7 @@ export interface Shell {
   /** Such as "iPhone12,8"; absent when the phone does not tell. */
   readonly deviceModel?: string
   readonly biometrics: ShellBiometrics
+  readonly contacts: ShellContacts
 }
 
 /** The fingerprint or face sensor. */
@@ -42,6 +43,35 @@ export interface ShellBiometrics {
   }
 }
 
+/** "denied" can only be lifted in the phone's settings; "restricted" not even there. */
+export type ShellPermission = 'granted' | 'denied' | 'restricted' | 'notDetermined'
+
+/** The phone's address book. */
+export interface ShellContacts {
+  permission(): Promise<ShellPermission>
+  /** Lets the phone ask the user, and gives what was answered. */
+  requestPermission(): Promise<ShellPermission>
+  /**
+   * Reports everybody who has a name, e-mail address or number with the text, in the order of names; an empty text
+   * matches all. Settled at the end, or once the signal ends the reading.
+   */
+  read(options: {
+    readonly text: string
+    readonly signal: AbortSignal
+    readonly onContact: (contact: DeviceContact) => void
+  }): Promise<void>
+}
+
+export interface DeviceContact {
+  readonly id: string
+  readonly displayName?: string | null
+  readonly name?: { readonly formatted?: string | null } | null
+  readonly emails?: readonly { readonly value: string }[] | null
+  readonly phoneNumbers?: readonly { readonly value: string }[] | null
+  /** Addresses that the page can load. */
+  readonly photos?: readonly { readonly value: string }[] | null
+}
+
 /** Each listener returns the function that removes it. */
 export interface ShellApp {
   minimise(): void
@@ -51,6 +81,8 @@ export interface ShellApp {
   onResume(listener: () => void): () => void
   /** Links from outside that open the app: the path with its query. */
   onLink(listener: (path: string) => void): () => void
+  /** Opens the app's page in the phone's settings, where a refused permission can be given. */
+  openSettings(): void
 }
 
 export interface ShellKeyboard {
