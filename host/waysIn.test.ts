@@ -114,10 +114,13 @@ test.each([
     scope: 'transfer_money',
     state: 'abc',
   }
-  const answer: { access_token: string | null } = await client.run('GrantImplicitOAuthPermissions', {
-    ...grant,
-    ...changes,
-  })
+  const answer: { access_token: string | null; error: ValidatedError | null } = await client.run(
+    'GrantImplicitOAuthPermissions',
+    {
+      ...grant,
+      ...changes,
+    },
+  )
   expect(keyOf(answer)).toBe(key)
   expect(answer.access_token === null).toBe(key !== null)
 })

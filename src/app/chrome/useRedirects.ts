@@ -1,8 +1,8 @@
 import { useContext, useEffect, useState } from 'react'
 import { useLocation } from 'wouter'
+import { hasSkippedSplash } from '../../auth/splash/splashSkip'
 import { UserContext } from '../contexts/contexts'
 import { redirectAt } from '../root/pages'
-import { persistentStorage } from '../services/persistentStorage'
 import { isPhoneShell } from '../services/shell'
 
 /** Leads a redirected path on, before anything of it is shown. Tells whether that is happening. */
@@ -11,24 +11,23 @@ export const useRedirects = () => {
   const [path, navigate] = useLocation()
   const found = redirectAt(path)
 
-  // Only a phone has a splash page; there the answer comes from the phone's storage.
-  const [hasSkippedSplash, setHasSkippedSplash] = useState(isPhoneShell ? null : true)
-  const isAsking = found !== null && hasSkippedSplash === null
+  // Only a phone has a splash page; each time its storage tells anew whether that was passed.
+  const [isSplashSkipped, setSplashSkipped] = useState(isPhoneShell ? null : true)
+  const isRedirected = found !== null
   useEffect(() => {
-    if (!isAsking) return
-    persistentStorage
-      .get('splash.skip')
-      .then((value) => setHasSkippedSplash(Boolean(value) && value !== 'false'))
-  }, [isAsking])
+    if (!isPhoneShell) return
+    if (isRedirected) void hasSkippedSplash().then(setSplashSkipped)
+    else setSplashSkipped(null)
+  }, [isRedirected])
 
   const to = found?.entry.to
   const target =
-    found && hasSkippedSplash !== null && typeof to === 'function'
-      ? to({ params: found.params, user, hasSkippedSplash })
+    found && isSplashSkipped !== null && typeof to === 'function'
+      ? to({ params: found.params, user, hasSkippedSplash: isSplashSkipped })
       : to
   useEffect(() => {
     if (typeof target === 'string') navigate(target, { replace: true })
   }, [navigate, target])
 
-  return found !== null
+  return isRedirected
 }

@@ -1,11 +1,24 @@
+import { forgotPasswordPages } from '../../auth/forgotPassword/forgotPasswordPages'
+import * as PageUserOAuthGrantImplicit from '../../auth/oauth/PageUserOAuthGrantImplicit'
+import { onboardingPages } from '../../auth/onboarding/onboardingPages'
+import { resetPasswordPages } from '../../auth/resetPassword/resetPasswordPages'
 import * as PageUserSignIn from '../../auth/signIn/PageUserSignIn'
+import * as PageSplash from '../../auth/splash/PageSplash'
 import * as PageNotFound from '../../ui/pages/notFound/PageNotFound'
 import type { PageDefinition, PageRedirect } from '../../ui/pages/PageDefinition'
 import { makeRouteTable } from '../../ui/pages/routes'
 import * as PageRoot from './PageRoot'
 
 /** Every page of the client. A new page joins here, and its address works. */
-const pagesList: readonly PageDefinition[] = [PageRoot, PageUserSignIn]
+const pagesList: readonly PageDefinition[] = [
+  PageRoot,
+  PageUserSignIn,
+  ...onboardingPages,
+  PageSplash,
+  ...forgotPasswordPages,
+  PageUserOAuthGrantImplicit,
+  ...resetPasswordPages,
+]
 
 const findPage = makeRouteTable(
   pagesList.flatMap((page) => (page.route && page.importMain ? [[page.route, page] as const] : [])),

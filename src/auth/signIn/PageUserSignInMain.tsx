@@ -1,12 +1,27 @@
-import { useEffect, useState } from 'react'
+import { useContext, useEffect, useState } from 'react'
+import { Redirect } from 'wouter'
+import { MetadataContext } from '../../app/contexts/contexts'
+import { isWeb } from '../../app/services/shell'
+import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { hasSkippedSplash } from '../splash/splashSkip'
 import { type PresumedHandle, readPresumedHandle } from './presumedHandle'
 import { SignInForm } from './SignInForm'
 
 function PageUserSignInMain() {
+  const { appId } = useContext(MetadataContext)
   const [presumedHandle, setPresumedHandle] = useState<PresumedHandle | null>(null)
-  useEffect(() => void readPresumedHandle().then(setPresumedHandle), [])
-  return presumedHandle && <SignInForm presumedHandle={presumedHandle} />
+  const [hasBeenHere, setHasBeenHere] = useState(true)
+  useEffect(() => {
+    void Promise.all([hasSkippedSplash(), readPresumedHandle()]).then(([hasSkipped, handle]) => {
+      setHasBeenHere(hasSkipped)
+      setPresumedHandle(handle)
+    })
+  }, [])
+  if (!presumedHandle) return null
+  // Law firms open the accounts of this edition: most who come for the first time have yet to take theirs over.
+  if (isWeb && appId === APP_ID_CASEVAULT && !hasBeenHere) return <Redirect to="/onboarding/user" replace />
+  return <SignInForm presumedHandle={presumedHandle} />
 }
 
 export default withPageDefaults({ userAuthentication: false })(PageUserSignInMain)

@@ -9,10 +9,11 @@ export interface SignInRequest {
   readonly appId: number
   readonly deviceId?: string
   readonly handle: string
-  readonly handlePrefix: string
+  readonly handlePrefix?: string
   readonly isPhoneShell: boolean
   readonly password: string
-  readonly type: InputType
+  /** Stored credentials come without it; the host then looks at the handle. */
+  readonly type?: InputType
 }
 
 interface SignInAnswer {

@@ -29,3 +29,10 @@ export const phoneDigitsSchema = schemaValidator
   .trim()
   .replace(/[\s()+-]/g, '')
   .pattern(/^\d{1,20}$/)
+
+/** A birthday such as "1990-03-31" of someone who is 18 or older today. Make it anew for each check. */
+export const adultBirthDateSchema = () => {
+  const today = new Date()
+  const latest = new Date(Date.UTC(today.getFullYear() - 18, today.getMonth(), today.getDate()))
+  return schemaValidator.date().max(latest)
+}

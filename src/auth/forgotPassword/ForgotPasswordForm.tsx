@@ -1,0 +1,70 @@
+import Typography from '@mui/material/Typography'
+import type { ReactNode } from 'react'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { ButtonLink } from '../../ui/controls/ButtonLink'
+import { MailIcon, MobileIcon } from '../../ui/controls/icons'
+import { MessagePanel } from '../../ui/controls/MessagePanel'
+import { SubmitButton } from '../../ui/controls/SubmitButton'
+import { Form } from '../../ui/forms/Form'
+import type { Form as FormModel } from '../../ui/forms/useForm'
+import type { ForgotPasswordValues } from './validateForgotPassword'
+
+interface Props {
+  readonly form: FormModel<ForgotPasswordValues>
+  readonly introId: string
+  readonly children: ReactNode
+  /** The page that asks for the other kind of handle. */
+  readonly other: { readonly to: string; readonly textId: string }
+}
+
+export const ForgotPasswordForm = ({ children, form, introId, other }: Props) => (
+  <>
+    <Typography sx={{ mb: 3 }}>
+      <FormattedMessage id={introId} />
+    </Typography>
+    <Form
+      form={form}
+      actions={
+        <>
+          <SubmitButton>
+            <FormattedMessage id="global.Send" />
+          </SubmitButton>
+          <ButtonLink
+            disabled={form.isSubmitting}
+            fullWidth
+            replace
+            size="large"
+            to={other.to}
+            variant="outlined"
+          >
+            <FormattedMessage id={other.textId} />
+          </ButtonLink>
+        </>
+      }
+    >
+      {children}
+    </Form>
+  </>
+)
+
+interface SentProps {
+  /** The e-mail address or phone number. */
+  readonly to: string
+  readonly nextRoute: string
+}
+
+export const InstructionsSent = ({ nextRoute, to }: SentProps) => (
+  <MessagePanel
+    icon={to.includes('@') ? <MailIcon fontSize="large" /> : <MobileIcon fontSize="large" />}
+    actions={
+      <ButtonLink to={nextRoute} variant="contained">
+        <FormattedMessage id="global.OK" />
+      </ButtonLink>
+    }
+  >
+    <FormattedMessage
+      id="global.We_sent_password_reset_instructions_to_Email"
+      values={{ email: <strong>{to}</strong> }}
+    />
+  </MessagePanel>
+)

@@ -1,0 +1,24 @@
+import { HandleTextField, INPUT_TYPE } from '../../ui/forms/HandleTextField'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { ForgotPasswordForm, InstructionsSent } from './ForgotPasswordForm'
+import { useForgotPassword } from './useForgotPassword'
+
+function PageUserForgotPasswordMain() {
+  const { form, sent } = useForgotPassword('email')
+  if (sent) return <InstructionsSent nextRoute="/user/sign-in" to={sent.to} />
+  return (
+    <ForgotPasswordForm
+      form={form}
+      introId="global.We_will_send_password_reset_instructions_to_the_email_associated_with_your_account"
+      other={{ to: '/user/forgot-password-phone', textId: 'Use_Phone_Instead' }}
+    >
+      <HandleTextField
+        type={INPUT_TYPE.EMAIL}
+        handle={form.field('email', { errorKeys: ['email', 'userArchived'] })}
+        prefix={form.field('phoneCountryCallingCode')}
+      />
+    </ForgotPasswordForm>
+  )
+}
+
+export default withPageDefaults({ userAuthentication: false })(PageUserForgotPasswordMain)

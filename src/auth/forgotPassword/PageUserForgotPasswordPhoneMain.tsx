@@ -1,0 +1,32 @@
+import { HandleTextField, INPUT_TYPE } from '../../ui/forms/HandleTextField'
+import { expressRouteReverse } from '../../ui/pages/routes'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { resetPasswordPhoneRoute } from '../resetPassword/resetPasswordPages'
+import { ForgotPasswordForm, InstructionsSent } from './ForgotPasswordForm'
+import { useForgotPassword } from './useForgotPassword'
+
+function PageUserForgotPasswordPhoneMain() {
+  const { form, sent } = useForgotPassword('phone')
+  if (sent) {
+    const nextRoute = expressRouteReverse(resetPasswordPhoneRoute, {
+      phoneNum: sent.to,
+      userId: sent.userID,
+    })
+    return <InstructionsSent nextRoute={nextRoute} to={sent.to} />
+  }
+  return (
+    <ForgotPasswordForm
+      form={form}
+      introId="we_send_confirmation_code_to_your_phone_to_verify_your_identity"
+      other={{ to: '/user/forgot-password', textId: 'Use_Email_Instead' }}
+    >
+      <HandleTextField
+        type={INPUT_TYPE.PHONE}
+        handle={form.field('phoneNumber', { errorKeys: ['phone', 'phoneNumber', 'userArchived'] })}
+        prefix={form.field('phoneCountryCallingCode')}
+      />
+    </ForgotPasswordForm>
+  )
+}
+
+export default withPageDefaults({ userAuthentication: false })(PageUserForgotPasswordPhoneMain)

@@ -1,0 +1,47 @@
+import { useContext, useState } from 'react'
+import { serverError } from '../../../contract/ValidatedError'
+import { ConfigContext, MetadataContext } from '../../app/contexts/contexts'
+import { outcomeOf } from '../../app/services/outcomeOf'
+import { request } from '../../app/services/request'
+import { isPhoneShell } from '../../app/services/shell'
+import { useForm } from '../../ui/forms/useForm'
+import type { ForgotPasswordValues } from './validateForgotPassword'
+
+interface Answer {
+  readonly user?: {
+    readonly userID: number
+    readonly profiles: {
+      readonly local: Partial<Record<'email' | 'phone', { readonly value: string }>>
+    }
+  }
+}
+
+/** Asks for a link by e-mail or a code by text message; `sent` tells to whom it went. */
+export function useForgotPassword(method: ForgotPasswordValues['method']) {
+  const { location } = useContext(ConfigContext)
+  const { appId } = useContext(MetadataContext)
+  const [sent, setSent] = useState<{ readonly to: string; readonly userID: number } | null>(null)
+
+  const form = useForm<ForgotPasswordValues, object>({
+    name: 'forgot-password',
+    values: { method, email: '', phoneCountryCallingCode: '1', phoneNumber: '' },
+    validate: async (values) => (await import('./validateForgotPassword')).validateForgotPassword(values),
+    submit: async (handle, requestID) => {
+      const outcome = await outcomeOf<Answer>(
+        request
+          .post(`${location.url}/server/user/forgot-password`)
+          .requestID(requestID)
+          .send({ ...handle, appId, platform: isPhoneShell || 'browser' })
+          .withCredentials()
+          .timeout(5000),
+      )
+      if (outcome.kind !== 'done') return outcome
+      const { user } = outcome.value
+      const to = user?.profiles.local[method]?.value
+      if (!user?.userID || !to) return { kind: 'refused', error: serverError }
+      setSent({ to, userID: user.userID })
+      return undefined
+    },
+  })
+  return { form, sent }
+}

@@ -1,0 +1,30 @@
+import { emailSchema, phoneDigitsSchema } from '../../ui/forms/fieldSchemas'
+import { type Checked, schemaValidator as j } from '../../ui/forms/schemaValidator'
+
+export interface ForgotPasswordValues {
+  readonly method: 'email' | 'phone'
+  readonly email: string
+  readonly phoneCountryCallingCode: string
+  readonly phoneNumber: string
+}
+
+const emailRequestSchema = j.object({ email: emailSchema.required() })
+
+const phoneRequestSchema = j.object({
+  phoneCountryCallingCode: j.string().min(1).max(4).required(),
+  phoneNumber: phoneDigitsSchema.required(),
+})
+
+/** Gives the handle in the forms in which the host looks for it. */
+export const validateForgotPassword = (values: ForgotPasswordValues): Checked<object> => {
+  const { email, method, phoneCountryCallingCode, phoneNumber } = values
+  if (method === 'email') {
+    const { error, value } = j.validate<{ email: string }>({ email }, emailRequestSchema)
+    return error ? { error } : { error: null, value: { ...value, handle: email, method } }
+  }
+  const typed = { phoneCountryCallingCode, phoneNumber }
+  const { error, value } = j.validate<typeof typed>(typed, phoneRequestSchema)
+  if (error) return { error }
+  const phone = `${value.phoneCountryCallingCode}${value.phoneNumber}`.replace(/\D/g, '')
+  return { error: null, value: { ...value, handle: phone, method, phone } }
+}

@@ -1,0 +1,35 @@
+import type { ValidatedError } from '../../../contract/ValidatedError'
+
+/** How long the token works, which the user is told in minutes. */
+export const secondsGranted = 900
+
+export interface Grant {
+  readonly access_token: string | null
+  readonly error: ValidatedError | null
+  readonly redirect_uri: string | null
+  readonly scope: string | null
+  readonly state: string | null
+}
+
+const scriptSchemes = ['javascript:', 'data:', 'vbscript:', 'blob:']
+
+const encoded = (text: string) =>
+  encodeURIComponent(text).replace(
+    /[!'()*]/g,
+    (character) => `%${character.charCodeAt(0).toString(16).toUpperCase()}`,
+  )
+
+/** Where the other application awaits the user, with the result; null for an address that would run a script. */
+export const addressAfterGrant = ({ access_token, error, redirect_uri, scope, state }: Grant) => {
+  if (!redirect_uri || !URL.canParse(redirect_uri)) return null
+  if (scriptSchemes.includes(new URL(redirect_uri).protocol)) return null
+  const parameters = Object.entries({
+    access_token,
+    errors: error && JSON.stringify(error),
+    expires_in: String(secondsGranted),
+    scope,
+    state,
+    token_type: 'Bearer',
+  }).flatMap(([name, value]) => (value ? [`${name}=${encoded(value)}`] : []))
+  return `${redirect_uri}${redirect_uri.includes('?') ? '&' : '?'}${parameters.join('&')}`
+}

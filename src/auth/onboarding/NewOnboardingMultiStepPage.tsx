@@ -1,0 +1,29 @@
+import { InputProvider } from '../../ui/forms/InputContext'
+import { MultiStepPage } from '../../ui/pages/flow/MultiStepPage'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { OnboardingFindUserStep } from './OnboardingFindUserStep'
+import { OnboardingSetPasswordStep } from './OnboardingSetPasswordStep'
+import { OnboardingSignInStep } from './OnboardingSignInStep'
+import { newOnboarding, OnboardingInput } from './onboardingInput'
+import {
+  pageOnboardingChangePasswordRoute,
+  pageOnboardingSignInRoute,
+  pageOnboardingUserRoute,
+} from './onboardingPages'
+
+const steps = [
+  { route: pageOnboardingUserRoute, Step: OnboardingFindUserStep },
+  { route: pageOnboardingSignInRoute, Step: OnboardingSignInStep },
+  { route: pageOnboardingChangePasswordRoute, Step: OnboardingSetPasswordStep },
+]
+
+/** How the owner of an account that an employer or a law firm has opened takes it over. */
+const NewOnboardingMultiStepPage = () => (
+  <InputProvider context={OnboardingInput} values={newOnboarding}>
+    <MultiStepPage steps={steps} />
+  </InputProvider>
+)
+
+export default withPageDefaults({ containerWrap: false, userAuthentication: false })(
+  NewOnboardingMultiStepPage,
+)

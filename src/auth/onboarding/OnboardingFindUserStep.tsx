@@ -1,0 +1,90 @@
+import { useContext, useState } from 'react'
+import { useLocation } from 'wouter'
+import { MetadataContext } from '../../app/contexts/contexts'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Button } from '../../ui/controls/Button'
+import { DateField } from '../../ui/forms/DateField'
+import { Form } from '../../ui/forms/Form'
+import { useSubmitting } from '../../ui/forms/SubmittingContext'
+import { TextField } from '../../ui/forms/TextField'
+import { useForm } from '../../ui/forms/useForm'
+import { skipSplash } from '../splash/splashSkip'
+import { OnboardingStepFrame, stepFormId } from './OnboardingStepFrame'
+import { useOnboardingCall } from './onboardingCalls'
+import { type Onboarding, useOnboardingInput } from './onboardingInput'
+import { pageOnboardingSignInRoute } from './onboardingPages'
+import { TemporaryPasswordSentModal } from './TemporaryPasswordSentModal'
+
+export function OnboardingFindUserStep() {
+  const { appId, appName } = useContext(MetadataContext)
+  const [, navigate] = useLocation()
+  const [isFound, setFound] = useState(false)
+  const callHost = useOnboardingCall()
+  const input = useOnboardingInput()
+  const form = useForm<Onboarding, object>({
+    name: 'onboarding.access',
+    values: input,
+    validate: async (values) => (await import('./validateIdentity')).validateIdentity(values),
+    submit: async (identity, requestID) => {
+      const outcome = await callHost('identify-account', { appID: appId, ...identity }, requestID)
+      if (outcome.kind !== 'done') return outcome
+      // It may be another account than before, whose owner has proved nothing yet.
+      input.setValues({ token: outcome.value.token, ssnPassed: false })
+      setFound(true)
+      return undefined
+    },
+  })
+
+  return (
+    <OnboardingStepFrame
+      step={1}
+      introId="global.Welcome_to_App_Onboarding"
+      introValues={{ appName }}
+      previous={<CancelButton />}
+    >
+      <Form id={stepFormId} form={form}>
+        <TextField
+          autoComplete="given-name"
+          label="First_Name"
+          {...form.field('name1', { checkOnLeave: true })}
+        />
+        <TextField
+          autoComplete="additional-name"
+          label="Middle_Name"
+          {...form.field('name2', { checkOnLeave: true })}
+        />
+        <TextField
+          autoComplete="family-name"
+          label="Last_Name"
+          {...form.field('name3', { checkOnLeave: true })}
+        />
+        <DateField
+          label="Date_Of_Birth"
+          maxDate={new Date().toISOString().slice(0, 10)}
+          {...form.field('dateOfBirth')}
+        />
+      </Form>
+      <TemporaryPasswordSentModal
+        open={isFound}
+        onClickGotIt={() => {
+          setFound(false)
+          navigate(pageOnboardingSignInRoute)
+        }}
+      />
+    </OnboardingStepFrame>
+  )
+}
+
+/** Leads to the sign-in page for good: without the mark that page would lead straight back here. */
+function CancelButton() {
+  const [, navigate] = useLocation()
+  const leave = async () => {
+    await skipSplash()
+    navigate('/user/sign-in', { replace: true })
+  }
+  return (
+    <Button id="prev" color="info" disabled={useSubmitting()} onClick={() => void leave()}>
+      <FormattedMessage id="global.Cancel" />
+    </Button>
+  )
+}

@@ -1,0 +1,63 @@
+import { useContext, useState } from 'react'
+import { useLocation } from 'wouter'
+import { oneKeyError } from '../../../contract/ValidatedError'
+import { MetadataContext } from '../../app/contexts/contexts'
+import { isPhoneShell } from '../../app/services/shell'
+import { pageDashboardTransactionsAllRoute } from '../../ui/controls/dashboardRoutes'
+import { Form } from '../../ui/forms/Form'
+import { PasswordField } from '../../ui/forms/PasswordField'
+import { useForm } from '../../ui/forms/useForm'
+import { useSetPassword } from '../resetPassword/useSetPassword'
+import type { NewPassword } from '../resetPassword/validateNewPassword'
+import { skipSplash } from '../splash/splashSkip'
+import { OnboardingStepFrame, stepFormId } from './OnboardingStepFrame'
+import { type Onboarding, useOnboardingInput } from './onboardingInput'
+import { SSNVerificationModal } from './SSNVerificationModal'
+
+export function OnboardingSetPasswordStep() {
+  const { appId } = useContext(MetadataContext)
+  const [, navigate] = useLocation()
+  const [isAskingSSN, setAskingSSN] = useState(false)
+  const setPassword = useSetPassword()
+  const input = useOnboardingInput()
+  const form = useForm<Onboarding, NewPassword>({
+    name: 'onboarding.set-password',
+    values: input,
+    validate: async ({ confirmPassword, newPassword }) =>
+      (await import('../resetPassword/validateNewPassword')).validateNewPassword({
+        password: newPassword,
+        confirmPassword,
+      }),
+    submit: async (newPassword, requestID) => {
+      const { ssnPassed, token, userId } = input.get().values
+      if (!token) return { kind: 'refused', error: oneKeyError('token') }
+      if (!ssnPassed) {
+        setAskingSSN(true)
+        return undefined
+      }
+      return setPassword({ ...newPassword, appID: appId, isPhoneShell, token, userId }, requestID, () => {
+        void skipSplash()
+        navigate(pageDashboardTransactionsAllRoute, { replace: true })
+      })
+    },
+  })
+
+  return (
+    <OnboardingStepFrame step={3} introId="global.Change Password Orvel Pay Message">
+      <Form id={stepFormId} form={form}>
+        <PasswordField
+          isNew
+          label="global.New_Password"
+          {...form.field('newPassword', { errorKeys: ['password', 'passwordWarnings'] })}
+        />
+        <PasswordField isNew label="global.Confirm_New_Password" {...form.field('confirmPassword')} />
+      </Form>
+      <SSNVerificationModal
+        open={isAskingSSN}
+        onClose={() => setAskingSSN(false)}
+        onPassed={() => void form.submit()}
+        onTokenRefused={form.handleValidationError}
+      />
+    </OnboardingStepFrame>
+  )
+}

@@ -1,0 +1,68 @@
+import Box from '@mui/material/Box'
+import Typography from '@mui/material/Typography'
+import type { ReactNode } from 'react'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { StepperBackButton } from '../../ui/controls/StepperBackButton'
+import { StepperNextButton } from '../../ui/controls/StepperNextButton'
+import { AppBarNotchedWrapper } from '../../ui/layout/AppBarNotchedWrapper'
+import { PageMainContainer } from '../../ui/layout/PageMainContainer'
+import { PageMainContainerWithBottomStepper } from '../../ui/layout/PageMainContainerWithBottomStepper'
+
+/** The id of every step's form, which the Next button submits. */
+export const stepFormId = 'onboarding'
+
+interface Props {
+  /** Which of the three steps this is. */
+  readonly step: 1 | 2 | 3
+  readonly introId: string
+  readonly introValues?: Readonly<Record<string, string>>
+  readonly children: ReactNode
+  readonly previous?: ReactNode
+}
+
+export const OnboardingStepFrame = ({ children, introId, introValues, previous, step }: Props) => (
+  <PageMainContainerWithBottomStepper
+    appBar={<OnboardingProgressHeader done={step} total={3} />}
+    stepNext={<StepperNextButton form={stepFormId} type="submit" />}
+    stepPrev={previous ?? <StepperBackButton />}
+  >
+    <PageMainContainer>
+      <Typography sx={{ mb: 3 }}>
+        <FormattedMessage id={introId} values={introValues} />
+      </Typography>
+      {children}
+    </PageMainContainer>
+  </PageMainContainerWithBottomStepper>
+)
+
+const OnboardingProgressHeader = ({ done, total }: { readonly done: number; readonly total: number }) => (
+  <AppBarNotchedWrapper>
+    <Box sx={{ width: '100%', maxWidth: 600, mx: 'auto', px: { xs: 2, sm: 3 }, py: 2 }}>
+      <Typography id="onboarding-progress" component="h1" variant="h4" sx={{ fontWeight: 700 }}>
+        <FormattedMessage id="global.Hello" />
+      </Typography>
+      <Box
+        aria-valuemax={total}
+        aria-valuemin={0}
+        aria-valuenow={done}
+        aria-labelledby="onboarding-progress"
+        role="progressbar"
+        sx={{ display: 'flex', gap: 1, mt: 1.5 }}
+      >
+        {Array.from({ length: total }, (_, index) => (
+          <Box
+            // biome-ignore lint/suspicious/noArrayIndexKey: the segments are all alike.
+            key={index}
+            sx={{
+              flex: 1,
+              height: 4,
+              borderRadius: 2,
+              bgcolor: 'currentColor',
+              opacity: index < done ? 1 : 0.25,
+            }}
+          />
+        ))}
+      </Box>
+    </Box>
+  </AppBarNotchedWrapper>
+)

@@ -1,0 +1,90 @@
+import Box from '@mui/material/Box'
+import DialogActions from '@mui/material/DialogActions'
+import DialogContent from '@mui/material/DialogContent'
+import DialogContentText from '@mui/material/DialogContentText'
+import DialogTitle from '@mui/material/DialogTitle'
+import { useContext, useState } from 'react'
+import { errorKeyOf, type ValidatedError } from '../../../contract/ValidatedError'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Button } from '../../ui/controls/Button'
+import { Dialog } from '../../ui/controls/Dialog'
+import { DigitsField } from '../../ui/forms/DigitsField'
+import { Form } from '../../ui/forms/Form'
+import { useForm } from '../../ui/forms/useForm'
+import { useOnboardingCall } from './onboardingCalls'
+import { OnboardingInput } from './onboardingInput'
+import type { Last4SSN } from './validateLast4SSN'
+
+const isAboutToken = (error: ValidatedError) => /token/i.test(errorKeyOf(error) ?? '')
+
+interface Props {
+  readonly open: boolean
+  readonly onClose: () => void
+  readonly onPassed: () => void
+  readonly onTokenRefused: (error: ValidatedError) => void
+}
+
+/** Asks for the end of the social security number before a new owner sets the password. */
+export function SSNVerificationModal({ onClose, onPassed, onTokenRefused, open }: Props) {
+  const callHost = useOnboardingCall()
+  const input = useContext(OnboardingInput)
+  const [isHidden, setHidden] = useState(false)
+  const form = useForm<Last4SSN>({
+    name: 'onboarding.verify-ssn',
+    values: { last4SSN: '' },
+    validate: async (values) => (await import('./validateLast4SSN')).validateLast4SSN(values),
+    submit: async (values, requestID) => {
+      const { token } = input.get().values
+      const outcome = await callHost('verify-last4-ssn', { ...values, token }, requestID)
+      if (outcome.kind === 'done') {
+        input.setValues({ token: outcome.value.token, ssnPassed: true })
+        onClose()
+      } else if (outcome.kind === 'refused' && isAboutToken(outcome.error)) {
+        onClose()
+        onTokenRefused(outcome.error)
+        return undefined
+      }
+      return outcome
+    },
+  })
+  const submit = async () => {
+    await form.submit()
+    if (input.get().values.ssnPassed) onPassed()
+  }
+
+  const field = form.field('last4SSN', {
+    errorKeys: ['last4SSN', 'incorrectLast4SSN', 'tooManyFailedSSNAttempts'],
+  })
+  return (
+    <Dialog open={open} onClose={onClose} aria-labelledby="verify-ssn">
+      <DialogTitle id="verify-ssn">
+        <FormattedMessage id="Account_Verification" />
+      </DialogTitle>
+      <DialogContent>
+        <DialogContentText sx={{ mb: 2 }}>
+          <FormattedMessage id="Please_Enter_The_Last_Four_Digits" />
+        </DialogContentText>
+        <Form id="verify-ssn-form" form={{ ...form, submit }}>
+          <Box onBlur={() => setHidden(true)} onFocus={() => setHidden(false)} sx={{ pt: 1 }}>
+            <DigitsField
+              {...field}
+              autoComplete="off"
+              autoFocus
+              label="SSN_Last_Four_Digits"
+              maxLength={4}
+              value={isHidden ? 'X'.repeat(field.value.length) : field.value}
+            />
+          </Box>
+        </Form>
+      </DialogContent>
+      <DialogActions>
+        <Button onClick={onClose}>
+          <FormattedMessage id="global.Cancel" />
+        </Button>
+        <Button form="verify-ssn-form" loading={form.isSubmitting} type="submit" variant="contained">
+          <FormattedMessage id="global.Submit" />
+        </Button>
+      </DialogActions>
+    </Dialog>
+  )
+}

@@ -1,0 +1,14 @@
+import type { PageDefinition } from '../../ui/pages/PageDefinition'
+
+export const pageOnboardingUserRoute = '/onboarding/user'
+export const pageOnboardingSignInRoute = '/onboarding/sign-in'
+export const pageOnboardingChangePasswordRoute = '/onboarding/change-password'
+
+// One mounted screen for all steps, which keeps what was entered.
+const step = { title: 'global.Hello', AppBar: null, importMain: () => import('./NewOnboardingMultiStepPage') }
+
+export const onboardingPages: readonly PageDefinition[] = [
+  pageOnboardingUserRoute,
+  pageOnboardingSignInRoute,
+  pageOnboardingChangePasswordRoute,
+].map((route) => ({ ...step, route }))

@@ -1,0 +1,65 @@
+import { useLocation } from 'wouter'
+import { errorKeyOf, oneKeyError } from '../../../contract/ValidatedError'
+import { isWeb } from '../../app/services/shell'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { ButtonLink } from '../../ui/controls/ButtonLink'
+import { SubmitButton } from '../../ui/controls/SubmitButton'
+import { Form } from '../../ui/forms/Form'
+import { PasswordField } from '../../ui/forms/PasswordField'
+import { useForm } from '../../ui/forms/useForm'
+import { isOneOf } from '../../ui/forms/validationErrors'
+import { useRouteParams } from '../../ui/pages/RouteParamsContext'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { useSetPassword } from './useSetPassword'
+import type { NewPassword } from './validateNewPassword'
+
+const linkErrorKeys = ['token', 'invalidToken', 'tokenExpired']
+
+function PageUserResetPasswordMain() {
+  const { token = '', userId = '' } = useRouteParams()
+  const setPassword = useSetPassword()
+  const [, navigate] = useLocation()
+
+  const form = useForm<NewPassword>({
+    name: 'reset-password',
+    values: { password: '', confirmPassword: '' },
+    validate: async (values) => (await import('./validateNewPassword')).validateNewPassword(values),
+    submit: async (newPassword, requestID) => {
+      // A link that was cut or changed on its way.
+      if (!/^[1-9]\d{0,8}$/.test(userId)) return { kind: 'refused', error: oneKeyError('invalidToken') }
+      const request = { ...newPassword, isPhoneShell: !isWeb, token, userId: Number(userId) }
+      // The gate of this page leads on once the user is there.
+      const outcome = await setPassword(request, requestID)
+      if (outcome?.kind !== 'refused' || errorKeyOf(outcome.error) !== 'needToOnboard') return outcome
+      navigate('/onboarding/user', { replace: true })
+      return undefined
+    },
+  })
+  const isLinkRefused = form.validationErrors.some((details) => isOneOf(details, linkErrorKeys))
+
+  return (
+    <Form
+      form={form}
+      actions={
+        <>
+          <SubmitButton>
+            <FormattedMessage id="global.Reset_Password" />
+          </SubmitButton>
+          {isLinkRefused && (
+            <ButtonLink fullWidth size="large" to="/user/forgot-password" variant="outlined">
+              <FormattedMessage id="global.Forgot_Password" />
+            </ButtonLink>
+          )}
+        </>
+      }
+    >
+      <PasswordField
+        isNew
+        {...form.field('password', { errorKeys: ['password', ...linkErrorKeys, 'passwordWarnings'] })}
+      />
+      <PasswordField isNew label="global.Confirm_Password" {...form.field('confirmPassword')} />
+    </Form>
+  )
+}
+
+export default withPageDefaults({ userAuthentication: false })(PageUserResetPasswordMain)

@@ -1,0 +1,9 @@
+import { persistentStorage } from '../../app/services/persistentStorage'
+
+/** Whether someone has chosen a way in before; from then on the client starts on the sign-in page. */
+export const hasSkippedSplash = async () => {
+  const value = await persistentStorage.get('splash.skip')
+  return Boolean(value) && value !== 'false'
+}
+
+export const skipSplash = () => persistentStorage.set('splash.skip', true)
