@@ -9,6 +9,7 @@ import { editions } from '../../../editions/editions'
 import { useMarkSubmitting } from '../forms/SubmittingContext'
 import { AppBarNotchedWrapper } from '../layout/AppBarNotchedWrapper'
 import { BottomNavigationBar } from '../layout/BottomNavigationBar'
+import { KitAddress } from './KitAddress'
 import { KitControls } from './KitControls'
 import { KitForm } from './KitForm'
 import { KitLayout } from './KitLayout'
@@ -68,6 +69,7 @@ export function Kit({ choice, onChoose }: Props) {
       >
         <KitControls />
         <KitForm />
+        <KitAddress />
         <KitLayout />
       </Box>
       <BottomNavigationBar unreadChatCount={3} />

@@ -1,0 +1,34 @@
+import { type ReactNode, useContext, useMemo } from 'react'
+import { MetadataContext } from '../../app/contexts/contexts'
+import { SearchSelectField } from '../../ui/forms/SearchSelectField'
+import type { FieldProps } from '../../ui/forms/useForm'
+import { useMessages } from '../messages/MessagesContext'
+import { getCountryData } from './countryData'
+import { countryStringCompare } from './countryStringCompare'
+
+interface Props extends FieldProps {
+  /** "Country of Residence" if not given. */
+  readonly label?: ReactNode
+  /** Offers only the countries in which the edition opens accounts. */
+  readonly isLimitedToWalletCountries?: boolean
+}
+
+export function AddressCountrySelectField({ isLimitedToWalletCountries = false, ...props }: Props) {
+  const { appCountries, appId } = useContext(MetadataContext)
+  const messages = useMessages()
+  const options = useMemo(() => {
+    const countries = getCountryData(appId)
+    const nameOf = (code: string) => {
+      const country = countries.get(code)
+      const id = `countries.${code}${country?.override ? '.2' : ''}`
+      return messages.has(id) ? String(messages.format(id)) : (country?.name ?? code)
+    }
+    return (isLimitedToWalletCountries ? appCountries : [...countries.keys()])
+      .map((code) => ({ value: code, label: nameOf(code) }))
+      .sort((a, b) => countryStringCompare(a.label, b.label, messages.locale))
+  }, [appCountries, appId, isLimitedToWalletCountries, messages])
+
+  return (
+    <SearchSelectField label="global.Country_Residence" autoComplete="country" {...props} options={options} />
+  )
+}

@@ -1,0 +1,48 @@
+import { type ReactNode, useEffect, useMemo, useState } from 'react'
+import { SearchSelectField } from '../../ui/forms/SearchSelectField'
+import type { FieldProps } from '../../ui/forms/useForm'
+import { useFormatMessage, useLocale } from '../messages/MessagesContext'
+import { loadSubdivisions, nearSubdivisions, type Subdivision } from './subdivisions'
+
+interface Props extends FieldProps {
+  readonly label: ReactNode
+  readonly countryCode: string
+  /** Offers "Foreigner" with the code "FOR", for people born elsewhere. */
+  readonly includeForeignerAsOption?: boolean
+  readonly autoComplete?: string
+}
+
+/** Chooses a state, province or region of one country. */
+export function AddressSubdivisionSelectField(props: Props) {
+  const { countryCode, includeForeignerAsOption = false, ...fieldProps } = props
+  const formatMessage = useFormatMessage()
+  const locale = useLocale()
+  const subdivisions = useSubdivisions(countryCode)
+  const foreigner = includeForeignerAsOption ? formatMessage('Foreigner') : undefined
+
+  const options = useMemo(() => {
+    const regions = subdivisions
+      // Philippine addresses name the province, never the region around it.
+      ?.filter(({ type }) => countryCode !== 'PH' || type === 'Province')
+      .map(({ code, name }) => ({ value: code, label: name }))
+      .sort((a, b) => a.label.localeCompare(b.label, locale))
+    return regions && foreigner ? [{ value: 'FOR', label: foreigner }, ...regions] : regions
+  }, [countryCode, foreigner, locale, subdivisions])
+
+  return <SearchSelectField {...fieldProps} options={options} />
+}
+
+const useSubdivisions = (countryCode: string) => {
+  const [loaded, setLoaded] = useState<{ countryCode: string; subdivisions: readonly Subdivision[] }>()
+  useEffect(() => {
+    let isCurrent = true
+    void loadSubdivisions(countryCode).then((subdivisions) => {
+      if (isCurrent) setLoaded({ countryCode, subdivisions })
+    })
+    return () => {
+      isCurrent = false
+    }
+  }, [countryCode])
+  const isLoaded = loaded?.countryCode === countryCode
+  return nearSubdivisions.get(countryCode) ?? (isLoaded ? loaded.subdivisions : undefined)
+}

@@ -1,0 +1,47 @@
+import Box from '@mui/material/Box'
+import { AddressCountrySelectField } from '../../locale/addresses/AddressCountrySelectField'
+import { AddressForm } from '../../locale/addresses/AddressForm'
+import type { AddressesByCountry } from '../../locale/addresses/addressFields'
+import { SubmitButton } from '../controls/SubmitButton'
+import { Form } from '../forms/Form'
+import { useForm } from '../forms/useForm'
+import { KitSection } from './KitSection'
+
+interface Values {
+  readonly countryCode: string
+  readonly addressByCountry: AddressesByCountry
+}
+
+const validate = async ({ addressByCountry, countryCode }: Values) => {
+  const [{ schemaValidator }, { addressSchemasByCountry }] = await Promise.all([
+    import('../forms/schemaValidator'),
+    import('../../locale/addresses/addressSchemas'),
+  ])
+  return schemaValidator.validate(
+    { address: { countryCode, ...addressByCountry[countryCode] } },
+    schemaValidator.object({ address: addressSchemasByCountry[countryCode] ?? schemaValidator.object() }),
+  )
+}
+
+/** An address as every form takes it. */
+export function KitAddress() {
+  const form = useForm({
+    name: 'settings',
+    values: {
+      countryCode: new URLSearchParams(location.search).get('country') ?? 'US',
+      addressByCountry: {},
+    },
+    validate,
+    submit: async () => undefined,
+  })
+  return (
+    <KitSection title="Address">
+      <Box sx={{ width: '100%' }}>
+        <Form form={form} actions={<SubmitButton>Check</SubmitButton>}>
+          <AddressCountrySelectField {...form.field('countryCode')} />
+          <AddressForm form={form} countryCode={form.values.countryCode} />
+        </Form>
+      </Box>
+    </KitSection>
+  )
+}
