@@ -1,6 +1,7 @@
 import { useQuery } from '@apollo/client/react'
-import { useEffect, useState } from 'react'
+import { lazy, Suspense, useEffect, useState } from 'react'
 import { UserIdle } from '../../auth/idle/UserIdle'
+import { ContactsProvider } from '../../contacts/ContactsProvider'
 import { resolveUserLocale } from '../../locale/locales/userLocale'
 import { MessagesProvider } from '../../locale/messages/MessagesProvider'
 import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
@@ -9,11 +10,15 @@ import { PageChrome } from '../chrome/PageChrome'
 import { VersionCheck } from '../chrome/VersionCheck'
 import { UserContext } from '../contexts/contexts'
 import { userQuery } from '../graphql/documents'
+import { shell } from '../services/shell'
 import type { AppController } from '../startup/AppController'
 import { useEventsHandler } from './useEventsHandler'
 import { useSession } from './useSession'
 import { useSignedInServices } from './useSignedInServices'
 import { useVisitor } from './useVisitor'
+
+/** A browser has its own way out. */
+const ExitModal = shell && lazy(() => import('../../auth/signOut/ExitModal'))
 
 interface Props {
   readonly controller: AppController
@@ -52,9 +57,12 @@ export function AppRoot({ controller }: Props) {
   return (
     <UserContext value={user}>
       <MessagesProvider locale={resolveUserLocale(user, page)}>
-        {/* Locking takes down whatever is open, the menu included. */}
-        <PageChrome key={`${user.id}:${user.auth.locked}`} notices={notices} />
+        <ContactsProvider key={user.id}>
+          {/* Locking takes down whatever is open, the menu included. */}
+          <PageChrome key={`${user.id}:${user.auth.locked}`} notices={notices} />
+        </ContactsProvider>
         <UserIdle />
+        <Suspense>{ExitModal && <ExitModal />}</Suspense>
         <VersionCheck />
       </MessagesProvider>
     </UserContext>

@@ -1,5 +1,6 @@
 import type { User } from '../../../contract/records'
 import { serverError } from '../../../contract/ValidatedError'
+import { blockBiometricInvalidate } from '../../auth/biometrics/biometricBlock'
 import { rememberHandle, rememberProfiles } from '../../auth/signIn/presumedHandle'
 import { requestPosition } from '../device/requestPosition'
 import { credentialsTakenQuery } from '../graphql/documents'
@@ -36,6 +37,7 @@ export async function handleEvent(event: AppEvent, { controller, navigate, sessi
     case 'user.reset-password.success': {
       const { handle, user: signedIn } = event.data
       rememberHandle(signedIn.profiles, handle)
+      blockBiometricInvalidate()
       // Biometric sign-in belongs to the user who turned it on; a password proves that it may go on.
       const biometricUser = Number(await persistentStorage.get('biometric.active.user', true))
       const isSameUser = event.name === 'user.sign-in.success' && biometricUser === signedIn.id

@@ -1,7 +1,10 @@
 import { forgotPasswordPages } from '../../auth/forgotPassword/forgotPasswordPages'
+import { lockPages } from '../../auth/lock/lockPages'
 import * as PageUserOAuthGrantImplicit from '../../auth/oauth/PageUserOAuthGrantImplicit'
 import { onboardingPages } from '../../auth/onboarding/onboardingPages'
+import { pinPages } from '../../auth/pin/pinPages'
 import { resetPasswordPages } from '../../auth/resetPassword/resetPasswordPages'
+import { securityPages } from '../../auth/security/securityPages'
 import * as PageUserSignIn from '../../auth/signIn/PageUserSignIn'
 import * as PageSplash from '../../auth/splash/PageSplash'
 import * as PageNotFound from '../../ui/pages/notFound/PageNotFound'
@@ -18,6 +21,9 @@ const pagesList: readonly PageDefinition[] = [
   ...forgotPasswordPages,
   PageUserOAuthGrantImplicit,
   ...resetPasswordPages,
+  ...lockPages,
+  ...pinPages,
+  ...securityPages,
 ]
 
 const findPage = makeRouteTable(

@@ -1,6 +1,8 @@
 import { useEffect, useRef } from 'react'
 import type { User } from '../../../contract/records'
+import { readUserBiometric } from '../../auth/biometrics/userBiometric'
 import { applyServerEvent } from '../graphql/serverEvents'
+import { shell } from '../services/shell'
 import type { AppController } from '../startup/AppController'
 
 /** What runs for a signed-in user, and only for as long: live events and the periodic scans. */
@@ -33,6 +35,12 @@ export function useSignedInServices(controller: AppController, user: User | null
         }),
       ),
     )
+    // Only the phone knows whether its sensor opens this account.
+    if (shell) {
+      readUserBiometric(userID).then((biometric) => {
+        if (!isOver) applyServerEvent(client.cache, 'DefaultSubscription', { auth: { biometric } }, userID)
+      })
+    }
     return () => {
       isOver = true
       for (const stop of stops) stop()

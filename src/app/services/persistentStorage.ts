@@ -11,8 +11,6 @@ export type StorageKey =
   | 'biometric.active.user'
   /** The phone's fingerprints or faces changed since then. */
   | 'biometric.dirty'
-  /** Biometric sign-in is blocked for a while after failed attempts. */
-  | 'biometric.blocked'
   | 'plaid.linktoken'
   | 'plaid.openOauth'
   | 'oauth_state_id'

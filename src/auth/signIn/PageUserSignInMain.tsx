@@ -1,12 +1,14 @@
-import { useContext, useEffect, useState } from 'react'
+import { lazy, Suspense, useContext, useEffect, useState } from 'react'
 import { Redirect } from 'wouter'
 import { MetadataContext } from '../../app/contexts/contexts'
-import { isWeb } from '../../app/services/shell'
+import { isWeb, shell } from '../../app/services/shell'
 import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { hasSkippedSplash } from '../splash/splashSkip'
 import { type PresumedHandle, readPresumedHandle } from './presumedHandle'
 import { SignInForm } from './SignInForm'
+
+const BiometricSignIn = shell && lazy(() => import('../biometrics/BiometricSignIn'))
 
 function PageUserSignInMain() {
   const { appId } = useContext(MetadataContext)
@@ -21,7 +23,12 @@ function PageUserSignInMain() {
   if (!presumedHandle) return null
   // Law firms open the accounts of this edition: most who come for the first time have yet to take theirs over.
   if (isWeb && appId === APP_ID_CASEVAULT && !hasBeenHere) return <Redirect to="/onboarding/user" replace />
-  return <SignInForm presumedHandle={presumedHandle} />
+  return (
+    <>
+      <SignInForm presumedHandle={presumedHandle} />
+      <Suspense>{BiometricSignIn && <BiometricSignIn />}</Suspense>
+    </>
+  )
 }
 
 export default withPageDefaults({ userAuthentication: false })(PageUserSignInMain)

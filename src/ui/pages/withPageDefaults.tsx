@@ -5,7 +5,7 @@ import { PageMainContainer } from '../layout/PageMainContainer'
 
 interface Options {
   /** Who may see the page: signed-in users if not given, everyone with null. */
-  readonly userAuthentication?: AuthState | null
+  readonly userAuthentication?: AuthState | readonly AuthState[] | null
   /** Off for a screen that fills the page by itself. */
   readonly containerWrap?: boolean
 }
@@ -16,7 +16,7 @@ const everyone: readonly AuthState[] = [true, false, 'LOCKED', 'NEEDS_PASSWORD_U
 export const withPageDefaults =
   ({ containerWrap = true, userAuthentication = true }: Options = {}) =>
   (Screen: ComponentType) => {
-    const allowed = userAuthentication === null ? everyone : [userAuthentication]
+    const allowed = [userAuthentication ?? everyone].flat()
     const Container = containerWrap ? PageMainContainer : Fragment
     return function Page() {
       const { blockUX } = useUserAuthentication(...allowed)

@@ -1,0 +1,148 @@
+import { useApolloClient } from '@apollo/client/react'
+import DialogActions from '@mui/material/DialogActions'
+import DialogContent from '@mui/material/DialogContent'
+import DialogContentText from '@mui/material/DialogContentText'
+import DialogTitle from '@mui/material/DialogTitle'
+import { useContext, useEffect } from 'react'
+import { oneKeyError, serverError } from '../../../contract/ValidatedError'
+import {
+  CaptureErrorContext,
+  ConfigContext,
+  EventsContext,
+  MetadataContext,
+  UserContext,
+} from '../../app/contexts/contexts'
+import { signOutMutation } from '../../app/graphql/documents'
+import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
+import type { Outcome } from '../../app/services/outcomeOf'
+import { persistentStorage } from '../../app/services/persistentStorage'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Button } from '../../ui/controls/Button'
+import { Dialog } from '../../ui/controls/Dialog'
+import { Form } from '../../ui/forms/Form'
+import { PasswordField } from '../../ui/forms/PasswordField'
+import { TextField } from '../../ui/forms/TextField'
+import { useForm } from '../../ui/forms/useForm'
+import { signIn } from '../signIn/signIn'
+import { authorizeTitleOf, type BiometricMethod } from './biometricTexts'
+import { type StoredCredentials, storeCredentials, userIdOf } from './credentials'
+import { showBiometricToggleSnackbar } from './showBiometricToggleSnackbar'
+
+interface Props {
+  readonly biometric: BiometricMethod
+  readonly open: boolean
+  readonly onClose: () => void
+}
+
+const wrongCredentials = { kind: 'refused', error: oneKeyError('password') } as const
+
+/** Takes the credentials that an iPhone keeps behind its sensor, and signs in whoever is not signed in yet. */
+export function AddCredentialsToKeychainModal({ biometric, onClose, open }: Props) {
+  const { id: userID } = useContext(UserContext)
+  const form = useCredentialsForm(biometric, onClose)
+  const { setValues } = form
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: fills in once
+  useEffect(() => {
+    void persistentStorage
+      .get('presumed.handle.email')
+      .then((handle) => setValues({ handle: String(handle ?? '') }))
+  }, [])
+
+  const handle = form.field('handle')
+  const password = form.field('password')
+  const explanation = 'Credentials_Will_Be_Stored_Securely_In_Keychain'
+  return (
+    <Dialog open={open} aria-labelledby="keychain-title">
+      <DialogTitle id="keychain-title">
+        <FormattedMessage id={authorizeTitleOf(biometric)} />
+      </DialogTitle>
+      <DialogContent>
+        <DialogContentText sx={{ mb: 2 }}>
+          <FormattedMessage id={userID ? explanation : `${explanation}_New_Password`} />
+        </DialogContentText>
+        <Form
+          form={form}
+          actions={
+            <DialogActions sx={{ p: 0 }}>
+              <Button disabled={form.isSubmitting} onClick={onClose}>
+                <FormattedMessage id="global.Cancel" />
+              </Button>
+              <Button type="submit" variant="contained" loading={form.isSubmitting}>
+                <FormattedMessage id="global.Submit" />
+              </Button>
+            </DialogActions>
+          }
+        >
+          <TextField
+            {...handle}
+            label="Email_or_Mobile"
+            type="email"
+            inputMode="email"
+            autoComplete="username"
+          />
+          <PasswordField
+            {...password}
+            errorText={password.errorText && <FormattedMessage id="Could_Not_Verify_Credentials" />}
+          />
+        </Form>
+      </DialogContent>
+    </Dialog>
+  )
+}
+
+const useCredentialsForm = (biometric: BiometricMethod, onClose: () => void) => {
+  const captureError = useContext(CaptureErrorContext)
+  const client = useApolloClient()
+  const config = useContext(ConfigContext)
+  const events = useContext(EventsContext)
+  const { appId, appName } = useContext(MetadataContext)
+  const { id: userID } = useContext(UserContext)
+
+  /** The keychain may refuse; then nothing is switched on. */
+  const switchOn = async (credentials: StoredCredentials) => {
+    try {
+      await storeCredentials(appName, credentials)
+    } catch (error) {
+      captureError(error)
+      return false
+    }
+    showBiometricToggleSnackbar(events, true, biometric)
+    events.next({ name: 'user.security.toggle.biometric', data: { shouldToggleOn: true } })
+    return true
+  }
+
+  const submitSignedIn = async (credentials: StoredCredentials): Promise<Outcome<unknown> | undefined> => {
+    const outcome = await userIdOf(config.location.url, appId, credentials)
+    if (outcome.kind === 'unanswered') return outcome
+    if (outcome.kind === 'refused' || outcome.value.userID !== userID) return wrongCredentials
+    if (!(await switchOn(credentials))) return { kind: 'refused', error: serverError }
+    onClose()
+    return undefined
+  }
+
+  const submitSignIn = async (
+    credentials: StoredCredentials,
+    requestID: string,
+  ): Promise<Outcome<unknown> | undefined> => {
+    const outcome = await signIn(client, { ...credentials, appId, isPhoneShell: true }, requestID)
+    if (outcome.kind === 'unanswered') return outcome
+    const user = outcome.kind === 'done' ? outcome.value.user : null
+    if (!user?.id) return wrongCredentials
+    if (user.ofacLocked) {
+      await outcomeOfMutation(client, { mutation: signOutMutation })
+      return wrongCredentials
+    }
+    const { handle } = credentials
+    return new Promise((resolve) => {
+      const onUpdate = () => void switchOn(credentials).then(() => resolve(undefined))
+      events.next({ name: 'user.sign-in.success', data: { handle, user }, onUpdate })
+    })
+  }
+
+  return useForm({
+    name: 'biometric-enable',
+    values: { handle: '', password: '' },
+    submit: userID ? submitSignedIn : submitSignIn,
+  })
+}

@@ -1,0 +1,111 @@
+import { useApolloClient } from '@apollo/client/react'
+import { useContext, useEffect, useState } from 'react'
+import { errorKeyOf } from '../../../contract/ValidatedError'
+import { CaptureErrorContext, EventsContext, MetadataContext } from '../../app/contexts/contexts'
+import { visitorQuery } from '../../app/graphql/documents'
+import { persistentStorage } from '../../app/services/persistentStorage'
+import { isIos, shell } from '../../app/services/shell'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { useMarkSubmitting } from '../../ui/forms/SubmittingContext'
+import { signIn } from '../signIn/signIn'
+import { AddCredentialsToKeychainModal } from './AddCredentialsToKeychainModal'
+import { isBiometricBlocked } from './biometricBlock'
+import { PasswordRequiredDialog } from './biometricDialogs'
+import { type BiometricMethod, biometricKeyOf } from './biometricTexts'
+import { checkAuthentication, readCredentials } from './credentials'
+import { readSensor } from './userBiometric'
+import { useUnlockWithBiometric } from './useUnlockWithBiometric'
+
+/** The page is on its way in; a prompt at the same moment would startle. */
+const pause = 1000
+
+/** Signs in by finger or face as soon as the sign-in page opens on a phone where that is on. */
+export default function BiometricSignIn() {
+  const captureError = useContext(CaptureErrorContext)
+  const client = useApolloClient()
+  const events = useContext(EventsContext)
+  const { appId, appName } = useContext(MetadataContext)
+  const formatMessage = useFormatMessage()
+  const markSubmitting = useMarkSubmitting()
+  const unlock = useUnlockWithBiometric()
+  const [method, setMethod] = useState<BiometricMethod>(null)
+  const [dialog, setDialog] = useState<'passwordRequired' | 'credentials' | null>(null)
+
+  const openDialog = (kind: typeof dialog, sensor: BiometricMethod) => {
+    setMethod(sensor)
+    setDialog(kind)
+  }
+
+  /** An iPhone keeps the credentials. */
+  const signInOnIos = async (isOver: () => boolean) => {
+    const kind = (await readSensor())?.kind
+    if (!kind) return
+    if (await shell?.biometrics.hasChanged()) {
+      openDialog('passwordRequired', kind)
+      events.next({ name: 'user.biometric.dirty.update', data: { isDirty: true } })
+      return
+    }
+    await new Promise((resolve) => setTimeout(resolve, pause))
+    if (isOver()) return
+    const credentials = await readCredentials(
+      appName,
+      formatMessage(`global.Please_Scan_Your_${biometricKeyOf(kind)}`),
+    )
+    if (!credentials || isOver()) return
+
+    markSubmitting(true)
+    const { handle, password } = credentials
+    const outcome = await signIn(client, { appId, handle, isPhoneShell: true, password }, crypto.randomUUID())
+    const onUpdate = () => markSubmitting(false)
+    if (outcome.kind === 'done' && outcome.value.user?.id) {
+      events.next({ name: 'user.sign-in.success', data: { handle, user: outcome.value.user }, onUpdate })
+    } else if (outcome.kind === 'refused' && errorKeyOf(outcome.error) !== 'serverError') {
+      openDialog('credentials', kind)
+      events.next({ name: 'user.security.biometric.old', onUpdate })
+    } else events.next({ name: 'user.security.biometric.login.failed', onUpdate })
+  }
+
+  /** An Android phone keeps no password: the finger opens a session that is still good. */
+  const signInOnAndroid = async (activeUser: number) => {
+    // Brings the token without which the host refuses the next call.
+    await client.query({ query: visitorQuery, fetchPolicy: 'no-cache' })
+    const outcome = await checkAuthentication(client)
+    const user = outcome.kind === 'done' ? outcome.value.user : null
+    const sensor = await readSensor()
+    if (user?.id !== activeUser || !sensor?.isEnrolled) return
+    const onPasswordRequired = () => openDialog('passwordRequired', sensor.kind)
+    await unlock({ method: sensor.kind, user, onPasswordRequired })
+  }
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the page opens
+  useEffect(() => {
+    let isOver = false
+    const start = async () => {
+      const [isDirty, activeUser] = await Promise.all([
+        persistentStorage.get('biometric.dirty', true),
+        persistentStorage.get('biometric.active.user', true),
+      ])
+      if (isOver || isDirty || !activeUser || isBiometricBlocked()) return
+      await (isIos ? signInOnIos(() => isOver) : signInOnAndroid(Number(activeUser)))
+    }
+    start().catch(captureError)
+    return () => {
+      isOver = true
+    }
+  }, [])
+
+  return (
+    <>
+      <PasswordRequiredDialog
+        biometricKey={biometricKeyOf(method)}
+        open={dialog === 'passwordRequired'}
+        onClickOK={() => setDialog(null)}
+      />
+      <AddCredentialsToKeychainModal
+        biometric={method}
+        open={dialog === 'credentials'}
+        onClose={() => setDialog(null)}
+      />
+    </>
+  )
+}

@@ -1,0 +1,18 @@
+import type { UserBiometric } from '../../../contract/records'
+import { isIos } from '../../app/services/shell'
+
+export type BiometricMethod = UserBiometric['method']
+
+/** Completes the ids of texts that exist for finger and face. */
+export const biometricKeyOf = (method: BiometricMethod) => (method === 'touch' ? 'Fingerprint' : 'FaceID')
+
+/** The name under which the phone's maker sells its sensor. */
+const makersName = (method: BiometricMethod) =>
+  isIos ? (method === 'face' ? 'Face_ID' : 'Touch_ID') : 'Fingerprint'
+
+export const authOptionsManageTitle = (method: BiometricMethod) =>
+  method ? `PIN_and_${makersName(method)}` : 'PIN'
+export const derivePrimaryBiometricToggleLocale = (method: BiometricMethod) => `Enable_${makersName(method)}`
+export const authorizeTitleOf = (method: BiometricMethod) => `Authorize_${makersName(method)}`
+export const deriveBiometricLocale = (method: BiometricMethod) =>
+  method ? `global.PIN_And_${biometricKeyOf(method)}` : 'global.PIN'

@@ -1,0 +1,52 @@
+import type { ApolloClient, TypedDocumentNode } from '@apollo/client'
+import checkAuthenticationDocument from '../../../contract/documents/CheckAuthentication.graphql'
+import type { User } from '../../../contract/records'
+import type { ValidatedError } from '../../../contract/ValidatedError'
+import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
+import { outcomeOf } from '../../app/services/outcomeOf'
+import { request } from '../../app/services/request'
+import { shell } from '../../app/services/shell'
+
+/** What an iPhone keeps to sign its user in; only finger or face opens it. */
+export interface StoredCredentials {
+  /** As it was typed: an e-mail address or a phone number. */
+  readonly handle: string
+  readonly password: string
+}
+
+const entryOf = (appName: string) => `${appName}_Credentials`
+
+export const storeCredentials = async (appName: string, credentials: StoredCredentials) =>
+  shell?.biometrics.credentials.set(entryOf(appName), credentials)
+
+export const removeCredentials = async (appName: string) =>
+  shell?.biometrics.credentials.remove(entryOf(appName)).catch(() => {})
+
+/** Null when there are none or the user dismissed the prompt. */
+export const readCredentials = async (appName: string, message: string) => {
+  const stored = await shell?.biometrics.credentials.get(entryOf(appName), message).catch(() => null)
+  return (stored ?? null) as StoredCredentials | null
+}
+
+/** Tells whose credentials these are, without a new session. */
+export const userIdOf = (baseUrl: string, appId: number, credentials: StoredCredentials) =>
+  outcomeOf<{ readonly userID?: number }>(
+    request
+      .post(`${baseUrl}/server/user/get/id`)
+      .send({ input: { ...credentials, appId, isPhoneShell: shell !== undefined } })
+      .withCredentials(),
+  )
+
+interface CheckAuthenticationAnswer {
+  readonly error: ValidatedError | null
+  readonly user: User | null
+}
+
+const checkAuthenticationMutation: TypedDocumentNode<
+  { CheckAuthentication: CheckAuthenticationAnswer },
+  Record<string, never>
+> = checkAuthenticationDocument
+
+/** The user of a session that outlived the last visit. */
+export const checkAuthentication = (client: ApolloClient) =>
+  outcomeOfMutation(client, { mutation: checkAuthenticationMutation })

@@ -1,0 +1,8 @@
+import type { AppEvents } from '../../app/services/AppEvent'
+import type { BiometricMethod } from './biometricTexts'
+
+export const showBiometricToggleSnackbar = (
+  events: AppEvents,
+  toggleOn: boolean,
+  biometric: BiometricMethod,
+) => events.next({ name: 'user.security.toggle.biometric.snackbar', data: { biometric, toggleOn } })

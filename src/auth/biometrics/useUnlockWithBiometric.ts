@@ -1,0 +1,47 @@
+import { useContext } from 'react'
+import { useLocation } from 'wouter'
+import type { User } from '../../../contract/records'
+import { EventsContext, MetadataContext } from '../../app/contexts/contexts'
+import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
+import { useFormatMessage, useLocale } from '../../locale/messages/MessagesContext'
+import { askForBiometric } from './askForBiometric'
+import { type BiometricMethod, biometricKeyOf } from './biometricTexts'
+
+interface Options {
+  readonly method: BiometricMethod
+  /** The user of a session that is still good, while nobody is signed in; the locked user if not given. */
+  readonly user?: User
+  /** The password is needed, because the phone's fingers or faces have changed. */
+  readonly onPasswordRequired: () => void
+}
+
+/** Lets in who the phone recognises. */
+export const useUnlockWithBiometric = () => {
+  const events = useContext(EventsContext)
+  const { appId } = useContext(MetadataContext)
+  const formatMessage = useFormatMessage()
+  const locale = useLocale()
+  const [, navigate] = useLocation()
+
+  return async ({ method, onPasswordRequired, user }: Options) => {
+    const key = biometricKeyOf(method)
+    const result = await askForBiometric({
+      title: formatMessage(`global.${key}_Authentication`),
+      message: formatMessage(`global.Please_Scan_Your_${key}`),
+      locale,
+    })
+    if (result === 'passed') {
+      const home = appId === APP_ID_CASEVAULT ? '/dashboard/cases' : '/dashboard'
+      const onUpdate = () => navigate(home, { replace: true })
+      events.next({ name: 'user.auth.lock.pass', data: user && { user }, onUpdate })
+    } else if (result === 'changed') {
+      events.next({
+        name: 'user.biometric.dirty.update',
+        data: { isDirty: true },
+        onUpdate: onPasswordRequired,
+      })
+    } else if (result === 'unavailable') {
+      events.next({ name: 'user.security.attempt.biometric.failed', data: `global.Add_${key}_Snackbar` })
+    }
+  }
+}

@@ -1,0 +1,103 @@
+import Divider from '@mui/material/Divider'
+import List from '@mui/material/List'
+import ListItemIcon from '@mui/material/ListItemIcon'
+import ListItemText from '@mui/material/ListItemText'
+import Typography from '@mui/material/Typography'
+import { type ReactNode, useContext, useEffect, useRef, useState } from 'react'
+import { useLocation } from 'wouter'
+import { CaptureErrorContext, EventsContext, UserContext } from '../../app/contexts/contexts'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { ChevronRightIcon, FaceIcon, FingerprintIcon, LockIcon, PersonIcon } from '../../ui/controls/icons'
+import { UserAvatar } from '../../ui/controls/UserAvatar'
+import { ListItemTappable } from '../../ui/layout/ListItemTappable'
+import { PageFullscreenSplash } from '../../ui/layout/PageFullscreenSplash'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { blockBiometricUntil, isBiometricBlocked } from '../biometrics/biometricBlock'
+import { PasswordRequiredDialog } from '../biometrics/biometricDialogs'
+import { biometricKeyOf } from '../biometrics/biometricTexts'
+import { useUnlockWithBiometric } from '../biometrics/useUnlockWithBiometric'
+import { pageUserPinLockRoute } from './lockPages'
+
+/** Three ways on: finger or face, the PIN, or the password. The first one starts by itself. */
+function ReactivateSessionMain() {
+  const captureError = useContext(CaptureErrorContext)
+  const events = useContext(EventsContext)
+  const { auth, name, profiles } = useContext(UserContext)
+  const [, navigate] = useLocation()
+  const unlock = useUnlockWithBiometric()
+  const [needsPassword, setNeedsPassword] = useState(false)
+  const { method } = auth.biometric
+  const biometricKey = biometricKeyOf(method)
+
+  const handleBiometricClick = () =>
+    void unlock({ method, onPasswordRequired: () => setNeedsPassword(true) }).catch(captureError)
+
+  const start = useRef(isBiometricBlocked() ? null : handleBiometricClick)
+  useEffect(() => {
+    start.current?.()
+    start.current = null
+  }, [])
+
+  const handleNavigationToPIN = () => {
+    if (auth.pin.status) navigate(pageUserPinLockRoute, { replace: true })
+    else events.next({ name: 'user.security.attempt.PIN.failed', data: 'global.Add_PIN_Snackbar' })
+  }
+
+  const handleReturnToSignIn = () => {
+    blockBiometricUntil({ interval: 30_000 })
+    events.next({ name: 'user.sign-out.request' })
+  }
+
+  return (
+    <PageFullscreenSplash>
+      <UserAvatar
+        firstName={name[0]}
+        photo={profiles.local.photos.jpeg}
+        size={160}
+        sx={{ mx: 'auto', mt: 'auto' }}
+      />
+      <Typography component="h1" variant="h4" sx={{ my: 3, px: 2, textAlign: 'center' }}>
+        {profiles.local.email.value}
+      </Typography>
+      <List sx={{ width: '100%', maxWidth: 480, mx: 'auto', mb: 'auto' }}>
+        <Way
+          icon={biometricKey === 'Fingerprint' ? <FingerprintIcon /> : <FaceIcon />}
+          textId={`global.Sign_In_With_${biometricKey}`}
+          onClick={handleBiometricClick}
+        />
+        <Way icon={<LockIcon />} textId="global.Sign_In_With_PIN" onClick={handleNavigationToPIN} />
+        <Way
+          icon={<PersonIcon />}
+          textId="global.Sign_In_With_Password"
+          onClick={handleReturnToSignIn}
+          isLast
+        />
+      </List>
+      <PasswordRequiredDialog
+        biometricKey={biometricKey}
+        open={needsPassword}
+        onClickOK={() => setNeedsPassword(false)}
+      />
+    </PageFullscreenSplash>
+  )
+}
+
+interface WayProps {
+  readonly icon: ReactNode
+  readonly textId: string
+  readonly onClick: () => void
+  readonly isLast?: boolean
+}
+
+const Way = ({ icon, isLast = false, onClick, textId }: WayProps) => (
+  <>
+    <ListItemTappable onClick={onClick} sx={{ minHeight: 64 }}>
+      <ListItemIcon sx={{ color: 'inherit' }}>{icon}</ListItemIcon>
+      <ListItemText primary={<FormattedMessage id={textId} />} />
+      <ChevronRightIcon />
+    </ListItemTappable>
+    {!isLast && <Divider component="li" sx={{ borderColor: 'currentColor', opacity: 0.3 }} />}
+  </>
+)
+
+export default withPageDefaults({ containerWrap: false, userAuthentication: 'LOCKED' })(ReactivateSessionMain)

@@ -1,0 +1,20 @@
+import type { PageDefinition } from '../../ui/pages/PageDefinition'
+
+export const pageUserPinLockRoute = '/user/pin/lock'
+export const pageUserSessionReactivateRoute = '/user/session/reactivate'
+
+/** Where a locked user proves who is there. */
+export const lockPages: readonly PageDefinition[] = [
+  {
+    route: pageUserPinLockRoute,
+    title: 'global.Pin_Lock_Title',
+    AppBar: null,
+    importMain: () => import('./PinLockMain'),
+  },
+  {
+    route: pageUserSessionReactivateRoute,
+    title: 'global.Reactivate_Session',
+    AppBar: null,
+    importMain: () => import('./ReactivateSessionMain'),
+  },
+]

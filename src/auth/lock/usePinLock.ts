@@ -1,0 +1,60 @@
+import { useApolloClient } from '@apollo/client/react'
+import { useContext } from 'react'
+import { useLocation } from 'wouter'
+import { errorKeyOf } from '../../../contract/ValidatedError'
+import { EventsContext, UserContext } from '../../app/contexts/contexts'
+import type { Outcome } from '../../app/services/outcomeOf'
+import { persistentStorage } from '../../app/services/persistentStorage'
+import { useForm } from '../../ui/forms/useForm'
+import { readSensor } from '../biometrics/userBiometric'
+import { assertPin } from '../pin/pinCalls'
+import { pageUserSessionReactivateRoute } from './lockPages'
+
+/** Opens a locked session to whoever knows the PIN. Client and host both count the wrong ones. */
+export function usePinLock() {
+  const client = useApolloClient()
+  const events = useContext(EventsContext)
+  const { id: userId } = useContext(UserContext)
+  const [, navigate] = useLocation()
+  const signOut = () => events.next({ name: 'user.sign-out.request' })
+
+  const form = useForm({
+    name: 'user.pin.assert',
+    values: { pin: '' },
+    submit: async ({ pin }, requestID): Promise<Outcome<unknown> | undefined> => {
+      const outcome = await assertPin(client, { pin, userId }, requestID)
+      if (outcome.kind === 'done') {
+        const onUpdate = () => navigate('/dashboard', { replace: true })
+        events.next({ name: 'user.auth.lock.pass', onUpdate })
+        return undefined
+      }
+      const key = outcome.kind === 'refused' ? errorKeyOf(outcome.error) : undefined
+      // The host has ended the session; no PIN opens it any more.
+      if (key === 'unauthenticated') signOut()
+      if (key !== 'incorrectPIN') return outcome
+
+      form.setValues({ pin: '' })
+      return new Promise((resolve) => {
+        const onUpdate = (attemptsLeft: number) => {
+          if (attemptsLeft === 0) signOut()
+          resolve(attemptsLeft === 0 ? undefined : outcome)
+        }
+        events.next({ name: 'user.security.unlockAttempt.fail', onUpdate })
+      })
+    },
+  })
+
+  /** The way out of an empty PIN: to finger or face when the phone has them, else to the sign-in page. */
+  const goHome = async () => {
+    const hasBiometric = await persistentStorage.get('biometric.active.user', true)
+    if (hasBiometric && (await readSensor())?.isEnrolled) {
+      navigate(pageUserSessionReactivateRoute, { replace: true })
+    } else signOut()
+  }
+
+  const changePin = (pin: string) => {
+    form.clearErrors()
+    form.setValues({ pin })
+  }
+  return { changePin, form, goHome }
+}

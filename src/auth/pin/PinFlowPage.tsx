@@ -1,0 +1,122 @@
+import { useApolloClient } from '@apollo/client/react'
+import { useContext } from 'react'
+import { useLocation } from 'wouter'
+import { EventsContext, UserContext } from '../../app/contexts/contexts'
+import type { Outcome } from '../../app/services/outcomeOf'
+import { isWeb } from '../../app/services/shell'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { createInputContext, InputProvider } from '../../ui/forms/InputContext'
+import { useForm } from '../../ui/forms/useForm'
+import { type FlowStep, MultiStepPage } from '../../ui/pages/flow/MultiStepPage'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { pageUserAuthenticationManageRoute } from '../security/securityPages'
+import { PinPad } from './PinPad'
+import { createPin } from './pinCalls'
+import {
+  pageUserPinCreateConfirmRoute,
+  pageUserPinCreateRoute,
+  pageUserPinEditConfirmRoute,
+  pageUserPinEditRoute,
+} from './pinPages'
+import type { NewPin } from './validatePinConfirm'
+
+interface Flow {
+  readonly confirmRoute: string
+  readonly texts: 'Create' | 'Edit'
+  readonly successEvent: 'user.pin.create.success' | 'user.pin.edit.success'
+  /** A PIN locks the phone app; in a browser there is nothing to create one for. */
+  readonly isDisabled: boolean
+}
+
+const NewPinContext = createInputContext<NewPin>()
+
+/** The first time; nothing is sent yet. */
+function BeginStep({ confirmRoute, isDisabled, texts }: Flow) {
+  const [, navigate] = useLocation()
+  const form = useForm({
+    name: 'user.pin.create',
+    values: useContext(NewPinContext),
+    submit: async () => {
+      navigate(confirmRoute, { replace: texts === 'Edit' })
+      return undefined
+    },
+  })
+  return (
+    <PinPad
+      disabled={isDisabled}
+      value={form.values.pin}
+      onChange={(pin) => form.setValues({ pin, confirmPin: '' })}
+      onSubmit={() => void form.submit()}
+      hintText={<FormattedMessage id={`global.${texts}_Pin_Begin_Textfield_Hint`} />}
+    />
+  )
+}
+
+function ConfirmStep({ isDisabled, successEvent, texts }: Flow) {
+  const client = useApolloClient()
+  const events = useContext(EventsContext)
+  const { id: userId } = useContext(UserContext)
+  const [, navigate] = useLocation()
+  const form = useForm({
+    name: 'user.pin.confirm',
+    values: useContext(NewPinContext),
+    validate: async (values) => (await import('./validatePinConfirm')).validatePinConfirm(values),
+    submit: async (values, requestID): Promise<Outcome<unknown> | undefined> => {
+      const outcome = await createPin(client, { ...values, userId }, requestID)
+      if (outcome.kind !== 'done') return outcome
+      const onUpdate = () => navigate(pageUserAuthenticationManageRoute, { replace: true })
+      events.next({ name: successEvent, onUpdate })
+      return undefined
+    },
+  })
+  return (
+    <PinPad
+      disabled={isDisabled}
+      value={form.values.confirmPin}
+      onChange={(confirmPin) => {
+        form.clearErrors()
+        form.setValues({ confirmPin })
+      }}
+      onSubmit={() => void form.submit()}
+      errorText={form.errorText('confirmPin') ?? form.generalErrorText()}
+      hintText={<FormattedMessage id={`global.${texts}_Pin_Confirm_Textfield_Hint`} />}
+    />
+  )
+}
+
+const creation: Flow = {
+  confirmRoute: pageUserPinCreateConfirmRoute,
+  texts: 'Create',
+  successEvent: 'user.pin.create.success',
+  isDisabled: isWeb,
+}
+const CreateBegin = () => <BeginStep {...creation} />
+const CreateConfirm = () => <ConfirmStep {...creation} />
+
+const change: Flow = {
+  confirmRoute: pageUserPinEditConfirmRoute,
+  texts: 'Edit',
+  successEvent: 'user.pin.edit.success',
+  isDisabled: false,
+}
+const EditBegin = () => <BeginStep {...change} />
+const EditConfirm = () => <ConfirmStep {...change} />
+
+const createSteps: readonly FlowStep[] = [
+  { route: pageUserPinCreateRoute, Step: CreateBegin },
+  { route: pageUserPinCreateConfirmRoute, Step: CreateConfirm },
+]
+const editSteps: readonly FlowStep[] = [
+  { route: pageUserPinEditRoute, Step: EditBegin },
+  { route: pageUserPinEditConfirmRoute, Step: EditConfirm },
+]
+
+/** Both steps share what was typed. */
+const PinFlow = ({ steps }: { readonly steps: readonly FlowStep[] }) => (
+  <InputProvider context={NewPinContext} values={{ pin: '', confirmPin: '' }}>
+    <MultiStepPage steps={steps} />
+  </InputProvider>
+)
+
+export const PinCreatePage = withPageDefaults()(() => <PinFlow steps={createSteps} />)
+export const PinEditPage = withPageDefaults()(() => <PinFlow steps={editSteps} />)

@@ -1,0 +1,153 @@
+import Box from '@mui/material/Box'
+import type { ButtonProps } from '@mui/material/Button'
+import Typography from '@mui/material/Typography'
+import type { ReactNode } from 'react'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Button } from '../../ui/controls/Button'
+import { ErrorText } from '../../ui/controls/ErrorText'
+import { useSubmitting } from '../../ui/forms/SubmittingContext'
+
+const shortestPin = 4
+const longestPin = 8
+
+interface Props {
+  readonly value: string
+  /** Takes the whole new PIN after every key. */
+  readonly onChange: (pin: string) => void
+  readonly onSubmit: () => void
+  readonly disabled?: boolean
+  readonly errorText?: ReactNode
+  /** Stands under the boxes while there is no error. */
+  readonly hintText: ReactNode
+  /** Turns the Delete key into a way out, named "Home", while nothing is typed. */
+  readonly onHome?: () => void
+}
+
+/** The only way to enter a PIN. Its keys are large, and the phone's own keyboard, which may remember, never opens. */
+export function PinPad({ disabled = false, errorText, hintText, onChange, onHome, onSubmit, value }: Props) {
+  const isSubmitting = useSubmitting()
+  const isOff = disabled || isSubmitting
+  const isHome = onHome !== undefined && value === ''
+  const digitKey = (digit: string) => (
+    <PinPadKey
+      key={digit}
+      disabled={isOff || value.length === longestPin}
+      sx={{ fontSize: '2rem', fontWeight: 500 }}
+      onClick={() => onChange(value + digit)}
+    >
+      {digit}
+    </PinPadKey>
+  )
+
+  return (
+    <Box
+      component="form"
+      noValidate
+      onSubmit={(event) => {
+        event.preventDefault()
+        onSubmit()
+      }}
+      sx={{ display: 'flex', flexDirection: 'column', flexGrow: 1, width: '100%', maxWidth: 420, mx: 'auto' }}
+    >
+      <CodeInputWrapper errorText={errorText} hintText={hintText} value={value} />
+      <Box sx={{ display: 'grid', gridTemplateColumns: 'repeat(3, 1fr)', gap: 1.5, mt: 'auto' }}>
+        {[...'123456789'].map(digitKey)}
+        <PinPadKey
+          disabled={isHome ? isSubmitting : isOff || value === ''}
+          onClick={isHome ? onHome : () => onChange(value.slice(0, -1))}
+        >
+          <FormattedMessage id={isHome ? 'global.Home' : 'global.Delete'} />
+        </PinPadKey>
+        {digitKey('0')}
+        <PinPadKey
+          type="submit"
+          variant="contained"
+          color="primary"
+          disabled={disabled || value.length < shortestPin}
+          loading={isSubmitting}
+        >
+          <FormattedMessage id="global.Done" />
+        </PinPadKey>
+      </Box>
+    </Box>
+  )
+}
+
+const PinPadKey = ({ sx, ...rest }: ButtonProps) => (
+  <Button
+    color="inherit"
+    sx={[
+      {
+        // Short phones still show all four rows.
+        height: 'clamp(52px, 11vh, 76px)',
+        minWidth: 0,
+        px: 0.5,
+        borderRadius: 4,
+        fontSize: '1.0625rem',
+        fontWeight: 700,
+        // Two quick taps are two digits, not a zoom.
+        touchAction: 'manipulation',
+        userSelect: 'none',
+        '&.MuiButton-text': { bgcolor: 'action.hover' },
+        '&.MuiButton-text:active': { bgcolor: 'action.focus' },
+      },
+      ...(Array.isArray(sx) ? sx : [sx]),
+    ]}
+    {...rest}
+  />
+)
+
+/** One hidden digit a box, always with room for the next one. */
+function CodeInputWrapper({ errorText, hintText, value }: Pick<Props, 'errorText' | 'hintText' | 'value'>) {
+  const count = Math.min(longestPin, Math.max(shortestPin, value.length + 1))
+  const size = count > 5 ? { width: 32, height: 44 } : { width: 48, height: 60 }
+  const hasError = Boolean(errorText)
+  return (
+    <Box sx={{ py: 2, textAlign: 'center' }}>
+      <Box
+        aria-hidden
+        data-pin-length={value.length}
+        sx={{ display: 'flex', justifyContent: 'center', gap: 1, height: 60, alignItems: 'center' }}
+      >
+        {Array.from({ length: count }, (_, index) => (
+          <Box
+            // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place
+            key={index}
+            data-valid={!hasError}
+            sx={{
+              ...size,
+              display: 'grid',
+              placeItems: 'center',
+              borderRadius: 2,
+              border: 2,
+              borderColor: hasError ? 'error.main' : index === value.length ? 'primary.main' : 'divider',
+            }}
+          >
+            {index < value.length && (
+              <Box
+                sx={{
+                  width: 14,
+                  height: 14,
+                  borderRadius: '50%',
+                  bgcolor: hasError ? 'error.main' : 'text.primary',
+                }}
+              />
+            )}
+          </Box>
+        ))}
+      </Box>
+      {/* Room for two lines, so that the keys stay under the fingers when an error comes. */}
+      <Box sx={{ minHeight: 56, mt: 1.5 }}>
+        {hasError ? (
+          <ErrorText component="div" variant="body1">
+            {errorText}
+          </ErrorText>
+        ) : (
+          <Typography component="div" color="text.secondary">
+            {hintText}
+          </Typography>
+        )}
+      </Box>
+    </Box>
+  )
+}

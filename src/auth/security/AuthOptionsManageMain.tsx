@@ -1,0 +1,107 @@
+import Alert from '@mui/material/Alert'
+import Box from '@mui/material/Box'
+import Divider from '@mui/material/Divider'
+import List from '@mui/material/List'
+import ListItem from '@mui/material/ListItem'
+import ListItemText from '@mui/material/ListItemText'
+import Switch from '@mui/material/Switch'
+import Typography from '@mui/material/Typography'
+import { useContext, useId } from 'react'
+import { CaptureErrorContext, UserContext } from '../../app/contexts/contexts'
+import { isWeb } from '../../app/services/shell'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { LinkText } from '../../ui/controls/LinkText'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { AddCredentialsToKeychainModal } from '../biometrics/AddCredentialsToKeychainModal'
+import { AddBiometricModal } from '../biometrics/biometricDialogs'
+import { biometricKeyOf, derivePrimaryBiometricToggleLocale } from '../biometrics/biometricTexts'
+import { pageUserPinCreateRoute, pageUserPinEditRoute } from '../pin/pinPages'
+import { useAuthOptions } from './useAuthOptions'
+
+function AuthOptionsManageMain() {
+  const captureError = useContext(CaptureErrorContext)
+  const { biometric, pin } = useContext(UserContext).auth
+  const { closeDialog, dialog, form, toggleBiometric, togglePin } = useAuthOptions()
+  const { method } = biometric
+  const errorText = form.generalErrorText()
+  return (
+    <>
+      {errorText && <Alert severity="error">{errorText}</Alert>}
+      <List>
+        <AuthOptionSwitchRow
+          checked={pin.status}
+          disabled={form.isSubmitting || isWeb}
+          textId="global.Activate_Your_Pin"
+          onChange={togglePin}
+        />
+        <ListItem disableGutters>
+          <PinLink isCreated={pin.created} />
+        </ListItem>
+        <Divider component="li" sx={{ my: 1 }} />
+        {method && (
+          <AuthOptionSwitchRow
+            checked={biometric.active}
+            disabled={isWeb}
+            textId={derivePrimaryBiometricToggleLocale(method)}
+            onChange={() => void toggleBiometric().catch(captureError)}
+          />
+        )}
+      </List>
+      {method === 'touch' && (
+        <Typography color="text.secondary" variant="body2">
+          <FormattedMessage id="Touch_ID_Disclaimer" />
+        </Typography>
+      )}
+      <AddBiometricModal
+        biometricKey={biometricKeyOf(method)}
+        open={dialog === 'addBiometric'}
+        onClickOK={closeDialog}
+      />
+      {dialog === 'credentials' && (
+        <AddCredentialsToKeychainModal open biometric={method} onClose={closeDialog} />
+      )}
+    </>
+  )
+}
+
+const PinLink = ({ isCreated }: { readonly isCreated: boolean }) => (
+  <Box sx={{ fontWeight: 700 }}>
+    <LinkText replace to={isCreated ? pageUserPinEditRoute : pageUserPinCreateRoute}>
+      <FormattedMessage id={isCreated ? 'global.Edit_PIN' : 'global.Create_PIN'} />
+    </LinkText>
+  </Box>
+)
+
+interface SwitchRowProps {
+  readonly checked: boolean
+  readonly disabled: boolean
+  /** Its explanation has the same id with "_Description". */
+  readonly textId: string
+  readonly onChange: () => void
+}
+
+function AuthOptionSwitchRow({ checked, disabled, onChange, textId }: SwitchRowProps) {
+  const id = useId()
+  return (
+    <ListItem
+      disableGutters
+      secondaryAction={
+        <Switch
+          edge="end"
+          checked={checked}
+          disabled={disabled}
+          onChange={onChange}
+          slotProps={{ input: { 'aria-labelledby': id } }}
+        />
+      }
+    >
+      <ListItemText
+        id={id}
+        primary={<FormattedMessage id={textId} />}
+        secondary={<FormattedMessage id={`${textId}_Description`} />}
+      />
+    </ListItem>
+  )
+}
+
+export default withPageDefaults()(AuthOptionsManageMain)

@@ -1,0 +1,92 @@
+import Alert from '@mui/material/Alert'
+import { useContext, useState } from 'react'
+import { ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
+import { outcomeOf } from '../../app/services/outcomeOf'
+import { request } from '../../app/services/request'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { ButtonLink } from '../../ui/controls/ButtonLink'
+import { pageDashboardTransactionsAllRoute } from '../../ui/controls/dashboardRoutes'
+import { CheckIcon } from '../../ui/controls/icons'
+import { MessagePanel } from '../../ui/controls/MessagePanel'
+import { SubmitButton } from '../../ui/controls/SubmitButton'
+import { Form } from '../../ui/forms/Form'
+import { PasswordField } from '../../ui/forms/PasswordField'
+import { useForm } from '../../ui/forms/useForm'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+
+function UserChangePasswordMain() {
+  const [isChanged, setChanged] = useState(false)
+  return isChanged ? (
+    <MessagePanel
+      icon={<CheckIcon />}
+      actions={
+        <ButtonLink size="large" to={pageDashboardTransactionsAllRoute} variant="contained">
+          <FormattedMessage id="global.OK" />
+        </ButtonLink>
+      }
+    >
+      <FormattedMessage id="global.Your_password_has_been_updated" />
+    </MessagePanel>
+  ) : (
+    <ChangePasswordForm onChanged={() => setChanged(true)} />
+  )
+}
+
+function ChangePasswordForm({ onChanged }: { readonly onChanged: () => void }) {
+  const { needsPasswordUpdate } = useContext(UserContext)
+  const form = useChangePassword(onChanged)
+  return (
+    <>
+      {needsPasswordUpdate && (
+        <Alert severity="info" sx={{ mb: 3 }}>
+          <FormattedMessage id="User_Needs_Password_Update" />
+        </Alert>
+      )}
+      <Form
+        form={form}
+        actions={
+          <SubmitButton>
+            <FormattedMessage id="global.Save" />
+          </SubmitButton>
+        }
+      >
+        <PasswordField {...form.field('oldPassword')} label="global.Current_Password" />
+        <PasswordField
+          {...form.field('newPassword', { errorKeys: ['newPassword', 'zxcvbn'] })}
+          isNew
+          label="global.New_Password"
+        />
+        <PasswordField {...form.field('confirmNewPassword')} isNew label="global.Confirm_New_Password" />
+      </Form>
+    </>
+  )
+}
+
+const useChangePassword = (onChanged: () => void) => {
+  const { location } = useContext(ConfigContext)
+  const events = useContext(EventsContext)
+  const { id: userId } = useContext(UserContext)
+
+  return useForm({
+    name: 'change-password',
+    values: { oldPassword: '', newPassword: '', confirmNewPassword: '' },
+    validate: async (values) => (await import('./validateChangePassword')).validateChangePassword(values),
+    submit: async (change, requestID) => {
+      const outcome = await outcomeOf(
+        request
+          .post(`${location.url}/server/user/change-password`)
+          .requestID(requestID)
+          .send({ ...change, userId })
+          .withCredentials(),
+      )
+      if (outcome.kind !== 'done') return outcome
+      onChanged()
+      events.next({ name: 'user.password.change.success' })
+      return undefined
+    },
+  })
+}
+
+export default withPageDefaults({ userAuthentication: [true, 'NEEDS_PASSWORD_UPDATE'] })(
+  UserChangePasswordMain,
+)

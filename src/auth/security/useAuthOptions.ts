@@ -1,0 +1,61 @@
+import { useApolloClient } from '@apollo/client/react'
+import { useContext, useState } from 'react'
+import { useLocation } from 'wouter'
+import { EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
+import type { Outcome } from '../../app/services/outcomeOf'
+import { persistentStorage } from '../../app/services/persistentStorage'
+import { isIos } from '../../app/services/shell'
+import { useForm } from '../../ui/forms/useForm'
+import { removeCredentials } from '../biometrics/credentials'
+import { showBiometricToggleSnackbar } from '../biometrics/showBiometricToggleSnackbar'
+import { readSensor } from '../biometrics/userBiometric'
+import { managePin } from '../pin/pinCalls'
+import { pageUserPinCreateRoute } from '../pin/pinPages'
+
+/** Switches the PIN lock for the account, and finger or face for this phone. */
+export function useAuthOptions() {
+  const client = useApolloClient()
+  const events = useContext(EventsContext)
+  const { appName } = useContext(MetadataContext)
+  const { auth, id: userId } = useContext(UserContext)
+  const [, navigate] = useLocation()
+  const [dialog, setDialog] = useState<'addBiometric' | 'credentials' | null>(null)
+  const pinState = !auth.pin.status
+
+  const form = useForm({
+    name: 'user.pin.manage',
+    values: {},
+    submit: async (): Promise<Outcome<unknown> | undefined> => {
+      const outcome = await managePin(client, { pinState, userId })
+      if (outcome.kind !== 'done') return outcome
+      events.next({ name: 'user.pin.manage.success', data: { pinState } })
+      return undefined
+    },
+  })
+
+  /** Without a PIN there is nothing to switch yet. */
+  const togglePin = () => (auth.pin.created ? void form.submit() : navigate(pageUserPinCreateRoute))
+
+  const toggleBiometric = async () => {
+    const activeUser = Number(await persistentStorage.get('biometric.active.user', true))
+    const shouldToggleOn = activeUser !== userId
+    if (shouldToggleOn) {
+      if (!(await readSensor())?.isEnrolled) {
+        setDialog('addBiometric')
+        return
+      }
+      // An iPhone signs in with stored credentials, so it needs them first.
+      if (isIos) {
+        setDialog('credentials')
+        return
+      }
+    } else {
+      await persistentStorage.remove('biometric.active.user')
+      if (isIos) await removeCredentials(appName)
+    }
+    showBiometricToggleSnackbar(events, shouldToggleOn, auth.biometric.method)
+    events.next({ name: 'user.security.toggle.biometric', data: { shouldToggleOn } })
+  }
+
+  return { dialog, closeDialog: () => setDialog(null), form, toggleBiometric, togglePin }
+}

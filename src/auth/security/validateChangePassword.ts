@@ -1,0 +1,23 @@
+import { unescapedStringSchema } from '../../ui/forms/fieldSchemas'
+import { passwordSchema, passwordWarningSchema } from '../../ui/forms/passwordRules'
+import { passwordWarningsOf } from '../../ui/forms/passwordWarningsOf'
+import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+
+export interface PasswordChange {
+  readonly oldPassword: string
+  readonly newPassword: string
+  readonly confirmNewPassword: string
+}
+
+const changePasswordSchema = j.object({
+  oldPassword: unescapedStringSchema.required(),
+  newPassword: passwordSchema.required().invalid(j.ref('oldPassword')),
+  confirmNewPassword: j.any().valid(j.ref('newPassword')),
+  zxcvbn: passwordWarningSchema,
+})
+
+/** The host gets the estimator's warning as well, under the name that this one call has for it. */
+export const validateChangePassword = async (values: PasswordChange) => {
+  const zxcvbn = await passwordWarningsOf(values.newPassword)
+  return j.validate<PasswordChange>(zxcvbn ? { ...values, zxcvbn } : values, changePasswordSchema)
+}

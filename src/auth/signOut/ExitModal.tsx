@@ -1,0 +1,57 @@
+import DialogActions from '@mui/material/DialogActions'
+import DialogContent from '@mui/material/DialogContent'
+import DialogContentText from '@mui/material/DialogContentText'
+import DialogTitle from '@mui/material/DialogTitle'
+import { useContext, useEffect, useState } from 'react'
+import { useLocation } from 'wouter'
+import { EventsContext } from '../../app/contexts/contexts'
+import { shell } from '../../app/services/shell'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Button } from '../../ui/controls/Button'
+import { Dialog } from '../../ui/controls/Dialog'
+
+/** Answers the phone's back button: where there is nothing to go back to, it asks whether to leave the app. */
+export default function ExitModal() {
+  const events = useContext(EventsContext)
+  const [path] = useLocation()
+  const [isOpen, setOpen] = useState(false)
+  const isLockScreen = path.includes('/user/session/reactivate')
+
+  useEffect(
+    () =>
+      shell?.app.onBackButton(() => {
+        if (path.includes('/dashboard') || isLockScreen) setOpen(true)
+        else if (path.includes('/user/sign-in')) shell?.app.minimise()
+        else history.back()
+      }),
+    [isLockScreen, path],
+  )
+
+  const leave = () => {
+    setOpen(false)
+    // The phone may stop a hidden app at any time, so the session ends first.
+    events.next({ name: 'user.sign-out.request', onUpdate: () => shell?.app.minimise() })
+  }
+  return (
+    <Dialog open={isOpen} aria-labelledby="exit-title">
+      <DialogTitle id="exit-title">
+        <FormattedMessage id="global.Exit_App" />
+      </DialogTitle>
+      <DialogContent>
+        <DialogContentText>
+          <FormattedMessage
+            id={isLockScreen ? 'This_Action_Will_Close_The_App' : 'global.This_Action_Will_Log_You_Out'}
+          />
+        </DialogContentText>
+      </DialogContent>
+      <DialogActions>
+        <Button onClick={() => setOpen(false)}>
+          <FormattedMessage id="global.Cancel" />
+        </Button>
+        <Button variant="contained" onClick={leave}>
+          <FormattedMessage id={isLockScreen ? 'global.Close' : 'global.Log_Out'} />
+        </Button>
+      </DialogActions>
+    </Dialog>
+  )
+}
