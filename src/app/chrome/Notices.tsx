@@ -1,19 +1,26 @@
-import { useSyncExternalStore } from 'react'
+import { type ReactNode, useSyncExternalStore } from 'react'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import type { MessageValues } from '../../locale/messages/Messages'
 import { useLocale } from '../../locale/messages/MessagesContext'
 import { ButtonDarkSafe } from '../../ui/controls/ButtonDarkSafe'
 import { SnackbarAboveBottomNavigation } from '../../ui/layout/SnackbarAboveBottomNavigation'
 import type { NoticeStore } from './NoticeStore'
 import type { Notice } from './noticeOf'
 
-const valuesOf = ({ money }: Notice, locale: string) =>
-  money && {
-    amount: formatMoney(locale, Math.abs(money.amount), money.currencyCode),
-    amountPositive: money.amount > 0,
-    stateId: money.transStateID,
-    typeId: money.transTypeID,
+const valuesOf = ({ invitation, money }: Notice, locale: string): MessageValues<ReactNode> | undefined => {
+  if (invitation) {
+    return { success: invitation.isInvited, handleValue: <strong key="handle">{invitation.handle}</strong> }
   }
+  return (
+    money && {
+      amount: formatMoney(locale, Math.abs(money.amount), money.currencyCode),
+      amountPositive: money.amount > 0,
+      stateId: money.transStateID,
+      typeId: money.transTypeID,
+    }
+  )
+}
 
 /** Shows one notice at a time at the foot of the page. */
 export function Notices({ store }: { readonly store: NoticeStore }) {

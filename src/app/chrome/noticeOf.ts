@@ -6,6 +6,7 @@ export interface Notice {
   readonly messageId: string
   /** A money notice formats its own values. */
   readonly money?: MoneyValues
+  readonly invitation?: Extract<AppEvent, { name: 'user.invite.response' }>['data']
   /** Milliseconds; without a time the notice stays until something ends it. */
   readonly duration?: number
   readonly action?: { readonly labelId: string; readonly run?: () => void }
@@ -58,6 +59,9 @@ export const noticeOf = (event: AppEvent): Notice | null => {
       return { messageId: 'global.Failed to update notification settings' }
     case 'user.picture.error':
       return { ...failure(event.data.failureMsg), isBlocking: true }
+
+    case 'user.invite.response':
+      return { messageId: 'global.USER_INVITE_RESPONSE', invitation: event.data, duration: 4000 }
 
     case 'user.transaction-retry':
       return {

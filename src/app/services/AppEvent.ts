@@ -87,6 +87,7 @@ type EventTable = {
     onUpdate?: () => void
   }
   'user.notification.update.error': { onUpdate?: () => void }
+  'user.invite.response': { data: { handle: string; isInvited: boolean }; onUpdate?: () => void }
   'user.transaction-retry': { data: { retryHandler: () => void; failureMsg?: string }; onUpdate?: () => void }
   'user.account.select': { data: { accountID: number }; onUpdate?: () => void }
   'user.wallet.transactions.receive': {

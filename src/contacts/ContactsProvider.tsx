@@ -1,0 +1,49 @@
+import { createContext, type ReactNode, useContext, useEffect, useState, useSyncExternalStore } from 'react'
+import { ConfigContext, MetadataContext, UserContext } from '../app/contexts/contexts'
+import { outcomeOf } from '../app/services/outcomeOf'
+import { request } from '../app/services/request'
+import type { RecentCounterparty } from './ContactEntry'
+import { ContactsStore } from './ContactsStore'
+import { deviceContactsOf } from './deviceContacts'
+
+const ContactsContext = createContext(undefined as unknown as ContactsStore)
+
+const fetchRecentContacts = async (baseUrl: string, userID: number) => {
+  const outcome = await outcomeOf<readonly RecentCounterparty[]>(
+    request
+      .get(`${baseUrl}/server/wallet/user/${userID}/recentUsersTransactedWith`)
+      .withCredentials()
+      .timeout(10_000),
+  )
+  if (outcome.kind === 'done' && Array.isArray(outcome.value)) return outcome.value
+  throw new Error('The recent contacts did not load')
+}
+
+/** Keeps the contacts of one user. Mount it with the user's id as its key, so that nobody finds another's. */
+export function ContactsProvider({ children }: { readonly children: ReactNode }) {
+  const { location, webworkers } = useContext(ConfigContext)
+  const { appId } = useContext(MetadataContext)
+  const { id } = useContext(UserContext)
+  const [store] = useState(
+    () =>
+      new ContactsStore({
+        device: deviceContactsOf(appId),
+        fetchRecent: () => fetchRecentContacts(location.url, id),
+        searchInMemory: async (search) => {
+          const { searchInMemory } = await import('./search/searchInMemory')
+          return searchInMemory(search, !webworkers?.disabled)
+        },
+      }),
+  )
+  useEffect(() => {
+    if (id !== 0) void store.loadRecentContacts()
+  }, [id, store])
+  return <ContactsContext value={store}>{children}</ContactsContext>
+}
+
+export const useContactsStore = () => useContext(ContactsContext)
+
+export const useContacts = () => {
+  const { get, subscribe } = useContactsStore()
+  return useSyncExternalStore(subscribe, get, get)
+}

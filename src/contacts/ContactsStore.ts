@@ -1,0 +1,146 @@
+import type { ShellPermission } from '../../contract/Shell'
+import type { ContactEntry } from './ContactEntry'
+import {
+  deviceContactEntries,
+  type RecentCounterparty,
+  recentContactEntries,
+  uniqueByKey,
+} from './ContactEntry'
+import type { DeviceContacts } from './deviceContacts'
+
+type LoadState = 'new' | 'loading' | 'loaded' | 'failed'
+
+export interface ContactsState {
+  /** The phone's address book; empty in a browser. */
+  readonly contacts: readonly ContactEntry[]
+  readonly loadState: LoadState
+  readonly permission: ShellPermission | null
+  /** People with whom money was exchanged, the latest first. */
+  readonly recentContacts: readonly ContactEntry[]
+  readonly recentLoadState: LoadState
+  /** What was found for the text in the field; null while nothing is searched. */
+  readonly search: FoundContacts | null
+}
+
+interface FoundContacts {
+  readonly text: string
+  readonly contacts: readonly ContactEntry[]
+  readonly recentContacts: readonly ContactEntry[]
+  /** The address book is still being searched. */
+  readonly isLoading: boolean
+}
+
+interface Sources {
+  /** Absent in a browser. */
+  readonly device: DeviceContacts | undefined
+  /** Fails when the host can't be reached. */
+  readonly fetchRecent: () => Promise<readonly RecentCounterparty[]>
+  readonly searchInMemory: (search: {
+    contacts: readonly ContactEntry[]
+    text: string
+  }) => Promise<readonly ContactEntry[]>
+}
+
+/** A phone may take long over a huge address book; what was read by then has to do. */
+const maximalReadingTime = 10_000
+
+/** The people to whom one user may want to send money. */
+export class ContactsStore {
+  readonly #sources: Sources
+  readonly #listeners = new Set<() => void>()
+  #state: ContactsState = {
+    contacts: [],
+    loadState: 'new',
+    permission: null,
+    recentContacts: [],
+    recentLoadState: 'new',
+    search: null,
+  }
+  #isReading = false
+  /** Ends with the next search, and with it the right to change anything. */
+  #search = new AbortController()
+
+  constructor(sources: Sources) {
+    this.#sources = sources
+  }
+
+  get = () => this.#state
+
+  subscribe = (listener: () => void) => {
+    this.#listeners.add(listener)
+    return () => void this.#listeners.delete(listener)
+  }
+
+  /** Loads the list, or brings it up to date while the old one stays in sight. */
+  loadRecentContacts = async () => {
+    const { recentLoadState } = this.#state
+    if (recentLoadState === 'loading') return
+    if (recentLoadState !== 'loaded') this.#change({ recentLoadState: 'loading' })
+    try {
+      const recentContacts = recentContactEntries(await this.#sources.fetchRecent())
+      this.#change({ recentContacts, recentLoadState: 'loaded' })
+    } catch {
+      if (recentLoadState !== 'loaded') this.#change({ recentLoadState: 'failed' })
+    }
+  }
+
+  /** Reads the phone's address book once. A refusal can be lifted in the phone's settings, so each call asks again. */
+  loadDeviceContacts = async () => {
+    const { device } = this.#sources
+    if (!device || this.#state.loadState !== 'new' || this.#isReading) return
+    this.#isReading = true
+    try {
+      const permission = await device.askPermission()
+      this.#change({ permission })
+      if (permission !== 'granted') return
+      this.#change({ loadState: 'loading' })
+      const found = await device.read('', AbortSignal.timeout(maximalReadingTime))
+      this.#change({ contacts: uniqueByKey(found.flatMap(deviceContactEntries)), loadState: 'loaded' })
+    } catch {
+      this.#change({ loadState: 'failed' })
+    } finally {
+      this.#isReading = false
+    }
+    // What was typed meanwhile has not been looked for in the address book.
+    if (this.#state.search) void this.search(this.#state.search.text)
+  }
+
+  /** Looks for the text in all lists. An empty text ends the search. */
+  search = async (typed: string) => {
+    this.#search.abort()
+    this.#search = new AbortController()
+    const { signal } = this.#search
+    const text = typed.trim()
+    if (!text) {
+      this.#change({ search: null })
+      return
+    }
+    const { device, searchInMemory } = this.#sources
+    const inAddressBook =
+      device && this.#state.permission === 'granted' ? device.read(text, signal).catch(() => []) : null
+
+    const recentContacts = await searchInMemory({ contacts: this.#state.recentContacts, text })
+    if (signal.aborted) return
+    // The last results stay in sight until the phone has answered.
+    const contacts = (inAddressBook && this.#state.search?.contacts) ?? []
+    this.#change({ search: { text, recentContacts, contacts, isLoading: inAddressBook !== null } })
+    if (!inAddressBook) return
+
+    const found = uniqueByKey((await inAddressBook).flatMap(deviceContactEntries))
+    if (signal.aborted) return
+    this.#change({
+      contacts: byName(uniqueByKey([...this.#state.contacts, ...found])),
+      search: { text, recentContacts, contacts: found, isLoading: false },
+    })
+  }
+
+  #change(changes: Partial<ContactsState>) {
+    this.#state = { ...this.#state, ...changes }
+    for (const listener of this.#listeners) listener()
+  }
+}
+
+const byName = (entries: readonly ContactEntry[]) => {
+  const { compare } = new Intl.Collator()
+  return entries.toSorted((a, b) => compare(a.name, b.name))
+}

@@ -1,0 +1,60 @@
+import { errorKeyOf, serverError, type ValidatedError } from '../../../contract/ValidatedError'
+import { type Outcome, outcomeOf } from '../../app/services/outcomeOf'
+import { request } from '../../app/services/request'
+import type { Recipient, RecipientValues } from './Recipient'
+
+export interface FindUserQuery {
+  /** As typed: the host knows how people write numbers. */
+  readonly handle: string
+  readonly knownCounterpartyAppID: number | null
+  readonly sessionUserId: number
+}
+
+export interface FindUserAnswer {
+  readonly user?: Recipient
+  readonly users?: readonly Recipient[]
+}
+
+/** Asks who has an e-mail address or mobile number, in any edition. */
+export const findUser = (baseUrl: string, { knownCounterpartyAppID, ...query }: FindUserQuery) =>
+  outcomeOf<FindUserAnswer | null>(
+    request
+      .get(`${baseUrl}/server/user/find`)
+      .query({ allowAcrossApps: true, ...query, ...(knownCounterpartyAppID && { knownCounterpartyAppID }) })
+      .withCredentials()
+      .timeout(30_000),
+  )
+
+export type Found =
+  | ({ readonly kind: 'found' } & Pick<RecipientValues, 'counterParty' | 'counterPartyList'>)
+  /** Nobody has this e-mail address or number. */
+  | { readonly kind: 'unknown'; readonly handleType: 'email' | 'phone' }
+  | { readonly kind: 'refused'; readonly error: ValidatedError }
+  | { readonly kind: 'unanswered' }
+
+/** What an answer means for a user of the edition `appId`. */
+export const foundIn = (
+  outcome: Outcome<FindUserAnswer | null>,
+  {
+    appId,
+    knownCounterpartyAppID,
+    sessionUserId,
+  }: Omit<FindUserQuery, 'handle'> & { readonly appId: number },
+): Found => {
+  if (outcome.kind === 'unanswered') return outcome
+  if (outcome.kind === 'refused') {
+    const key = errorKeyOf(outcome.error)
+    const isUnknown = outcome.error.details[0]?.type === 'any.invalid' && (key === 'email' || key === 'phone')
+    return isUnknown ? { kind: 'unknown', handleType: key } : outcome
+  }
+  const { user, users = [] } = outcome.value ?? {}
+  const others = users.filter(({ userID }) => userID !== sessionUserId).map(recipientOf)
+  if (others.length > 0) return { kind: 'found', counterParty: null, counterPartyList: others }
+  if (!user?.userID) return { kind: 'refused', error: serverError }
+  // An account elsewhere is only taken without a question when the user picked that very one.
+  return user.appID !== (knownCounterpartyAppID ?? appId)
+    ? { kind: 'found', counterParty: null, counterPartyList: [recipientOf(user)] }
+    : { kind: 'found', counterParty: recipientOf(user), counterPartyList: [] }
+}
+
+const recipientOf = ({ appID, userID }: Recipient): Recipient => ({ appID, userID })

@@ -1,0 +1,63 @@
+import { useContext, useEffect, useState } from 'react'
+import { ConfigContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
+import type { FormStore } from '../../ui/forms/FormStore'
+import { useForm } from '../../ui/forms/useForm'
+import { findUser, foundIn } from './findUser'
+import type { RecipientValues } from './Recipient'
+
+export interface FoundUser extends Pick<RecipientValues, 'counterParty' | 'counterPartyList'> {
+  /** Cleaned, for an address: the e-mail address in lower case, or the number's digits. */
+  readonly handle: string
+}
+
+/** Somebody who has no account yet. */
+export interface UnknownUser {
+  readonly handleType: 'email' | 'phone'
+  readonly handle: string
+}
+
+interface FindRequest extends Pick<RecipientValues, 'handle' | 'knownCounterpartyAppID'> {
+  readonly typed: string
+}
+
+interface Options {
+  /** The values of the flow, which keep whom the user chose. */
+  readonly values: FormStore<RecipientValues>
+  readonly onFound: (found: FoundUser) => void
+}
+
+/** Looks up whose e-mail address or mobile number was typed. */
+export function useFindUser({ onFound, values: store }: Options) {
+  const { location } = useContext(ConfigContext)
+  const { appId } = useContext(MetadataContext)
+  const { id: sessionUserId } = useContext(UserContext)
+  const [unknownUser, setUnknownUser] = useState<UnknownUser | null>(null)
+
+  // The errors of a later step say nothing here.
+  useEffect(() => store.setErrors([]), [store])
+
+  const form = useForm<RecipientValues, FindRequest>({
+    name: 'find-user',
+    values: store,
+    validate: async ({ handle: typed, knownCounterpartyAppID }) => {
+      const { validateUserHandle } = await import('./validateUserHandle')
+      const { error, value: handle } = validateUserHandle(typed)
+      return error ? { error } : { error: null, value: { handle, knownCounterpartyAppID, typed } }
+    },
+    submit: async ({ handle, knownCounterpartyAppID, typed }) => {
+      // Whoever an earlier search found is forgotten, however this one ends.
+      store.setValues({ counterParty: null, counterPartyList: [] })
+      const query = { handle: typed, knownCounterpartyAppID, sessionUserId }
+      const found = foundIn(await findUser(location.url, query), { ...query, appId })
+      if (found.kind === 'unknown') setUnknownUser({ handleType: found.handleType, handle: typed })
+      if (found.kind === 'refused' || found.kind === 'unanswered') return found
+      if (found.kind === 'found') {
+        const { counterParty, counterPartyList } = found
+        store.setValues({ counterParty, counterPartyList })
+        onFound({ handle, counterParty, counterPartyList })
+      }
+      return undefined
+    },
+  })
+  return { form, unknownUser, forgetUnknownUser: () => setUnknownUser(null) }
+}

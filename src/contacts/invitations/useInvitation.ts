@@ -1,0 +1,38 @@
+import { useContext } from 'react'
+import { useLocation } from 'wouter'
+import { ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
+import { pageDashboardTransactionsAllRoute } from '../../ui/controls/dashboardRoutes'
+import { useForm } from '../../ui/forms/useForm'
+import { inviteByEmail } from './inviteByEmail'
+
+/** The notice is seen before the page changes. */
+const pauseMs = 450
+
+/** Sends an invitation while the user goes on; a notice tells how it ended. */
+export function useInvitation(email: string, onSend: () => void) {
+  const { location } = useContext(ConfigContext)
+  const events = useContext(EventsContext)
+  const user = useContext(UserContext)
+  const [, navigate] = useLocation()
+
+  const send = async (to: string, requestID: string) => {
+    const { href } = window.location
+    const outcome = await inviteByEmail(location.url, user, to, requestID)
+    events.next({ name: 'user.invite.response', data: { handle: to, isInvited: outcome.kind === 'done' } })
+    setTimeout(() => {
+      // Whoever has begun something else meanwhile stays there.
+      if (window.location.href === href) navigate(pageDashboardTransactionsAllRoute)
+    }, pauseMs)
+  }
+
+  return useForm({
+    name: 'sign-in',
+    values: { email },
+    validate: async (values) => (await import('./validateInviteHandle')).validateInviteHandle(values),
+    submit: async (invitation, requestID) => {
+      void send(invitation.email, requestID)
+      onSend()
+      return undefined
+    },
+  })
+}

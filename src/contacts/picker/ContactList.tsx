@@ -1,0 +1,57 @@
+import Box from '@mui/material/Box'
+import Typography from '@mui/material/Typography'
+import type { ReactNode } from 'react'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { ErrorText } from '../../ui/controls/ErrorText'
+import type { ContactEntry } from '../ContactEntry'
+import type { ContactsState } from '../ContactsStore'
+import { AddressBookState } from './AddressBookState'
+import type { ContactSection } from './contactSections'
+import { useGrowingList } from './useGrowingList'
+
+interface Props {
+  readonly id: string
+  readonly section: ContactSection
+  readonly state: ContactsState
+  readonly drawContact: (contact: ContactEntry, index: number) => ReactNode
+}
+
+const titleIds = { recent: 'global.Recent Contacts', device: 'global.All Contacts' } as const
+
+/** One part of the people below the field: its title, and the people or why there are none. */
+export function ContactList({ drawContact, id, section, state }: Props) {
+  const { contacts, hasTitle, kind } = section
+  const formatMessage = useFormatMessage()
+  const { end, shown } = useGrowingList(contacts)
+  return (
+    <Box component="section" sx={{ mt: hasTitle ? 2 : 0 }}>
+      {hasTitle && (
+        <Typography color="textSecondary" component="h2" variant="subtitle2" sx={{ px: 1.5, pb: 0.5 }}>
+          <FormattedMessage id={titleIds[kind]} />
+        </Typography>
+      )}
+      {contacts.length > 0 ? (
+        <Box id={id} role="listbox" aria-label={formatMessage(titleIds[kind])} sx={{ position: 'relative' }}>
+          {shown.map(drawContact)}
+          {end}
+        </Box>
+      ) : (
+        <Box role="status">
+          {kind === 'recent' ? <RecentState {...state} /> : <AddressBookState {...state} />}
+        </Box>
+      )}
+    </Box>
+  )
+}
+
+const RecentState = ({ recentLoadState }: ContactsState) =>
+  recentLoadState === 'failed' ? (
+    <ErrorText sx={{ display: 'block', px: 1.5, py: 2 }}>
+      <FormattedMessage id="global.Recent Contacts Loading Failure" />
+    </ErrorText>
+  ) : (
+    <Typography color="textSecondary" sx={{ px: 1.5, py: 2 }}>
+      <FormattedMessage id="global.No recent contacts" />
+    </Typography>
+  )

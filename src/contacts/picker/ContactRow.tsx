@@ -1,0 +1,56 @@
+import Box from '@mui/material/Box'
+import ListItemButton from '@mui/material/ListItemButton'
+import Typography from '@mui/material/Typography'
+import { appDisplayNames } from '../../locale/editions/appNames'
+import { MiniLogo } from '../../locale/editions/MiniLogo'
+import { UserAvatar } from '../../ui/controls/UserAvatar'
+import { withClickSound } from '../../ui/controls/withClickSound'
+import type { ContactEntry } from '../ContactEntry'
+
+interface Props {
+  readonly id: string
+  readonly contact: ContactEntry
+  /** The arrow keys have come to this row. */
+  readonly isActive: boolean
+  /** The field holds this contact. */
+  readonly isChosen: boolean
+  readonly onPick: (contact: ContactEntry) => void
+}
+
+/** One person in the list under the field, which keeps the focus. */
+export function ContactRow({ contact, id, isActive, isChosen, onPick }: Props) {
+  const { appID, email, isDuplicate, name, phone, photo } = contact
+  const handle = email || phone || ''
+  return (
+    <ListItemButton
+      id={id}
+      role="option"
+      aria-label={[name, handle, appID && appDisplayNames[appID]].filter(Boolean).join(', ')}
+      aria-selected={isChosen}
+      selected={isChosen}
+      tabIndex={-1}
+      onClick={withClickSound(() => onPick(contact))}
+      sx={{
+        gap: 2,
+        minHeight: 68,
+        px: 1.5,
+        borderRadius: 3,
+        scrollMarginBlock: '120px 16px',
+        ...(isActive && { outline: '3px solid', outlineColor: 'info.main', outlineOffset: -3 }),
+      }}
+    >
+      <UserAvatar firstName={name} photo={photo} size={44} />
+      <Box sx={{ flex: 1, minWidth: 0 }}>
+        <Typography noWrap sx={{ fontWeight: 600 }}>
+          {name || handle}
+        </Typography>
+        {name && (
+          <Typography noWrap color="textSecondary" variant="body2">
+            {handle}
+          </Typography>
+        )}
+      </Box>
+      {appID !== null && <MiniLogo appID={appID} hideIfSameAppID={!isDuplicate} />}
+    </ListItemButton>
+  )
+}

@@ -1,0 +1,133 @@
+import Box from '@mui/material/Box'
+import TextField from '@mui/material/TextField'
+import { type ComponentProps, type KeyboardEvent, type ReactNode, useEffect, useId, useState } from 'react'
+import { isWeb } from '../../app/services/shell'
+import { Form } from '../../ui/forms/Form'
+import type { ContactEntry } from '../ContactEntry'
+import { ContactList } from './ContactList'
+import { ContactRow } from './ContactRow'
+import { contactSections } from './contactSections'
+import { useContactSuggestions } from './useContactSuggestions'
+
+interface Props {
+  /** Holds the field; the people stand below it and its errors. */
+  readonly form: ComponentProps<typeof Form>['form']
+  readonly formId: string
+  readonly value: string
+  /** The edition of the picked contact. */
+  readonly appID: number | null
+  readonly onType: (text: string) => void
+  readonly onPick: (contact: ContactEntry) => void
+  readonly label: ReactNode
+  readonly helperText: ReactNode
+  readonly errorText: ReactNode
+  readonly disabled?: boolean
+}
+
+/** A field for an e-mail address or mobile number, with the people whom it may mean below it. */
+export function UserHandleAutoComplete(props: Props) {
+  const { appID, disabled, errorText, form, formId, helperText, label, onPick, onType, value } = props
+  const { cancelSearch, contacts, searchSoon } = useContactSuggestions()
+  const id = useId()
+
+  const sections = contactSections(contacts, !isWeb)
+  const people = sections.flatMap((section) => section.contacts)
+  /** Where the arrow keys are; -1 in the field itself. */
+  const [active, setActive] = useState(-1)
+  const activePerson = people[active]
+
+  const optionId = (index: number) => `${id}-${index}`
+  const activeId = activePerson && optionId(active)
+  useEffect(() => {
+    if (activeId) document.getElementById(activeId)?.scrollIntoView({ block: 'nearest' })
+  }, [activeId])
+
+  const pick = (contact: ContactEntry) => {
+    cancelSearch()
+    setActive(-1)
+    onPick(contact)
+  }
+
+  const handleKeyDown = (event: KeyboardEvent) => {
+    const moves: Readonly<Record<string, number>> = {
+      ArrowDown: Math.min(active + 1, people.length - 1),
+      ArrowUp: Math.max(active - 1, -1),
+      Escape: -1,
+    }
+    const target = moves[event.key]
+    if (target !== undefined) setActive(target)
+    else if (event.key === 'Enter' && activePerson) pick(activePerson)
+    else return
+    event.preventDefault()
+  }
+
+  const listId = (kind: string) => `${id}-${kind}`
+  const lists = sections.filter((section) => section.contacts.length > 0)
+  const isChosen = (contact: ContactEntry) =>
+    value !== '' && value === (contact.email || contact.phone) && appID === contact.appID
+  let drawn = 0
+  return (
+    <>
+      <Box sx={{ position: 'sticky', top: 0, zIndex: 1, pt: 1, bgcolor: 'background.default' }}>
+        <Form form={form} id={formId}>
+          <TextField
+            id="user-handle-auto-complete-text-field"
+            name="find-user"
+            label={label}
+            value={value}
+            disabled={disabled}
+            error={Boolean(errorText)}
+            helperText={errorText || helperText}
+            onKeyDown={handleKeyDown}
+            onChange={(event) => {
+              setActive(-1)
+              onType(event.target.value)
+              searchSoon(event.target.value)
+            }}
+            slotProps={{
+              htmlInput: {
+                role: 'combobox',
+                'aria-autocomplete': 'list',
+                'aria-expanded': lists.length > 0,
+                'aria-controls': lists.map(({ kind }) => listId(kind)).join(' ') || undefined,
+                'aria-activedescendant': activeId,
+                autoCapitalize: 'none',
+                autoComplete: 'off',
+                inputMode: 'email',
+                spellCheck: false,
+              },
+            }}
+          />
+        </Form>
+      </Box>
+      <div id="user-handle-auto-complete-contact-list">
+        {sections.map((section) => {
+          const first = drawn
+          drawn += section.contacts.length
+          return (
+            <ContactList
+              key={section.kind}
+              id={listId(section.kind)}
+              section={section}
+              state={contacts}
+              drawContact={(contact, index) => (
+                <ContactRow
+                  key={contact.key}
+                  id={optionId(first + index)}
+                  contact={contact}
+                  isActive={first + index === active}
+                  isChosen={isChosen(contact)}
+                  onPick={(picked) => {
+                    pick(picked)
+                    // A finger is done with the keyboard now.
+                    if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
+                  }}
+                />
+              )}
+            />
+          )
+        })}
+      </div>
+    </>
+  )
+}
