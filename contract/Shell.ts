@@ -1,11 +1,15 @@
 /**
  * What a phone app offers to the client that it shows. The app sets the page global `shell` before the client's
- * script runs; in a browser there is none.
+ * script runs; in a browser there is none. Each `on...` returns the function that removes the listener.
  */
 export interface Shell {
   readonly platform: 'android' | 'ios'
   /** Settled when the phone's services can be used. */
   readonly ready: Promise<void>
+  /** Such as "iPhone12,8"; absent when the phone does not tell. */
+  readonly deviceModel?: string
+  /** Stays the same as long as the app is installed. */
+  deviceId(): Promise<string>
   readonly app: ShellApp
   /** The phone's own sound of a pressed key; silent when the user has switched it off. */
   playClick?(): void
@@ -13,10 +17,52 @@ export interface Shell {
   readonly storage: ShellStorage
   /** The keychain or keystore. `open` fails with "not secure" on a phone without a screen lock. */
   readonly secureStorage: ShellStorage & { open(namespace: string): Promise<void> }
-  /** Such as "iPhone12,8"; absent when the phone does not tell. */
-  readonly deviceModel?: string
   readonly biometrics: ShellBiometrics
   readonly contacts: ShellContacts
+  readonly camera: ShellPictures
+  readonly photoLibrary: ShellPictures
+  readonly location: ShellLocation
+  readonly push: ShellPush
+  /**
+   * Keeps the file and opens it in an app of the user's choice. When none can open it, the error has
+   * `noAppToOpenWith` set.
+   */
+  openFile(file: File): Promise<void>
+  /** Prints the page that is shown. */
+  print(): Promise<void>
+  /** Shows pages of others in a browser inside the app, with nothing but a button to close it. */
+  openBrowser(url: string, options: { readonly closeLabel: string }): ShellBrowser
+  /** iOS only: takes the cookies of the address's answer into the web view, which does not keep them by itself. */
+  loadCookies?(url: string): Promise<void>
+}
+
+export interface ShellApp {
+  minimise(): void
+  hideSplashScreen(): void
+  onBackButton(listener: () => void): () => void
+  onPause(listener: () => void): () => void
+  onResume(listener: () => void): () => void
+  /** Links from outside that open the app: the path with its query. The link that started the app comes too. */
+  onLink(listener: (path: string) => void): () => void
+  /** Opens the app's page in the phone's settings, where a refused permission can be given. */
+  openSettings(): void
+}
+
+export interface ShellKeyboard {
+  readonly isVisible: boolean
+  /** Without effect while the keyboard is on its way up. */
+  hide(): void
+  /** Gives the height in px that the keyboard covers, 0 once it is hidden. */
+  onHeight(listener: (height: number) => void): () => void
+}
+
+/** Keeps each value with its JSON type. A missing key gives null; a value that cannot be read back is an error. */
+export interface ShellStorage {
+  get(key: string): Promise<unknown>
+  set(key: string, value: unknown): Promise<void>
+  remove(key: string): Promise<void>
+  keys(): Promise<string[]>
+  clear(): Promise<void>
 }
 
 /** The fingerprint or face sensor. */
@@ -46,11 +92,15 @@ export interface ShellBiometrics {
 /** "denied" can only be lifted in the phone's settings; "restricted" not even there. */
 export type ShellPermission = 'granted' | 'denied' | 'restricted' | 'notDetermined'
 
-/** The phone's address book. */
-export interface ShellContacts {
+/** Something that the phone's user may keep from the app. */
+interface Permitted {
   permission(): Promise<ShellPermission>
   /** Lets the phone ask the user, and gives what was answered. */
   requestPermission(): Promise<ShellPermission>
+}
+
+/** The phone's address book. */
+export interface ShellContacts extends Permitted {
   /**
    * Reports everybody who has a name, e-mail address or number with the text, in the order of names; an empty text
    * matches all. Settled at the end, or once the signal ends the reading.
@@ -72,30 +122,42 @@ export interface DeviceContact {
   readonly photos?: readonly { readonly value: string }[] | null
 }
 
-/** Each listener returns the function that removes it. */
-export interface ShellApp {
-  minimise(): void
-  hideSplashScreen(): void
-  onBackButton(listener: () => void): () => void
-  onPause(listener: () => void): () => void
-  onResume(listener: () => void): () => void
-  /** Links from outside that open the app: the path with its query. */
-  onLink(listener: (path: string) => void): () => void
-  /** Opens the app's page in the phone's settings, where a refused permission can be given. */
-  openSettings(): void
+/** The camera, or the pictures that the phone has kept. */
+export interface ShellPictures extends Permitted {
+  /** Gives a JPEG that is no longer than `maxSide` px on a side; null when the user left without one. */
+  pick(options: { readonly maxSide: number; readonly quality: number }): Promise<Blob | null>
 }
 
-export interface ShellKeyboard {
-  hide(): void
-  /** Gives the height in px that the keyboard covers, 0 once it is hidden. */
-  onHeight(listener: (height: number) => void): () => void
+/** Positions themselves come from the page's own `navigator.geolocation`. */
+export interface ShellLocation extends Permitted {
+  /** Whether the phone finds positions at all. */
+  isServiceOn(): Promise<boolean>
+  /** Opens the phone's settings for all apps, where that service is switched on. */
+  openServiceSettings(): void
 }
 
-/** Keeps each value with its JSON type. A missing key gives null; a value that cannot be read back is an error. */
-export interface ShellStorage {
-  get(key: string): Promise<unknown>
-  set(key: string, value: unknown): Promise<void>
-  remove(key: string): Promise<void>
-  keys(): Promise<string[]>
-  clear(): Promise<void>
+export interface ShellPush {
+  /**
+   * Lets notifications with sound reach this phone; on iOS the phone asks the user first. Null when the phone's
+   * settings keep them from the app.
+   */
+  register(options: { readonly iconColor: string }): Promise<PushCredentials | null>
+  /** Notifications that arrive while the app runs, with the number that the app's icon shows. */
+  onNotification(listener: (notification: { readonly count?: number }) => void): () => void
+}
+
+/** The address of a phone at its push service. */
+export interface PushCredentials {
+  readonly platform: string
+  readonly token: string
+}
+
+export interface ShellBrowser {
+  /** Gives the address of each page that has loaded. */
+  onLoad(listener: (url: string) => void): () => void
+  /** The user closed it. */
+  onClose(listener: () => void): () => void
+  /** Runs a script file in the page; settled when it has run. */
+  runScript(url: string): Promise<void>
+  close(): void
 }
