@@ -19,6 +19,7 @@ interface FormWith<Name extends string> {
 }
 
 type Props = {
+  /** Nothing yet means the form that serves most countries. */
   readonly countryCode: string | undefined
   readonly disabled?: boolean
 } & (
@@ -53,7 +54,8 @@ const examples: Readonly<Record<string, string>> = {
  * `permanentAddressByCountry` and "kyc.permanentAddress".
  */
 export function AddressForm(props: Props) {
-  const { countryCode = 'US', disabled = false, form, permanent = false } = props
+  const { disabled = false, form, permanent = false } = props
+  const countryCode = props.countryCode || 'US'
   const layout = addressLayoutOf(props.countryCode)
   const formatMessage = useFormatMessage()
   const textOf = useErrorText(`address.country.${layout}`)
