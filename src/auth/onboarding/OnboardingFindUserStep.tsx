@@ -16,7 +16,7 @@ import { pageOnboardingSignInRoute } from './onboardingPages'
 import { TemporaryPasswordSentModal } from './TemporaryPasswordSentModal'
 
 export function OnboardingFindUserStep() {
-  const { appId, appName } = useContext(MetadataContext)
+  const { appDisplayName, appId } = useContext(MetadataContext)
   const [, navigate] = useLocation()
   const [isFound, setFound] = useState(false)
   const callHost = useOnboardingCall()
@@ -39,7 +39,7 @@ export function OnboardingFindUserStep() {
     <OnboardingStepFrame
       step={1}
       introId="global.Welcome_to_App_Onboarding"
-      introValues={{ appName }}
+      introValues={{ appName: appDisplayName }}
       previous={<CancelButton />}
     >
       <Form id={stepFormId} form={form}>

@@ -54,7 +54,7 @@ export function MultiStepPage({ steps }: { readonly steps: readonly FlowStep[] }
   const Step = steps[index]?.Step
   return (
     <FlowContext value={flow}>
-      <Box sx={{ height: '100%', overflow: 'hidden' }}>
+      <Box sx={{ height: 'calc(100dvh - var(--keyboard-height, 0px))', overflow: 'hidden' }}>
         <Box
           key={index}
           sx={{
