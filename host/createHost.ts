@@ -12,6 +12,7 @@ import { builtPages } from './pages/builtPages.ts'
 import { servePages } from './pages/servePages.ts'
 import { seedRecords } from './seed/seedRecords.ts'
 import { Sessions } from './sessions/Sessions.ts'
+import { serveShell } from './shell/serveShell.ts'
 import { addGraphqlCalls } from './transport/graphqlCalls.ts'
 import { addRestCalls } from './transport/restCalls.ts'
 import { StoredAnswers } from './transport/StoredAnswers.ts'
@@ -47,6 +48,7 @@ export async function createHost({ isLive = false, pages = builtPages, port = 0 
   addGraphqlCalls(app, host, allCalls)
   addRestCalls(app, host, allCalls)
   app.all('/server/*', (context) => context.json({ message: 'There is no such call.' }, 404))
+  serveShell(app)
   servePages(app, host, livePages ?? pages)
 
   await new Promise<void>((resolve, reject) => {

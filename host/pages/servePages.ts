@@ -7,6 +7,7 @@ import { fillPage, pageConfigOf } from '../../scripts/editionPage.ts'
 import type { Host } from '../Host.ts'
 import { primaryAccountOf } from '../money/movements.ts'
 import { sessionCookie } from '../sessions/Sessions.ts'
+import { withShell } from '../shell/serveShell.ts'
 import { cookieHeader } from '../transport/answerCall.ts'
 import { editionOf } from './editionOf.ts'
 
@@ -41,14 +42,16 @@ export function servePages(app: Hono<{ Bindings: HttpBindings }>, host: Host, so
     const known = host.sessions.find(getCookie(context, sessionCookie), edition.metadata.appId)
     const session = known ?? host.sessions.open(edition.metadata.appId)
     // A phone app brings its own page, which knows no session.
-    const userID = context.req.query('shell') ? 0 : session.userID
+    const isPhone = context.req.query('shell') !== undefined
+    const userID = isPhone ? 0 : session.userID
     const page = pageConfigOf(edition, {
       apiUrl: new URL(context.req.url).origin,
       env: 'development',
       userID,
       accountID: userID && primaryAccountOf(host.records, userID).accountID,
     })
-    const html = fillPage(await source.template(context.req.path), edition, page)
+    const template = await source.template(context.req.path)
+    const html = fillPage(isPhone ? withShell(template) : template, edition, page)
     return context.html(html, 200, {
       'cache-control': 'no-store',
       'content-security-policy': contentPolicyFor(html, hostName, source.isLive),

@@ -1,0 +1,129 @@
+/** What the panel can change about the phone. The first choice holds at the start. */
+export const choices = {
+  sensor: { label: 'Sensor', options: ['its own', 'none'] },
+  scan: { label: 'Finger or face', options: ['accepted', 'refused'] },
+  enrolled: { label: 'Fingers or faces', options: ['known', 'changed', 'none'] },
+  screenLock: { label: 'Screen lock', options: ['on', 'off'] },
+  answer: { label: 'When asked for access', options: ['granted', 'denied'] },
+  camera: { label: 'Camera', options: ['notDetermined', 'granted', 'denied', 'restricted'] },
+  photoLibrary: { label: 'Pictures', options: ['notDetermined', 'granted', 'denied', 'restricted'] },
+  contacts: { label: 'Contacts', options: ['notDetermined', 'granted', 'denied', 'restricted'] },
+  location: { label: 'Location', options: ['notDetermined', 'granted', 'denied', 'restricted'] },
+  locationService: { label: 'Location service', options: ['on', 'off'] },
+  notifications: { label: 'Notifications', options: ['on', 'off'] },
+  picture: { label: 'Choosing a picture', options: ['picture', 'no picture', 'not a picture', 'error'] },
+  orientation: { label: 'Camera held (EXIF)', options: ['6', '1', '3', '8'] },
+  fileApp: { label: 'App for files', options: ['installed', 'missing'] },
+  keyboard: { label: 'Keyboard height', options: ['280', '360', '0'] },
+} as const
+
+type Choices = typeof choices
+export type Setting = keyof Choices
+type Settings = { readonly [Name in Setting]: Choices[Name]['options'][number] }
+
+/** All that the phone keeps stands under this prefix, beside what the client itself keeps in the browser. */
+const prefix = 'simulatedPhone.'
+
+export const stored = {
+  get: (key: string): unknown => JSON.parse(localStorage.getItem(prefix + key) ?? 'null'),
+  set: (key: string, value: unknown) => localStorage.setItem(prefix + key, JSON.stringify(value)),
+  remove: (key: string) => localStorage.removeItem(prefix + key),
+  keys: (start: string) =>
+    Object.keys(localStorage)
+      .filter((key) => key.startsWith(prefix + start))
+      .map((key) => key.slice((prefix + start).length)),
+}
+
+/** What happens on a phone, with the value that its listeners get. */
+interface PhoneEvents {
+  readonly back: undefined
+  readonly pause: undefined
+  readonly resume: undefined
+  readonly link: string
+  readonly keyboard: number
+  readonly notification: { readonly count?: number }
+  /** Something that the panel shows has changed. */
+  readonly change: undefined
+}
+
+const defaults = Object.fromEntries(
+  Object.entries(choices).map(([name, { options }]) => [name, options[0]]),
+) as Settings
+
+/** The state of the simulated phone. Journeys reach it as `window.shellControls`. */
+export class Phone {
+  readonly platform: 'android' | 'ios'
+  settings: Settings = { ...defaults, ...(stored.get('settings') as Partial<Settings> | null) }
+  /** What the client had the phone do, newest last. */
+  readonly done: string[] = []
+  isPanelOpen = false
+  isRunning = true
+  hasSplashScreen = true
+  keyboardHeight = 0
+  readonly #listeners = new Map<string, Set<(value: never) => void>>()
+
+  constructor(platform: 'android' | 'ios') {
+    this.platform = platform
+  }
+
+  change(settings: Partial<Settings>) {
+    this.settings = { ...this.settings, ...settings }
+    stored.set('settings', this.settings)
+    this.tell('change', undefined)
+  }
+
+  reset() {
+    for (const key of stored.keys('')) stored.remove(key)
+    this.change(defaults)
+  }
+
+  note(action: string) {
+    this.done.push(action)
+    this.tell('change', undefined)
+  }
+
+  on<Name extends keyof PhoneEvents>(name: Name, listener: (value: PhoneEvents[Name]) => void) {
+    const listeners = this.#listeners.get(name) ?? new Set()
+    this.#listeners.set(name, listeners.add(listener))
+    return () => void listeners.delete(listener)
+  }
+
+  tell<Name extends keyof PhoneEvents>(name: Name, value: PhoneEvents[Name]) {
+    for (const listener of this.#listeners.get(name) ?? []) {
+      ;(listener as (value: PhoneEvents[Name]) => void)(value)
+    }
+  }
+
+  back() {
+    this.tell('back', undefined)
+  }
+
+  pause() {
+    this.isRunning = false
+    this.tell('pause', undefined)
+    this.tell('change', undefined)
+  }
+
+  resume() {
+    this.isRunning = true
+    this.tell('resume', undefined)
+    this.tell('change', undefined)
+  }
+
+  /** A link outside the app leads into it. */
+  openLink(path: string) {
+    if (!this.isRunning) this.resume()
+    this.tell('link', path)
+  }
+
+  notify(count = 1) {
+    this.tell('notification', { count })
+  }
+
+  showKeyboard(height: number) {
+    if (height === this.keyboardHeight) return
+    this.keyboardHeight = height
+    this.tell('keyboard', height)
+    this.tell('change', undefined)
+  }
+}

@@ -1,0 +1,15 @@
+import type { Phone } from './Phone.ts'
+
+const typed = 'input:not([type=button], [type=checkbox], [type=file], [type=radio], [type=range]), textarea'
+
+/** A phone's keyboard comes and goes with the field that has the focus. */
+export const followFocus = (phone: Phone) => {
+  const update = () => {
+    const field = document.activeElement
+    const isTyping = field?.matches(typed) && !(field as HTMLInputElement).readOnly
+    phone.showKeyboard(isTyping ? Number(phone.settings.keyboard) : 0)
+  }
+  document.addEventListener('focusin', update)
+  // Going from field to field it stays.
+  document.addEventListener('focusout', () => setTimeout(update))
+}
