@@ -38,6 +38,4 @@ const awaitsPartner = (transaction: AccountTransaction) => {
 
 /** The transactions whose state an outside partner decides, so that the host has to ask. */
 export const walletTransactionsThirdPartyIds = (transactions: readonly AccountTransaction[]) =>
-  transactions
-    .filter(awaitsPartner)
-    .map(({ partnerTypeID, transID }) => ({ partnerTypeID, transID }))
+  transactions.filter(awaitsPartner).map(({ partnerTypeID, transID }) => ({ partnerTypeID, transID }))

@@ -26,16 +26,17 @@ const growingList: FieldPolicy<readonly Reference[]> = {
 }
 
 /**
- * The newest first, without the archived ones. The list may hold thousands of records, so a new one finds its place by
- * halving instead of sorting all.
+ * The newest first. A transaction stands either in its account's list or among the archived ones, and leaves the list
+ * that no longer fits. The list may hold thousands of records, so a new one finds its place by halving instead of
+ * sorting all.
  */
-const transactions: FieldPolicy<readonly Reference[]> = {
+const transactionList = (isArchived: 0 | 1): FieldPolicy<readonly Reference[]> => ({
   merge: (existing = [], incoming, { readField }) => {
     const dateOf = (record: Reference) => readField<number>('sortDate', record) ?? 0
     const arriving = new Set(incoming.map((record) => record.__ref))
     const merged = existing.filter((record) => !arriving.has(record.__ref))
     for (const record of incoming) {
-      if (readField('archived', record) !== 0) continue
+      if (readField('archived', record) !== isArchived) continue
       const date = dateOf(record)
       let [low, high] = [0, merged.length]
       while (low < high) {
@@ -48,7 +49,7 @@ const transactions: FieldPolicy<readonly Reference[]> = {
     }
     return merged
   },
-}
+})
 
 /** An approved debit-card account comes first, then the primary one. */
 const activeAccount: FieldPolicy<Reference | null> = {
@@ -75,6 +76,7 @@ export const makeCache = () =>
         fields: {
           accounts: growingList,
           activeAccount,
+          archivedTransactions: transactionList(1),
           banks: growingList,
           payCards: growingList,
           notificationSettings: growingList,
@@ -84,7 +86,7 @@ export const makeCache = () =>
       UserAccount: {
         fields: {
           balances: growingList,
-          transactions,
+          transactions: transactionList(0),
           ...Object.fromEntries(pagingCursors.map((name) => [name, localField(firstCursor)])),
         },
       },

@@ -7,6 +7,7 @@ type Fields = Readonly<Record<string, unknown>>
 const typeOfField: Readonly<Record<string, string>> = {
   accounts: 'UserAccount',
   address: 'UserAddress',
+  archivedTransactions: 'AccountTransaction',
   auth: 'UserAuth',
   balances: 'AccountBalance',
   banks: 'UserBank',

@@ -1,3 +1,4 @@
+import * as PageDashboard from '../../accounts/dashboard/PageDashboard'
 import { forgotPasswordPages } from '../../auth/forgotPassword/forgotPasswordPages'
 import { lockPages } from '../../auth/lock/lockPages'
 import * as PageUserOAuthGrantImplicit from '../../auth/oauth/PageUserOAuthGrantImplicit'
@@ -16,6 +17,7 @@ import * as PageRoot from './PageRoot'
 const pagesList: readonly PageDefinition[] = [
   PageRoot,
   PageUserSignIn,
+  PageDashboard,
   ...onboardingPages,
   PageSplash,
   ...forgotPasswordPages,

@@ -163,6 +163,10 @@ export const CheckCircleIcon = icon(
   'CheckCircle',
   'M3 12a9 9 0 1 0 18 0 9 9 0 1 0-18 0M8 12.3l2.8 2.8L16 9.5',
 )
+export const CancelledIcon = icon(
+  'Cancelled',
+  'M3 12a9 9 0 1 0 18 0 9 9 0 1 0-18 0M9.2 9.2l5.6 5.6M14.8 9.2l-5.6 5.6',
+)
 export const ErrorIcon = icon('Error', 'M3 12a9 9 0 1 0 18 0 9 9 0 1 0-18 0M12 7.5V13M12 16.3h.01')
 export const InfoIcon = icon('Info', 'M3 12a9 9 0 1 0 18 0 9 9 0 1 0-18 0M12 11v5.5M12 7.7h.01')
 export const WarningIcon = icon('Warning', 'M12 4l9 16H3zM12 10v4.5M12 17.2h.01')

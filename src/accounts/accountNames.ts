@@ -1,0 +1,19 @@
+import { SUB_ACCOUNT_TYPE } from '../../contract/enumerations'
+import type { UserAccount } from '../../contract/records'
+import { truncateWithEllipsis } from '../locale/formats/truncateWithEllipsis'
+
+type FormatMessage = (id: string) => string
+type NamedAccount = Pick<UserAccount, 'accountName' | 'accountNum' | 'accountTypeID'>
+
+const isNamedByType = (accountTypeID: number) =>
+  accountTypeID === SUB_ACCOUNT_TYPE.PRIMARY || accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD
+
+/** The primary and the card's account are named after what they are, all others by their owner. */
+export const getAccountDisplayName = (
+  formatMessage: FormatMessage,
+  { accountName, accountTypeID }: Pick<UserAccount, 'accountName' | 'accountTypeID'>,
+) => (isNamedByType(accountTypeID) ? formatMessage(`constants_subAccountType_${accountTypeID}`) : accountName)
+
+/** One line for lists of accounts: the name, shortened, and the masked number. */
+export const formatAccountLabel = (formatMessage: FormatMessage, account: NamedAccount) =>
+  `${truncateWithEllipsis(getAccountDisplayName(formatMessage, account), 16)}  ${account.accountNum}`

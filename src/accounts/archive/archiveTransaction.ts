@@ -1,0 +1,36 @@
+import type { ApolloCache, ApolloClient, TypedDocumentNode } from '@apollo/client'
+import archiveTransactionDocument from '../../../contract/documents/ArchiveTransaction.graphql'
+import type { AccountTransaction } from '../../../contract/records'
+import type { ValidatedError } from '../../../contract/ValidatedError'
+import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
+import { writeRecord } from '../../app/graphql/writeRecord'
+
+interface ArchiveAnswer {
+  readonly error: ValidatedError | null
+  readonly archivedTransaction: AccountTransaction | null
+}
+
+const archiveTransactionMutation: TypedDocumentNode<
+  { ArchiveTransaction: ArchiveAnswer },
+  { archived: boolean; transID: number }
+> = archiveTransactionDocument
+
+/** Takes a transaction out of its account's list, or brings it back. Says whether that is done. */
+export const archiveTransaction = async (client: ApolloClient, transID: number, archived: boolean) => {
+  const mutation = archiveTransactionMutation
+  const outcome = await outcomeOfMutation(client, { mutation, variables: { archived, transID } })
+  const transaction = outcome.kind === 'done' ? outcome.value.archivedTransaction : null
+  if (transaction) moveTransaction(client.cache, transaction)
+  return transaction !== null
+}
+
+/** Offers the transaction to both lists; the cache keeps it in the one where it belongs now. */
+export const moveTransaction = (cache: ApolloCache, transaction: AccountTransaction) => {
+  const { accountID, userID } = transaction
+  cache.batch({
+    update: () => {
+      writeRecord(cache, { __typename: 'UserAccount', id: accountID, transactions: [transaction] })
+      writeRecord(cache, { __typename: 'User', id: userID, archivedTransactions: [transaction] })
+    },
+  })
+}

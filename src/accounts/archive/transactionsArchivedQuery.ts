@@ -1,0 +1,8 @@
+import type { TypedDocumentNode } from '@apollo/client'
+import transactionsArchivedDocument from '../../../contract/documents/TransactionsArchived.graphql'
+import type { User } from '../../../contract/records'
+
+export const transactionsArchivedQuery: TypedDocumentNode<
+  { transactionsArchived: Pick<User, 'archivedTransactions'> | null },
+  { userID: number }
+> = transactionsArchivedDocument

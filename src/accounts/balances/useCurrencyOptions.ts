@@ -1,0 +1,25 @@
+import { useContext, useMemo } from 'react'
+import { MetadataContext } from '../../app/contexts/contexts'
+import { countryStringCompare } from '../../locale/addresses/countryStringCompare'
+import { currencyCodes } from '../../locale/currencies'
+import { useFormatMessage, useLocale } from '../../locale/messages/MessagesContext'
+import type { SelectOption } from '../../ui/forms/SelectField'
+
+const excludedInMexico: readonly string[] = ['USD', 'EUR', 'PEN', 'GBP', 'ARS', 'PHP', 'CAD', 'VND']
+
+/** The currencies to choose from, by name. */
+export const useCurrencyOptions = (countryCode?: string): readonly SelectOption[] => {
+  const { disabledCurrency } = useContext(MetadataContext)
+  const formatMessage = useFormatMessage()
+  const locale = useLocale()
+  const excluded = countryCode === 'MX' ? excludedInMexico : disabledCurrency
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the formatter changes with the locale.
+  return useMemo(
+    () =>
+      currencyCodes
+        .filter((code) => !excluded.includes(code))
+        .map((code) => ({ value: code, label: formatMessage(`currencies.${code}`) }))
+        .sort((a, b) => countryStringCompare(a.label, b.label, locale)),
+    [excluded, locale],
+  )
+}

@@ -1,0 +1,63 @@
+import Box from '@mui/material/Box'
+import Typography from '@mui/material/Typography'
+import { useContext } from 'react'
+import { MetadataContext, UserContext } from '../../app/contexts/contexts'
+import { useHasPage } from '../../app/contexts/HasPageContext'
+import { APP_ID_OBRIN } from '../../locale/editions/appIds'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { IconButtonLink } from '../../ui/controls/IconButtonLink'
+import { ConvertIcon } from '../../ui/controls/icons'
+import { getAccountDisplayName } from '../accountNames'
+import { Balance } from '../balances/Balance'
+import { CurrencySwitch } from '../balances/CurrencySwitch'
+import { isUserVerified } from './isUserVerified'
+
+interface Props {
+  readonly currencyCode: string
+  readonly onCurrencyChange: (currencyCode: string) => void
+}
+
+/** What the active account holds in the chosen currency. */
+export function BalanceHeader({ currencyCode, onCurrencyChange }: Props) {
+  const { appId } = useContext(MetadataContext)
+  const user = useContext(UserContext)
+  const formatMessage = useFormatMessage()
+  const hasPage = useHasPage()
+  const { activeAccount } = user
+  const balance = activeAccount.balances.find((one) => one.currencyCode === currencyCode)
+  const convertRoute = `/wallet/convert/currency/${currencyCode}/flip/0`
+
+  return (
+    <Box
+      component="section"
+      sx={{
+        px: 2,
+        pt: 3,
+        pb: 2.5,
+        borderRadius: 5,
+        color: 'primary.contrastText',
+        bgcolor: 'primary.main',
+        textAlign: 'center',
+      }}
+    >
+      <Typography variant="body2" sx={{ mb: 1 }}>
+        {getAccountDisplayName(formatMessage, activeAccount)} {activeAccount.accountNum}
+      </Typography>
+      <Balance
+        hidesCode
+        amount={balance?.available}
+        currencyCode={currencyCode}
+        fontSize={48}
+        isLocked={user.auth.locked}
+      />
+      <Box sx={{ display: 'flex', justifyContent: 'center', gap: 1, mt: 2 }}>
+        <CurrencySwitch currencyCode={currencyCode} onChange={onCurrencyChange} />
+        {appId !== APP_ID_OBRIN && isUserVerified(user) && hasPage(convertRoute) && (
+          <IconButtonLink aria-label={formatMessage('global.Convert')} color="inherit" to={convertRoute}>
+            <ConvertIcon />
+          </IconButtonLink>
+        )}
+      </Box>
+    </Box>
+  )
+}

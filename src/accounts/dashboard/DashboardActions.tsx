@@ -1,0 +1,45 @@
+import Box from '@mui/material/Box'
+import { useContext, useState } from 'react'
+import { MetadataContext } from '../../app/contexts/contexts'
+import { useHasPage } from '../../app/contexts/HasPageContext'
+import { APP_ID_OBRIN } from '../../locale/editions/appIds'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Button } from '../../ui/controls/Button'
+import { ButtonLink } from '../../ui/controls/ButtonLink'
+import { CashIcon, SendIcon, WalletIcon } from '../../ui/controls/icons'
+import { CashInOutChooser } from './CashInOutChooser'
+
+/** What most people come for. */
+export function DashboardActions({ currencyCode }: { readonly currencyCode: string }) {
+  const { appId } = useContext(MetadataContext)
+  const hasPage = useHasPage()
+  const [isChoosing, setChoosing] = useState(false)
+  const transfer =
+    appId === APP_ID_OBRIN
+      ? { textId: 'global.Send_Money', to: '/wallet/send-money', Icon: SendIcon }
+      : { textId: 'Transfer_Money', to: '/wallet/subaccount/transfer', Icon: WalletIcon }
+  const cashWays = [
+    { textId: 'Deposit_Money_Linked_Account', to: `/wallet/deposit/currency/${currencyCode}/general` },
+    { textId: 'Withdraw_Money_Linked_Account', to: `/wallet/withdraw/currency/${currencyCode}/general` },
+  ].filter(({ to }) => hasPage(to))
+
+  return (
+    <Box
+      sx={{ display: 'flex', gap: 1.5, '& > .MuiButton-root': { flex: 1 }, '&:empty': { display: 'none' } }}
+    >
+      {hasPage(transfer.to) && (
+        <ButtonLink startIcon={<transfer.Icon />} to={transfer.to} variant="contained">
+          <FormattedMessage id={transfer.textId} />
+        </ButtonLink>
+      )}
+      {cashWays.length > 0 && (
+        <>
+          <Button startIcon={<CashIcon />} variant="outlined" onClick={() => setChoosing(true)}>
+            <FormattedMessage id="Cash_In_Out" />
+          </Button>
+          <CashInOutChooser open={isChoosing} ways={cashWays} onClose={() => setChoosing(false)} />
+        </>
+      )}
+    </Box>
+  )
+}

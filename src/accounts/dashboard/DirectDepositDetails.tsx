@@ -1,0 +1,42 @@
+import Box from '@mui/material/Box'
+import { type ReactNode, useState } from 'react'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { IconButton } from '../../ui/controls/IconButton'
+import { EyeIcon, EyeOffIcon } from '../../ui/controls/icons'
+
+interface Props {
+  readonly accountNumber: number
+  readonly routingNumber?: string
+}
+
+/** What an employer needs to pay wages onto the card. */
+export function DirectDepositDetails({ accountNumber, routingNumber = '123456780' }: Props) {
+  const [isMasked, setMasked] = useState(true)
+  const formatMessage = useFormatMessage()
+  const number = accountNumber ? String(accountNumber) : 'N/A'
+  return (
+    <Box sx={{ display: 'flex', alignItems: 'center', gap: 2 }}>
+      <Fact label={<FormattedMessage id="global.Routing Number" />}>{routingNumber}</Fact>
+      <Fact label={<FormattedMessage id="Direct_Deposit_Acct_Num" />}>
+        {isMasked && accountNumber ? `${number.slice(0, 4)}xxxxxxxx` : number}
+      </Fact>
+      {accountNumber !== 0 && (
+        <IconButton
+          aria-label={formatMessage('Direct_Deposit_Acct_Num')}
+          aria-pressed={!isMasked}
+          onClick={() => setMasked(!isMasked)}
+        >
+          {isMasked ? <EyeIcon /> : <EyeOffIcon />}
+        </IconButton>
+      )}
+    </Box>
+  )
+}
+
+const Fact = ({ children, label }: { readonly children: ReactNode; readonly label: ReactNode }) => (
+  <Box sx={{ flex: 1 }}>
+    <Box sx={{ color: 'text.secondary', typography: 'body2' }}>{label}</Box>
+    <Box sx={{ typography: 'subtitle1' }}>{children}</Box>
+  </Box>
+)

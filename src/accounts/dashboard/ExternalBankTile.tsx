@@ -1,0 +1,27 @@
+import Card from '@mui/material/Card'
+import { useHasPage } from '../../app/contexts/HasPageContext'
+import { useUserBanks } from '../../banks/useUserBanks'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { BankIcon, ChevronRightIcon } from '../../ui/controls/icons'
+import { ListItemTappableLink } from '../../ui/layout/ListItemTappableLink'
+
+/** Leads to the linked bank accounts, or to linking the first one. */
+export function ExternalBankTile() {
+  const hasPage = useHasPage()
+  const { banks } = useUserBanks()
+  const hasBanks = banks.length > 0
+  const route = hasBanks ? '/wallet/banks' : '/wallet/banks/link/plaid'
+  if (!hasPage(route)) return null
+  return (
+    <Card component="ul" sx={{ m: 0, p: 0 }}>
+      <ListItemTappableLink to={route} sx={{ gap: 2 }}>
+        <BankIcon color="primary" />
+        <span>
+          <FormattedMessage id={hasBanks ? 'Manage_linked_bank' : 'Link_external_bank'} />
+          {hasBanks && `\u00A0\u00A0(${banks.length})`}
+        </span>
+        <ChevronRightIcon color="action" sx={{ ml: 'auto' }} />
+      </ListItemTappableLink>
+    </Card>
+  )
+}

@@ -1,0 +1,12 @@
+import type { User } from '../../../contract/records'
+import { pageDashboardTransactionsAllRoute } from '../../ui/controls/dashboardRoutes'
+
+export { MenuButton as AppBarIconElementRight } from '../../ui/controls/MenuButton'
+
+export const route = '/dashboard/transactions/:transactionsType'
+export const title = ({ activeAccount }: User) => (activeAccount.isDebit ? 'Card' : 'global.Cash')
+export const importMain = () => import('./PageDashboardMain')
+export const redirects = ['/dashboard', '/dashboard/transactions'].map((from) => ({
+  from,
+  to: pageDashboardTransactionsAllRoute,
+}))

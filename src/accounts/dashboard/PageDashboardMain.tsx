@@ -1,0 +1,64 @@
+import Alert from '@mui/material/Alert'
+import Card from '@mui/material/Card'
+import Stack from '@mui/material/Stack'
+import { useContext, useState } from 'react'
+import { MetadataContext, UserContext } from '../../app/contexts/contexts'
+import { APP_ID_OBRIN } from '../../locale/editions/appIds'
+import { appDefaultCurrency } from '../../locale/editions/appNames'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { ArchivedUserDialog } from './ArchivedUserDialog'
+import { BalanceHeader } from './BalanceHeader'
+import { DashboardActions } from './DashboardActions'
+import { DebitCardHeader } from './DebitCardHeader'
+import { DirectDepositDetails } from './DirectDepositDetails'
+import { ExternalBankTile } from './ExternalBankTile'
+import { isUserVerified } from './isUserVerified'
+import { RecentTransactions } from './RecentTransactions'
+
+/** The signed-in user's home: what there is, what can be done with it, what happened last. */
+function PageDashboardMain() {
+  const { appId } = useContext(MetadataContext)
+  const user = useContext(UserContext)
+  const { activeAccount } = user
+  const [currencyCode, setCurrencyCode] = useState(user.currency || appDefaultCurrency[appId] || 'USD')
+  return (
+    <Stack spacing={2.5}>
+      {activeAccount.isDebit ? (
+        <DebitCardHeader />
+      ) : (
+        <BalanceHeader currencyCode={currencyCode} onCurrencyChange={setCurrencyCode} />
+      )}
+      {isUserVerified(user) ? (
+        <>
+          <DashboardActions currencyCode={currencyCode} />
+          {activeAccount.isDebit ? (
+            <Card sx={{ p: 2 }}>
+              <DirectDepositDetails accountNumber={activeAccount.exAccountID} />
+            </Card>
+          ) : (
+            appId !== APP_ID_OBRIN && <ExternalBankTile />
+          )}
+        </>
+      ) : (
+        <UnverifiedWarning />
+      )}
+      <RecentTransactions />
+      {user.isArchived && <ArchivedUserDialog />}
+    </Stack>
+  )
+}
+
+function UnverifiedWarning() {
+  const { address, userApproved } = useContext(UserContext)
+  const awaitsApproval = address.countryCode === 'MX' && !userApproved
+  return (
+    <Alert severity="warning">
+      <FormattedMessage
+        id={awaitsApproval ? 'User_Unverified_Approval_Warning' : 'global.User_Unverified_Warning'}
+      />
+    </Alert>
+  )
+}
+
+export default withPageDefaults()(PageDashboardMain)

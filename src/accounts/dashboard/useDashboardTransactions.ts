@@ -1,0 +1,15 @@
+import { useApolloClient, useQuery } from '@apollo/client/react'
+import { useContext } from 'react'
+import { UserContext } from '../../app/contexts/contexts'
+import { transactionsArchivedQuery } from '../archive/transactionsArchivedQuery'
+import { mergeDashboardTransactions } from './dashboardTransactions'
+
+export const useDashboardTransactions = () => {
+  const { activeAccount, id: userID } = useContext(UserContext)
+  const options = { query: transactionsArchivedQuery, variables: { userID } }
+  useQuery(options.query, { variables: options.variables })
+  // The user and this query hear of a change one after the other. Read from the cache, both lists are of one moment, and
+  // an archived row folds instead of vanishing.
+  const archived = useApolloClient().readQuery(options)?.transactionsArchived?.archivedTransactions ?? []
+  return mergeDashboardTransactions(activeAccount.transactions, archived, activeAccount.accountID)
+}

@@ -1,0 +1,36 @@
+import Avatar from '@mui/material/Avatar'
+import { TRANS_TYPE } from '../../../contract/enumerations'
+import type { AccountTransaction } from '../../../contract/records'
+import {
+  BillsIcon,
+  CashIcon,
+  ConvertIcon,
+  DepositIcon,
+  WalletIcon,
+  WithdrawIcon,
+} from '../../ui/controls/icons'
+import { UserAvatar } from '../../ui/controls/UserAvatar'
+
+const icons: Readonly<Record<number, typeof CashIcon>> = {
+  [TRANS_TYPE.CURRENCY_CONVERSION]: ConvertIcon,
+  [TRANS_TYPE.DEPOSIT]: CashIcon,
+  [TRANS_TYPE.WITHDRAWAL]: CashIcon,
+  [TRANS_TYPE.BILL_PAY]: BillsIcon,
+  [TRANS_TYPE.ACCOUNT_TRANSFER]: WalletIcon,
+}
+
+/** The other person's face, or a picture of what kind of movement it was. */
+export function TransactionAvatar({ transaction }: { readonly transaction: AccountTransaction }) {
+  const { amount, transactionUser, transTypeID } = transaction
+  const KindIcon = icons[transTypeID]
+  if (!KindIcon && transactionUser?.id) {
+    const [firstName] = transactionUser.name
+    return <UserAvatar firstName={firstName} photo={transactionUser.profiles.local.photos.jpeg} />
+  }
+  const Icon = KindIcon ?? (amount > 0 ? DepositIcon : WithdrawIcon)
+  return (
+    <Avatar sx={{ color: 'primary.main', bgcolor: 'primary.secondary' }}>
+      <Icon />
+    </Avatar>
+  )
+}

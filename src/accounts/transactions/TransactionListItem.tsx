@@ -1,0 +1,175 @@
+import Box from '@mui/material/Box'
+import ListItemButton from '@mui/material/ListItemButton'
+import { type ReactNode, useContext } from 'react'
+import { Link } from 'wouter'
+import { TRANS_SUB_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
+import type { AccountTransaction, User } from '../../../contract/records'
+import { UserContext } from '../../app/contexts/contexts'
+import { useHasPage } from '../../app/contexts/HasPageContext'
+import { formatDateAndTime } from '../../locale/formats/formatDateAndTime'
+import { formatMoney } from '../../locale/formats/formatMoney'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useFormatMessage, useLocale } from '../../locale/messages/MessagesContext'
+import { withClickSound } from '../../ui/controls/withClickSound'
+import { getAccountDisplayName } from '../accountNames'
+import { isAlive, isCardApplicationFee, shownFee, shownMoney } from './shownMoney'
+import { TransactionAccountLine } from './TransactionAccountLine'
+import { TransactionAvatar } from './TransactionAvatar'
+import { TransactionStateIcon } from './TransactionStateIcon'
+import { transactionRoute } from './transactionRoute'
+import { transactionRowMessageId } from './transactionRowMessageId'
+
+interface Props {
+  readonly transaction: AccountTransaction
+}
+
+const rowStyle = { display: 'flex', alignItems: 'flex-start', gap: 2, px: 2, py: 1.5 } as const
+
+/** What happened and for how much, then with whom, when and why. It leads to the page of the transaction. */
+export function TransactionListItem({ transaction }: Props) {
+  const hasPage = useHasPage()
+  const route = transactionRoute(transaction)
+  const content = (
+    <>
+      <TransactionAvatar transaction={transaction} />
+      <Box sx={{ flex: 1, minWidth: 0 }}>
+        <WhatHappened transaction={transaction} />
+        <Box sx={{ color: 'text.secondary', typography: 'body2' }}>
+          {isCardApplicationFee(transaction) ? (
+            <FormattedMessage id="Debit_Card_Application_Helper_Text" />
+          ) : (
+            <Byline transaction={transaction} />
+          )}
+          <FeeLine transaction={transaction} />
+        </Box>
+      </Box>
+      <TransactionStateIcon transStateID={transaction.transStateID} />
+    </>
+  )
+  return hasPage(route) ? (
+    <ListItemButton component={Link} to={route} onClick={withClickSound()} sx={rowStyle}>
+      {content}
+    </ListItemButton>
+  ) : (
+    <Box sx={rowStyle}>{content}</Box>
+  )
+}
+
+function Money({ children, colour }: { readonly children: ReactNode; readonly colour: string }) {
+  return (
+    <Box component="strong" sx={{ color: colour, fontWeight: 700, whiteSpace: 'nowrap' }}>
+      {children}
+    </Box>
+  )
+}
+
+function WhatHappened({ transaction }: Props) {
+  const locale = useLocale()
+  const { amount, currencyCode } = shownMoney(transaction)
+  const colour = amount > 0 ? 'success.main' : 'error.main'
+  const values = {
+    amount: (
+      <Money key="amount" colour={isAlive(transaction) ? colour : 'inherit'}>
+        {formatMoney(locale, Math.abs(amount), currencyCode)}
+      </Money>
+    ),
+    amountPositive: amount > 0,
+    stateId: transaction.transStateID,
+    transSubTypeID: transaction.transSubTypeID,
+    typeId: transaction.transTypeID,
+  }
+  return <FormattedMessage id={transactionRowMessageId(transaction)} values={values} />
+}
+
+function FeeLine({ transaction }: Props) {
+  const locale = useLocale()
+  const fee = shownFee(transaction)
+  if (fee === 0) return null
+  const values = {
+    amount: (
+      <Money key="amount" colour="error.main">
+        {formatMoney(locale, fee, transaction.currencyCode)}
+      </Money>
+    ),
+    stateId: transaction.transStateID,
+    transSubTypeID: transaction.transSubTypeID,
+    typeId: transaction.transTypeID,
+  }
+  return (
+    <Box>
+      <FormattedMessage id="global.Transaction_Fee_Amount" values={values} />
+    </Box>
+  )
+}
+
+function Byline({ transaction }: Props) {
+  const locale = useLocale()
+  const otherParty = useOtherParty(transaction)
+  const { createDate, transSubTypeID, transTypeID, updateDate } = transaction
+  const date = new Date(transTypeID === TRANS_TYPE.CARD ? createDate : updateDate)
+  const { formatted, hasDate } = formatDateAndTime(locale, new Date(), date)
+  const message = messageOf(transaction)
+  const values = {
+    amountPositive: shownMoney(transaction).amount > 0,
+    dateAndTime: (
+      <Box key="date" component="time" dateTime={date.toISOString()} sx={{ whiteSpace: 'nowrap' }}>
+        {formatted}
+      </Box>
+    ),
+    hasDate,
+    hasMessage: message !== '',
+    hasOtherUserName: otherParty !== '',
+    message,
+    otherUserName: (
+      <Box key="other" component="span" sx={{ color: 'text.primary', fontWeight: 600 }}>
+        {otherParty}
+      </Box>
+    ),
+  }
+  return (
+    <>
+      <FormattedMessage id="global.Transaction_Byline" values={values} />
+      {transSubTypeID === TRANS_SUB_TYPE.ACH && <TransactionAccountLine transaction={transaction} />}
+      {transTypeID === TRANS_TYPE.TRANSFER && transSubTypeID === TRANS_SUB_TYPE.DEBIT_TO_DEBIT_TRANSFER && (
+        <Box>
+          <FormattedMessage id="Via_Card_Transfer" />
+        </Box>
+      )}
+    </>
+  )
+}
+
+/** What its sender wrote. The descriptions of deposits and withdrawals are the host's own notes. */
+const messageOf = ({
+  currencyCode,
+  description,
+  partnerResponseMessage,
+  transTypeID,
+}: AccountTransaction) => {
+  if (transTypeID === TRANS_TYPE.DEPOSIT || transTypeID === TRANS_TYPE.WITHDRAWAL) return ''
+  return transTypeID === TRANS_TYPE.BILL_PAY && currencyCode === 'USD' && partnerResponseMessage
+    ? `${description} - ${partnerResponseMessage}`
+    : description
+}
+
+const accountOf = ({ accounts }: User, { partnerReference, transTypeID }: AccountTransaction) =>
+  transTypeID === TRANS_TYPE.ACCOUNT_TRANSFER
+    ? accounts.find(({ accountID }) => String(accountID) === partnerReference)
+    : undefined
+
+/** Who or what stands on the other side; an empty text when nobody is known. */
+const useOtherParty = (transaction: AccountTransaction) => {
+  const formatMessage = useFormatMessage()
+  const locale = useLocale()
+  const account = accountOf(useContext(UserContext), transaction)
+  const accountName = account && getAccountDisplayName(formatMessage, account)
+  if (accountName) return accountName
+
+  const { amount, currencyCode, partnerReference, transactionUser, transSubTypeID, transTypeID } = transaction
+  if (transTypeID === TRANS_TYPE.CURRENCY_CONVERSION) {
+    return formatMoney(locale, Math.abs(amount), currencyCode)
+  }
+  if (transSubTypeID === TRANS_SUB_TYPE.DIRECT_DEPOSIT) return partnerReference || formatMessage('Employer')
+  const [name1 = '', name2 = '', name3 = ''] = transactionUser?.name ?? []
+  return name1 && formatMessage('userName', { name1, name2, name3 })
+}

@@ -1,0 +1,28 @@
+import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
+import type { AccountTransaction } from '../../../contract/records'
+
+const { COMPLETE, INITIATED, PENDING } = TRANS_STATE
+const living: readonly number[] = [COMPLETE, INITIATED, PENDING]
+
+/** Whether money has moved or still may. */
+export const isAlive = ({ transStateID }: Pick<AccountTransaction, 'transStateID'>) =>
+  living.includes(transStateID)
+
+/** What a list shows as the amount: money out without its fee, a conversion in the currency of its other side. */
+export const shownMoney = (transaction: AccountTransaction) => {
+  const { amount, currencyCode, fee, partnerReference, partnerResponseCodeID, ratio } = transaction
+  if (transaction.transTypeID === TRANS_TYPE.CURRENCY_CONVERSION) {
+    const converted = Number(partnerResponseCodeID) || Math.abs(amount) * (ratio ?? 0)
+    return { amount: converted, currencyCode: partnerReference || currencyCode }
+  }
+  const includesFee = amount < 0 && fee < 0 && !isCardApplicationFee(transaction)
+  return { amount: includesFee ? amount - fee : amount, currencyCode }
+}
+
+/** The fee that gets a line of its own; 0 when there is none to tell. */
+export const shownFee = (transaction: AccountTransaction) =>
+  transaction.fee < 0 && isAlive(transaction) && !isCardApplicationFee(transaction) ? -transaction.fee : 0
+
+/** Its amount is the fee itself. */
+export const isCardApplicationFee = ({ transSubTypeID }: Pick<AccountTransaction, 'transSubTypeID'>) =>
+  transSubTypeID === TRANS_SUB_TYPE.DEBIT_CARD_APPLICATION_FEE

@@ -1,0 +1,43 @@
+import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
+import type { AccountTransaction } from '../../../contract/records'
+import { pageWalletTransactionsRouteAll } from '../../ui/controls/dashboardRoutes'
+
+const flowBases: Readonly<Record<number, string>> = {
+  [TRANS_TYPE.WITHDRAWAL]: '/wallet/withdraw',
+  [TRANS_TYPE.DEPOSIT]: '/wallet/deposit',
+  [TRANS_TYPE.CURRENCY_CONVERSION]: '/wallet/convert',
+  [TRANS_TYPE.ACCOUNT_TRANSFER]: '/wallet/subaccount/transfer',
+  [TRANS_TYPE.TRANSFER]: '/wallet/send-money',
+  [TRANS_TYPE.MONEY_REQUEST]: '/wallet/request-money',
+  [TRANS_TYPE.BILL_PAY]: '/wallet/pay-bills',
+}
+
+const cardEvents: Readonly<Record<number, string>> = {
+  [TRANS_SUB_TYPE.DEBIT_CARD_ACH_REVERSAL]: 'ach-reversal',
+  [TRANS_SUB_TYPE.DEBIT_CARD_ADJUSTMENT]: 'adjustment',
+  [TRANS_SUB_TYPE.DEBIT_CARD_BILL_PAYMENT]: 'bill-payment',
+  [TRANS_SUB_TYPE.DEBIT_CARD_CHECK]: 'check',
+  [TRANS_SUB_TYPE.DEBIT_CARD_DEPOSIT]: 'deposit',
+  [TRANS_SUB_TYPE.DEBIT_CARD_HOLD]: 'hold',
+  [TRANS_SUB_TYPE.DEBIT_CARD_FEE]: 'fee',
+  [TRANS_SUB_TYPE.DEBIT_CARD_APPLICATION_FEE]: 'fee',
+  [TRANS_SUB_TYPE.DEBIT_CARD_FEE_REVERSAL]: 'fee-reversal',
+  [TRANS_SUB_TYPE.DEBIT_CARD_PURCHASE]: 'purchase',
+  [TRANS_SUB_TYPE.DEBIT_CARD_TRANSFER]: 'transfer',
+  [TRANS_SUB_TYPE.DEBIT_CARD_WITHDRAWAL]: 'withdrawal',
+}
+
+type Kind = Pick<AccountTransaction, 'transID' | 'transStateID' | 'transSubTypeID' | 'transTypeID'>
+
+/** The page of a transaction: where it waits for a decision, or its receipt. */
+export const transactionRoute = ({ transID, transStateID, transSubTypeID, transTypeID }: Kind) => {
+  const flowBase = flowBases[transTypeID]
+  if (flowBase) {
+    const isPendingRequest = transTypeID === TRANS_TYPE.MONEY_REQUEST && transStateID === TRANS_STATE.PENDING
+    const step = transStateID === TRANS_STATE.INITIATED ? 'confirm' : isPendingRequest ? 'pending' : 'order'
+    return `${flowBase}/id/${transID}/${step}`
+  }
+  if (transTypeID === TRANS_TYPE.ADJUSTMENT) return `/wallet/adjustment/id/${transID}/order`
+  const event = transTypeID === TRANS_TYPE.CARD && transSubTypeID !== null && cardEvents[transSubTypeID]
+  return event ? `/wallet/debit-card/${event}/id/${transID}/order` : pageWalletTransactionsRouteAll
+}

@@ -1,0 +1,2 @@
+/** The currencies that an account can hold. */
+export const currencyCodes = ['USD', 'MXN', 'EUR', 'PEN', 'ARS', 'CAD', 'GBP', 'PHP'] as const

@@ -1,0 +1,2 @@
+export const truncateWithEllipsis = (text: string, maxLength: number) =>
+  text.length > maxLength ? `${text.slice(0, maxLength)}...` : text
