@@ -124,6 +124,8 @@ export interface AccountTransaction {
 export interface TransactionUser {
   readonly __typename: 'UserPublic'
   readonly id: number
+  /** The edition in which this user holds an account. */
+  readonly appID: number
   readonly name: readonly string[]
   readonly profiles: UserProfiles
 }

@@ -25,7 +25,9 @@ export const shownBalances = (records: Records, accountID: number): AccountBalan
 
 const shownCounterparty = (records: Records, userID: number | null): TransactionUser | null => {
   const user = userID === null ? undefined : records.users.get(userID)
-  return user ? { __typename: 'UserPublic', id: user.id, name: user.name, profiles: user.profiles } : null
+  return user
+    ? { __typename: 'UserPublic', id: user.id, appID: user.appID, name: user.name, profiles: user.profiles }
+    : null
 }
 
 export const shownTransaction = (records: Records, transaction: StoredTransaction): AccountTransaction => {

@@ -34,7 +34,7 @@ export function BalanceHeader({ currencyCode, onCurrencyChange }: Props) {
         px: 2,
         pt: 3,
         pb: 2.5,
-        borderRadius: 5,
+        borderRadius: '20px',
         color: 'primary.contrastText',
         bgcolor: 'primary.main',
         textAlign: 'center',

@@ -31,7 +31,10 @@ export function TransactionListItem({ transaction }: Props) {
   const route = transactionRoute(transaction)
   const content = (
     <>
-      <TransactionAvatar transaction={transaction} />
+      <Box sx={{ position: 'relative' }}>
+        <TransactionAvatar transaction={transaction} />
+        <TransactionStateIcon transStateID={transaction.transStateID} />
+      </Box>
       <Box sx={{ flex: 1, minWidth: 0 }}>
         <WhatHappened transaction={transaction} />
         <Box sx={{ color: 'text.secondary', typography: 'body2' }}>
@@ -43,7 +46,6 @@ export function TransactionListItem({ transaction }: Props) {
           <FeeLine transaction={transaction} />
         </Box>
       </Box>
-      <TransactionStateIcon transStateID={transaction.transStateID} />
     </>
   )
   return hasPage(route) ? (

@@ -1,0 +1,55 @@
+import Box from '@mui/material/Box'
+import { useContext } from 'react'
+import type { User } from '../../../contract/records'
+import { MetadataContext } from '../../app/contexts/contexts'
+import { useHasPage } from '../../app/contexts/HasPageContext'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { LinkText } from '../../ui/controls/LinkText'
+
+/** Who runs the service, and where to turn with a complaint. */
+export function LegalRow({ user }: { readonly user: Pick<User, 'address'> }) {
+  const { isTolvanaLicensee } = useContext(MetadataContext)
+  const hasPage = useHasPage()
+  const { countryCode } = user.address
+  const isMexican = countryCode === 'MX'
+  const agreementRoute = `/legal/${countryCode || 'US'}/user-agreement`
+  const refundProcedures = <FormattedMessage key="refund" id="global.Refund_Procedures" />
+  return (
+    <Box
+      sx={{
+        mt: 6,
+        mb: 2,
+        color: 'text.secondary',
+        textAlign: 'center',
+        typography: 'body2',
+        lineHeight: 1.7,
+      }}
+    >
+      <Box sx={{ color: 'text.primary', typography: 'subtitle2' }}>
+        <FormattedMessage
+          id={`${isTolvanaLicensee ? 'Powered_' : ''}${isMexican ? 'MX_' : ''}App_Name_Long`}
+        />
+      </Box>
+      <div>
+        <FormattedMessage id={isMexican ? 'MX_Full_Address_Line' : 'Regular_Full_Address_Line'} />
+      </div>
+      <div>
+        <FormattedMessage
+          id="global.To_Request_A_Refund"
+          values={{
+            refundProcedures: hasPage(agreementRoute) ? (
+              <LinkText key="refund" to={agreementRoute}>
+                {refundProcedures}
+              </LinkText>
+            ) : (
+              refundProcedures
+            ),
+          }}
+        />
+      </div>
+      <div>
+        <FormattedMessage id="global.Toll_Free_Number_Line" />
+      </div>
+    </Box>
+  )
+}
