@@ -8,6 +8,7 @@ import { resetPasswordPages } from '../../auth/resetPassword/resetPasswordPages'
 import { securityPages } from '../../auth/security/securityPages'
 import * as PageUserSignIn from '../../auth/signIn/PageUserSignIn'
 import * as PageSplash from '../../auth/splash/PageSplash'
+import { sendMoneyPages } from '../../money/sendMoney/sendMoneyPages'
 import * as PageNotFound from '../../ui/pages/notFound/PageNotFound'
 import type { PageDefinition, PageRedirect } from '../../ui/pages/PageDefinition'
 import { makeRouteTable } from '../../ui/pages/routes'
@@ -18,6 +19,7 @@ const pagesList: readonly PageDefinition[] = [
   PageRoot,
   PageUserSignIn,
   PageDashboard,
+  ...sendMoneyPages,
   ...onboardingPages,
   PageSplash,
   ...forgotPasswordPages,

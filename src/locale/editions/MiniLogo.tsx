@@ -1,4 +1,4 @@
-import { type CSSProperties, useContext } from 'react'
+import { useContext } from 'react'
 import casevault from '../../../editions/casevault/icon.svg?no-inline'
 import lumacraft from '../../../editions/lumacraft/icon.svg?no-inline'
 import obrin from '../../../editions/obrin/icon.svg?no-inline'
@@ -29,21 +29,16 @@ const icons: Readonly<Record<number, string>> = {
 }
 
 interface Props {
-  appID: number
+  readonly appID: number
   /** Draws nothing for the running edition, which needs no telling. */
-  hideIfSameAppID?: boolean
-  imageStyle?: CSSProperties
+  readonly hideIfSameAppID?: boolean
+  /** What it says to a screen reader; nothing where the name stands beside it. */
+  readonly alt?: string
 }
 
 /** The small logo of the edition in which another person holds an account. */
-export function MiniLogo({ appID, hideIfSameAppID, imageStyle }: Props) {
+export function MiniLogo({ alt = '', appID, hideIfSameAppID }: Props) {
   const { appId } = useContext(MetadataContext)
   if (hideIfSameAppID && appID === appId) return null
-  return (
-    <img
-      alt="app-logo"
-      src={icons[appID] ?? unknown}
-      style={{ float: 'right', height: 32, width: 32, ...imageStyle }}
-    />
-  )
+  return <img alt={alt} src={icons[appID] ?? unknown} height={32} width={32} />
 }

@@ -2,7 +2,7 @@ import { renderToStaticMarkup } from 'react-dom/server'
 import { expect, test } from 'vitest'
 import { editions } from '../../../editions/editions'
 import { MetadataContext } from '../../app/contexts/contexts'
-import AppIconAndName from './AppIconAndName'
+import { AppIconAndName } from './AppIconAndName'
 import { componentByAppId } from './componentByAppId'
 import { MiniLogo } from './MiniLogo'
 
@@ -23,8 +23,7 @@ test.each([
   { appId: 1, element: <MiniLogo appID={2} hideIfSameAppID />, markup: /obrin\/icon\.svg/ },
   { appId: 2, element: <MiniLogo appID={2} hideIfSameAppID />, markup: /^$/ },
   { appId: 1, element: <MiniLogo appID={3} />, markup: /unknownIcon\.svg/ },
-  { appId: 1, element: <AppIconAndName appID={8} />, markup: /<p.*Orvel Pay<\/p><img/ },
-  { appId: 1, element: <AppIconAndName appID={8} flip />, markup: /<img.*<p.*Orvel Pay<\/p>/ },
+  { appId: 1, element: <AppIconAndName appID={8} />, markup: /<img.*Orvel Pay/ },
 ])('edition $appId draws $markup', ({ appId, element, markup }) => {
   expect(inEdition(appId, element)).toMatch(markup)
 })

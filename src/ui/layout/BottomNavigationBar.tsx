@@ -7,6 +7,7 @@ import { useLocation } from 'wouter'
 import { SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
 import { isAccountApproved } from '../../../contract/isAccountApproved'
 import { EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
+import { useHasPage } from '../../app/contexts/HasPageContext'
 import { APP_ID_CASEVAULT, APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import {
@@ -27,6 +28,8 @@ interface Tab {
   readonly icon: ReactNode
   readonly labelId: string
   readonly open: () => void
+  /** The page behind a tab that has one; the tab is there when the page is. */
+  readonly to?: string
 }
 
 /** The signed-in user's main places, on the dashboard only. Card and Cash also switch to their account. */
@@ -35,6 +38,7 @@ export function BottomNavigationBar({ unreadChatCount = 0 }: { readonly unreadCh
   const metadata = useContext(MetadataContext)
   const user = useContext(UserContext)
   const [path, navigate] = useLocation()
+  const hasPage = useHasPage()
   if (!useHasBottomNavigation()) return null
 
   const openAccount = (accountTypeID: number) => {
@@ -54,12 +58,13 @@ export function BottomNavigationBar({ unreadChatCount = 0 }: { readonly unreadCh
     }
   }
 
+  const pageTab = (to: string) => ({ to, open: () => navigate(to) })
   const tabs: readonly (Tab | false | undefined)[] = [
     metadata.appId === APP_ID_CASEVAULT && {
       id: 'home',
       icon: <BriefcaseIcon />,
       labelId: 'global.Home',
-      open: () => navigate('/dashboard/cases'),
+      ...pageTab('/dashboard/cases'),
     },
     metadata.canHaveDebitCard &&
       isUserInUS(user) && {
@@ -78,19 +83,19 @@ export function BottomNavigationBar({ unreadChatCount = 0 }: { readonly unreadCh
       id: 'send',
       icon: <SendIcon />,
       labelId: 'global.Send',
-      open: () => navigate('/wallet/send-money'),
+      ...pageTab('/wallet/send-money'),
     },
     !metadata.disablePayBills && {
       id: 'bills',
       icon: <BillsIcon />,
       labelId: 'Pay_Bills',
-      open: () => navigate('/wallet/pay-bills/general'),
+      ...pageTab('/wallet/pay-bills/general'),
     },
     metadata.appId === APP_ID_OBRIN && {
       id: 'contact',
       icon: <ContactIcon />,
       labelId: 'global.Contact Us',
-      open: () => navigate('/help'),
+      ...pageTab('/help'),
     },
     metadata.canHaveChat && {
       id: 'chat',
@@ -100,7 +105,7 @@ export function BottomNavigationBar({ unreadChatCount = 0 }: { readonly unreadCh
         </Badge>
       ),
       labelId: 'global.Chat',
-      open: () => navigate('/chat/channels'),
+      ...pageTab('/chat/channels'),
     },
   ]
   const accountTab = user.activeAccount.isDebit ? 'card' : 'cash'
@@ -123,7 +128,8 @@ export function BottomNavigationBar({ unreadChatCount = 0 }: { readonly unreadCh
       <BottomNavigation showLabels sx={{ height: 64 }} value={selected}>
         {tabs.map(
           (tab) =>
-            tab && (
+            tab &&
+            (!tab.to || hasPage(tab.to)) && (
               <BottomNavigationAction
                 key={tab.id}
                 aria-current={tab.id === selected ? 'page' : undefined}

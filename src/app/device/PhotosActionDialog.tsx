@@ -1,0 +1,95 @@
+import DialogActions from '@mui/material/DialogActions'
+import DialogContent from '@mui/material/DialogContent'
+import DialogContentText from '@mui/material/DialogContentText'
+import DialogTitle from '@mui/material/DialogTitle'
+import List from '@mui/material/List'
+import ListItemButton from '@mui/material/ListItemButton'
+import ListItemIcon from '@mui/material/ListItemIcon'
+import ListItemText from '@mui/material/ListItemText'
+import { useContext, useState } from 'react'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Button } from '../../ui/controls/Button'
+import { Dialog } from '../../ui/controls/Dialog'
+import { CameraIcon, CloseIcon, PictureIcon } from '../../ui/controls/icons'
+import { withClickSound } from '../../ui/controls/withClickSound'
+import { EventsContext } from '../contexts/contexts'
+import { remoteLog } from '../services/remoteLog'
+import { shell } from '../services/shell'
+import { pickPhoto } from './pickPhoto'
+
+interface Props {
+  readonly open: boolean
+  readonly onClose: () => void
+  readonly onPhoto: (photo: Blob) => void
+}
+
+/** On a phone: camera or library? Leads to the phone's settings when they keep the app out. */
+export default function PhotosActionDialog({ onClose, onPhoto, open }: Props) {
+  const events = useContext(EventsContext)
+  const [isClosedOut, setClosedOut] = useState(false)
+
+  const pickFrom = (source: 'camera' | 'photoLibrary') => async () => {
+    onClose()
+    if (!shell) return
+    const result = await pickPhoto(shell, source)
+    if (result.kind === 'picked') onPhoto(result.photo)
+    if (result.kind === 'closed') setClosedOut(true)
+    if (result.kind === 'failed') {
+      remoteLog.queue('info', { type: 'user.picture.error', error: String(result.error) })
+      events.next({ name: 'user.picture.error', data: { failureMsg: 'global.Image_File_Invalid' } })
+    }
+  }
+  const choices = [
+    {
+      Icon: PictureIcon,
+      textId: 'global.Choose from Photo Library',
+      choose: pickFrom('photoLibrary'),
+    },
+    { Icon: CameraIcon, textId: 'global.Take Photo', choose: pickFrom('camera') },
+    { Icon: CloseIcon, textId: 'global.Cancel', choose: onClose },
+  ]
+
+  return (
+    <>
+      <Dialog open={open} aria-labelledby="photo-source-title">
+        <DialogTitle id="photo-source-title">
+          <FormattedMessage id="global.Add Photo" />
+        </DialogTitle>
+        <List sx={{ pt: 0 }}>
+          {choices.map(({ Icon, choose, textId }) => (
+            <ListItemButton key={textId} onClick={withClickSound(choose)} sx={{ px: 3 }}>
+              <ListItemIcon>
+                <Icon />
+              </ListItemIcon>
+              <ListItemText primary={<FormattedMessage id={textId} />} />
+            </ListItemButton>
+          ))}
+        </List>
+      </Dialog>
+      <Dialog open={isClosedOut} aria-labelledby="media-access-title" aria-describedby="media-access-text">
+        <DialogTitle id="media-access-title">
+          <FormattedMessage id="global.Cannot access your media" />
+        </DialogTitle>
+        <DialogContent>
+          <DialogContentText id="media-access-text">
+            <FormattedMessage id="global.Enable_Storage_Access" />
+          </DialogContentText>
+        </DialogContent>
+        <DialogActions>
+          <Button onClick={() => setClosedOut(false)}>
+            <FormattedMessage id="global.No Thanks" />
+          </Button>
+          <Button
+            variant="contained"
+            onClick={() => {
+              setClosedOut(false)
+              shell?.app.openSettings()
+            }}
+          >
+            <FormattedMessage id="global.Open Settings" />
+          </Button>
+        </DialogActions>
+      </Dialog>
+    </>
+  )
+}

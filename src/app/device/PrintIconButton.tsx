@@ -1,0 +1,19 @@
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { IconButton } from '../../ui/controls/IconButton'
+import { PrintIcon } from '../../ui/controls/icons'
+import { shell } from '../services/shell'
+
+const print = () => {
+  if (shell) void shell.print()
+  else window.print()
+}
+
+/** Prints the page that it stands on. */
+export const PrintIconButton = () => {
+  const formatMessage = useFormatMessage()
+  return (
+    <IconButton aria-label={formatMessage('global.Print')} color="inherit" onClick={print}>
+      <PrintIcon />
+    </IconButton>
+  )
+}

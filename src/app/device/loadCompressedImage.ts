@@ -1,0 +1,86 @@
+import type { AppEvents } from '../services/AppEvent'
+import { remoteLog } from '../services/remoteLog'
+import { fittingSize } from './fittingSize'
+import { loadImage } from './loadImage'
+
+interface Limits {
+  /** px on the longer side. */
+  readonly maxSide?: number
+  readonly maxBytes?: number
+}
+
+const quality = 0.5
+
+/**
+ * Gives a photo, upright and small enough to upload, as a data address. Without a readable picture the user is told,
+ * and the result is empty.
+ */
+export const loadCompressedImage = async (
+  source: Blob,
+  events: AppEvents,
+  limits: Limits = { maxBytes: 3 * 1024 ** 2 },
+) => {
+  try {
+    return await dataUrlOf(await compressed(source, limits))
+  } catch (error) {
+    remoteLog.queue('info', { type: 'image.corrupt.error', errorData: String(error) })
+    events.next({ name: 'user.picture.error', data: { failureMsg: 'global.Image_Corrupt_Error' } })
+    return ''
+  }
+}
+
+const compressed = async (source: Blob, { maxBytes = Number.POSITIVE_INFINITY, maxSide }: Limits) => {
+  const image = await loadImage(source)
+  // Signatures may have no background; everything else is smaller as a JPEG.
+  const type = source.type === 'image/png' ? source.type : 'image/jpeg'
+  const canvas = document.createElement('canvas')
+  try {
+    let size = fittingSize({ width: image.naturalWidth, height: image.naturalHeight }, maxSide)
+    for (;;) {
+      const picture = await drawn(canvas, image, size, type)
+      if (picture.size <= maxBytes) return picture
+      const side = Math.max(size.width, size.height) * Math.min(0.9, Math.sqrt(maxBytes / picture.size))
+      size = fittingSize(size, side)
+    }
+  } finally {
+    releaseCanvas(canvas)
+  }
+}
+
+const drawn = (
+  canvas: HTMLCanvasElement,
+  image: HTMLImageElement,
+  { height, width }: ReturnType<typeof fittingSize>,
+  type: string,
+) => {
+  canvas.width = width
+  canvas.height = height
+  const context = canvas.getContext('2d')
+  if (!context) throw new Error('The browser draws no pictures.')
+  if (type === 'image/jpeg') {
+    context.fillStyle = '#fff'
+    context.fillRect(0, 0, width, height)
+  }
+  context.drawImage(image, 0, 0, width, height)
+  return new Promise<Blob>((resolve, reject) =>
+    canvas.toBlob(
+      (picture) => (picture ? resolve(picture) : reject(new Error('The picture could not be written.'))),
+      type,
+      quality,
+    ),
+  )
+}
+
+const dataUrlOf = (file: Blob) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader()
+    reader.onload = () => resolve(String(reader.result))
+    reader.onerror = () => reject(reader.error)
+    reader.readAsDataURL(file)
+  })
+
+/** Phones free a canvas's memory late, unless it has no size. */
+export const releaseCanvas = (canvas: HTMLCanvasElement) => {
+  canvas.width = 0
+  canvas.height = 0
+}

@@ -1,0 +1,87 @@
+import { useContext, useEffect } from 'react'
+import { useLocation } from 'wouter'
+import { CurrencySelectField } from '../../accounts/balances/CurrencySelectField'
+import { UserContext } from '../../app/contexts/contexts'
+import type { Recipient } from '../../contacts/find/Recipient'
+import { formatMoney } from '../../locale/formats/formatMoney'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useLocale } from '../../locale/messages/MessagesContext'
+import { StepperBackButton } from '../../ui/controls/StepperBackButton'
+import { StepperNextButton } from '../../ui/controls/StepperNextButton'
+import { CurrencyTextField } from '../../ui/forms/CurrencyTextField'
+import { Form } from '../../ui/forms/Form'
+import { TextField } from '../../ui/forms/TextField'
+import { amountErrorKeys } from '../../ui/forms/validationErrors'
+import { StepFrame } from '../../ui/pages/flow/StepFrame'
+import { useRouteParams } from '../../ui/pages/RouteParamsContext'
+import { expressRouteReverse } from '../../ui/pages/routes'
+import { RecipientInput } from '../flow/RecipientInput'
+import { SendMoneyNoticeDialog } from './SendMoneyNoticeDialog'
+import { pageWalletSendMoneyUserAppPickerRoute, pageWalletSendMoneyUserRoute } from './sendMoneyPages'
+import { useSendMoney } from './useSendMoney'
+
+const formId = 'wallet-send-money-amount'
+const amountKeys = ['belowMinimumDebitSendAmount', 'RecipientAboveAggregateBalanceLimit', ...amountErrorKeys]
+const messageKeys = ['userHasNoDebitAccount', 'message', 'fromUserUnverified', 'userUnverified']
+
+export function SendMoneyAmountStep() {
+  const [, navigate] = useLocation()
+  const { counterParty } = useContext(RecipientInput).get().values
+  const { userHandle = '' } = useRouteParams()
+
+  // After a reload nobody is chosen any more.
+  useEffect(() => {
+    if (!counterParty) navigate(pageWalletSendMoneyUserRoute, { replace: true })
+  }, [counterParty, navigate])
+  return counterParty && <SendMoneyAmountForm recipient={counterParty} userHandle={userHandle} />
+}
+
+function SendMoneyAmountForm({ recipient, userHandle }: { recipient: Recipient; userHandle: string }) {
+  const locale = useLocale()
+  const { activeAccount, address } = useContext(UserContext)
+  const hasChoice = useContext(RecipientInput).get().values.counterPartyList.length > 1
+  const [, navigate] = useLocation()
+  const { form, isFromCard, notice } = useSendMoney(recipient, userHandle)
+  const { currencyCode } = form.values
+  const balance = activeAccount.balances.find((one) => one.currencyCode === currencyCode)?.available ?? 0
+
+  const goBack = () => {
+    const route = hasChoice ? pageWalletSendMoneyUserAppPickerRoute : pageWalletSendMoneyUserRoute
+    navigate(expressRouteReverse(route, { userHandle }), { replace: true })
+  }
+  return (
+    <StepFrame
+      previous={<StepperBackButton onClick={goBack} />}
+      next={<StepperNextButton type="submit" form={formId} />}
+    >
+      <Form form={form} id={formId}>
+        <CurrencySelectField
+          {...form.field('currencyCode')}
+          countryCode={address.countryCode}
+          disabled={isFromCard}
+          onChange={(code) => {
+            form.clearErrors()
+            form.setValues({ currencyCode: code })
+          }}
+        />
+        <CurrencyTextField
+          {...form.field('amount', { errorKeys: amountKeys })}
+          autoFocus
+          currencyCode={currencyCode}
+          hideCurrencyCode
+          helperText={
+            <>
+              <FormattedMessage id="global.Balance" />: {formatMoney(locale, balance, currencyCode)}
+            </>
+          }
+        />
+        <TextField
+          {...form.field('message', { errorKeys: messageKeys })}
+          label="global.Message_Optional"
+          maxLength={100}
+        />
+      </Form>
+      <SendMoneyNoticeDialog notice={notice} onConfirm={form.submit} />
+    </StepFrame>
+  )
+}

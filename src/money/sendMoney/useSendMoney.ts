@@ -1,0 +1,74 @@
+import { useContext, useState } from 'react'
+import { useLocation } from 'wouter'
+import { SUB_ACCOUNT_TYPE, TRANS_SUB_TYPE } from '../../../contract/enumerations'
+import { ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
+import type { Recipient } from '../../contacts/find/Recipient'
+import { expressRouteReverse } from '../../ui/pages/routes'
+import { useMoneyCall } from '../flow/useMoneyCall'
+import { userHasDebitActive } from '../flow/userHasDebitActive'
+import { pageWalletSendMoneyConfirmRoute } from './sendMoneyPages'
+import { initiateTransfer, type TransferRequest } from './transferCalls'
+
+/** What stands in the way of a transfer, or has to be read before it. */
+export type SendMoneyNotice =
+  'cardToCard' | 'cardToCardOnly' | 'unlicensedState' | 'unlicensedStateCounterparty'
+
+/** Creates a transfer to the recipient whom the flow knows. */
+export function useSendMoney(recipient: Recipient, userHandle: string) {
+  const { location } = useContext(ConfigContext)
+  const events = useContext(EventsContext)
+  const user = useContext(UserContext)
+  const [, navigate] = useLocation()
+  const [notice, setNotice] = useState<SendMoneyNotice | null>(null)
+  const [hasReadCardNote, setHasReadCardNote] = useState(false)
+  const isFromCard = userHasDebitActive(user)
+
+  /** The host wants the money to come from the debit card: the user reads why, and sends again. */
+  const switchToCard = () => {
+    const card = user.accounts.find(
+      ({ accountTypeID, isDebit }) => isDebit && accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD,
+    )
+    if (!card) return false
+    const onUpdate = (error: unknown) =>
+      error ? form.handleValidationError(null) : setNotice('cardToCardOnly')
+    events.next({ name: 'cache.fetch.account', data: card.accountID, onUpdate })
+    return true
+  }
+
+  const form = useMoneyCall({
+    name: 'wallet.send-money',
+    values: { amount: '', currencyCode: isFromCard ? 'USD' : user.currency, message: '' },
+    validate: async ({ amount, currencyCode, message }) => {
+      const { validateSendMoney } = await import('./validateSendMoney')
+      return validateSendMoney({
+        accountID: user.activeAccount.accountID,
+        ...(amount !== '' && { amount: Number(amount) }),
+        currencyCode,
+        fromUserId: user.id,
+        message: message.trim(),
+        toUserHandle: userHandle,
+        toUserId: recipient.userID,
+        ...(isFromCard && { subType: TRANS_SUB_TYPE.DEBIT_TO_DEBIT_TRANSFER }),
+      })
+    },
+    send: (transfer: TransferRequest, requestID) => initiateTransfer(location.url, transfer, requestID),
+    success: 'wallet.send-money.initiate.success',
+    onSuccess: ({ transID }) => navigate(expressRouteReverse(pageWalletSendMoneyConfirmRoute, { transID })),
+    onRefusal: (key) => {
+      if (key === 'promptDebitToDebit') return switchToCard()
+      if (key !== 'unlicensedState' && key !== 'unlicensedStateCounterparty') return false
+      setNotice(key)
+      return true
+    },
+    offersRetry: true,
+  })
+
+  /** Whoever pays by card reads once that the money goes to the other one's card. */
+  const submit = async () => {
+    const mustReadCardNote = isFromCard && !hasReadCardNote && notice === null
+    setNotice(mustReadCardNote ? 'cardToCard' : null)
+    setHasReadCardNote(true)
+    if (!mustReadCardNote) await form.submit()
+  }
+  return { form: { ...form, submit }, isFromCard, notice }
+}
