@@ -23,7 +23,7 @@ const expectedNoise = /Failed to load resource|WebSocket connection to .* failed
  * Gives a journey its host and browser. Each app that it starts is a person with a browser of their own. Errors in the
  * console and violations of the content policy fail the journey.
  */
-export const useApps = () => {
+export const startTestApps = () => {
   let host: TestHost
   let browser: Awaited<ReturnType<typeof chromium.launch>>
   let faults: string[] = []
