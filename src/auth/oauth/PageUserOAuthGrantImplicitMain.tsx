@@ -10,6 +10,7 @@ import { MessageWithButton } from '../../ui/controls/MessageWithButton'
 import { MessageWithTwoButtons } from '../../ui/controls/MessageWithTwoButtons'
 import { SpinnerWithLoadingText } from '../../ui/controls/SpinnerWithLoadingText'
 import { useForm } from '../../ui/forms/useForm'
+import { errorKey } from '../../ui/forms/validationErrors'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { addressAfterGrant, type Grant, secondsGranted } from './addressAfterGrant'
 import type { GrantRequest } from './validateGrant'
@@ -23,6 +24,8 @@ const clientQuery: TypedDocumentNode<{ oAuthClient: OAuthClient | null }, { clie
   clientDocument
 const grantMutation: TypedDocumentNode<{ GrantImplicitOAuthPermissions: Grant | null }, GrantRequest> =
   grantDocument
+
+const clientFailure = <FormattedMessage id="Grant_OAuth_Permissions_Client_Failure" />
 
 /** The user's answer to another application that wants to act for them. */
 function useGrant(parameters: Readonly<Record<string, string>>) {
@@ -48,7 +51,10 @@ function useGrant(parameters: Readonly<Record<string, string>>) {
     form.setValues({ allow })
     void form.submit()
   }
-  return { decide, errorText: form.generalErrorText(), grant, isSubmitting: form.isSubmitting }
+  const [error] = form.validationErrors
+  // Every other refusal is about what the application has asked for, which the user can't mend.
+  const errorText = error && errorKey(error) !== 'serverError' ? clientFailure : form.generalErrorText()
+  return { decide, errorText, grant, isSubmitting: form.isSubmitting }
 }
 
 function PageUserOAuthGrantImplicitMain() {
@@ -85,7 +91,7 @@ function PageUserOAuthGrantImplicitMain() {
     }
     return (
       <MessageWithButton
-        errorText={isAddressRefused && <FormattedMessage id="Grant_OAuth_Permissions_Client_Failure" />}
+        errorText={isAddressRefused && clientFailure}
         labelId="global.OK"
         messageId={grant.access_token ? 'Grant_OAuth_Permissions_Success' : 'Grant_OAuth_Permissions_Failure'}
         messageValues={{ clientName, clientURI }}
