@@ -1,7 +1,9 @@
 import { StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
+import { injectIosCookies } from './app/device/injectIosCookies'
 import { ProvidersRoot } from './app/root/ProvidersRoot'
 import { pageAt } from './app/root/pages'
+import { persistentStorage } from './app/services/persistentStorage'
 import { AppController } from './app/startup/AppController'
 import { readPage } from './app/startup/readPage'
 import { startErrorReports } from './app/startup/startErrorReports'
@@ -10,6 +12,8 @@ const page = readPage()
 const controller = new AppController(page, startErrorReports(page.config))
 // For whoever looks into a running client.
 Object.assign(globalThis, { controller })
+persistentStorage.init(page.config.metadata.orgName)
+void injectIosCookies(page.config.location.url)
 
 // The first screen's code loads while the rest starts; its own import reports a failure.
 pageAt(location.pathname)

@@ -19,6 +19,9 @@ export const serveShell = (app: Hono<{ Bindings: HttpBindings }>) => {
     })
     const [result] = Array.isArray(built) ? built : [built]
     const script = result && 'output' in result ? result.output[0].code : ''
-    return context.body(script, 200, { 'content-type': 'text/javascript; charset=utf-8', 'cache-control': 'no-store' })
+    return context.body(script, 200, {
+      'content-type': 'text/javascript; charset=utf-8',
+      'cache-control': 'no-store',
+    })
   })
 }

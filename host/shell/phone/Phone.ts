@@ -5,10 +5,10 @@ export const choices = {
   enrolled: { label: 'Fingers or faces', options: ['known', 'changed', 'none'] },
   screenLock: { label: 'Screen lock', options: ['on', 'off'] },
   answer: { label: 'When asked for access', options: ['granted', 'denied'] },
-  camera: { label: 'Camera', options: ['notDetermined', 'granted', 'denied', 'restricted'] },
-  photoLibrary: { label: 'Pictures', options: ['notDetermined', 'granted', 'denied', 'restricted'] },
-  contacts: { label: 'Contacts', options: ['notDetermined', 'granted', 'denied', 'restricted'] },
-  location: { label: 'Location', options: ['notDetermined', 'granted', 'denied', 'restricted'] },
+  camera: { label: 'Camera', options: ['notDetermined', 'granted', 'denied'] },
+  photoLibrary: { label: 'Pictures', options: ['notDetermined', 'granted', 'denied'] },
+  contacts: { label: 'Contacts', options: ['notDetermined', 'granted', 'denied'] },
+  location: { label: 'Location', options: ['notDetermined', 'granted', 'denied'] },
   locationService: { label: 'Location service', options: ['on', 'off'] },
   notifications: { label: 'Notifications', options: ['on', 'off'] },
   picture: { label: 'Choosing a picture', options: ['picture', 'no picture', 'not a picture', 'error'] },
@@ -60,6 +60,8 @@ export class Phone {
   isRunning = true
   hasSplashScreen = true
   keyboardHeight = 0
+  /** The link that started the app, until the client listens. */
+  #firstLink: string | null = null
   readonly #listeners = new Map<string, Set<(value: never) => void>>()
 
   constructor(platform: 'android' | 'ios') {
@@ -85,6 +87,10 @@ export class Phone {
   on<Name extends keyof PhoneEvents>(name: Name, listener: (value: PhoneEvents[Name]) => void) {
     const listeners = this.#listeners.get(name) ?? new Set()
     this.#listeners.set(name, listeners.add(listener))
+    if (name === 'link' && this.#firstLink !== null) {
+      this.tell('link', this.#firstLink)
+      this.#firstLink = null
+    }
     return () => void listeners.delete(listener)
   }
 
@@ -113,7 +119,8 @@ export class Phone {
   /** A link outside the app leads into it. */
   openLink(path: string) {
     if (!this.isRunning) this.resume()
-    this.tell('link', path)
+    if (this.#listeners.get('link')?.size) this.tell('link', path)
+    else this.#firstLink = path
   }
 
   notify(count = 1) {

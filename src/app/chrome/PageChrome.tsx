@@ -1,5 +1,5 @@
 import Box from '@mui/material/Box'
-import { lazy, Suspense, useCallback, useContext, useState } from 'react'
+import { lazy, Suspense, useCallback, useContext, useEffect, useState } from 'react'
 import { useLocation } from 'wouter'
 import { useMessages } from '../../locale/messages/MessagesContext'
 import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
@@ -11,6 +11,7 @@ import { PageTitleContext } from '../../ui/pages/PageTitleContext'
 import { RouteParamsContext } from '../../ui/pages/RouteParamsContext'
 import { UserContext } from '../contexts/contexts'
 import { MenuContext } from '../contexts/MenuContext'
+import { hideSplashScreen } from '../device/hideSplashScreen'
 import { pageAt } from '../root/pages'
 import { DocumentTitle } from './DocumentTitle'
 import { ExceptionBoundary } from './ExceptionBoundary'
@@ -65,6 +66,7 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
 
 function PageMain({ page }: { readonly page: PageDefinition }) {
   const { isComplete } = useMessages()
+  useEffect(hideSplashScreen, [])
   if (!page.importMain) return null
   const Main = loadableMain(page.importMain)
   return isComplete || page.textsNeeded === 'start' ? <Main /> : <CenteredSpinner />

@@ -2,6 +2,7 @@ import type { AppEvents } from '../services/AppEvent'
 import { remoteLog } from '../services/remoteLog'
 import { fittingSize } from './fittingSize'
 import { loadImage } from './loadImage'
+import { releaseCanvas } from './releaseCanvas'
 
 interface Limits {
   /** px on the longer side. */
@@ -78,9 +79,3 @@ const dataUrlOf = (file: Blob) =>
     reader.onerror = () => reject(reader.error)
     reader.readAsDataURL(file)
   })
-
-/** Phones free a canvas's memory late, unless it has no size. */
-export const releaseCanvas = (canvas: HTMLCanvasElement) => {
-  canvas.width = 0
-  canvas.height = 0
-}

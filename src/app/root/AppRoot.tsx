@@ -19,6 +19,7 @@ import { useVisitor } from './useVisitor'
 
 /** A browser has its own way out. */
 const ExitModal = shell && lazy(() => import('../../auth/signOut/ExitModal'))
+const PhoneServices = shell && lazy(() => import('../device/PhoneServices'))
 
 interface Props {
   readonly controller: AppController
@@ -64,6 +65,7 @@ export function AppRoot({ controller }: Props) {
         <UserIdle />
         <Suspense>{ExitModal && <ExitModal />}</Suspense>
         <VersionCheck />
+        <Suspense>{PhoneServices && <PhoneServices />}</Suspense>
       </MessagesProvider>
     </UserContext>
   )

@@ -19,12 +19,12 @@ export type StorageKey =
 
 export type StoredValue = string | number | boolean
 
-/** Set once the phone's secure store could be opened. Older versions kept sensitive values there. */
-let hasSecureStorage = false
+/** Whether the phone's secure store could be opened. Older versions kept sensitive values there. */
+let secureStorageOpened = Promise.resolve(false)
 
 /** Older versions kept sensitive values in the secure store; the first read moves them. */
 const moveFromSecureStorage = async (key: StorageKey) => {
-  if (!shell || !hasSecureStorage) return null
+  if (!shell || !(await secureStorageOpened)) return null
   const value = (await shell.secureStorage.get(key)) as StoredValue | null
   if (value === null) return null
   await shell.storage.set(key, value)
@@ -61,13 +61,12 @@ export const persistentStorage = {
   },
 
   /** Opens the phone's secure store, from which older values are moved. */
-  init: async (namespace: string) => {
-    await shell?.secureStorage.open(namespace).then(
-      () => {
-        hasSecureStorage = true
-      },
+  init: (namespace: string) => {
+    if (!shell) return
+    secureStorageOpened = shell.secureStorage.open(namespace).then(
+      () => true,
       // A phone without a screen lock has no secure store.
-      () => {},
+      () => false,
     )
   },
 }

@@ -1,9 +1,8 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
-import { useContext, useEffect } from 'react'
+import { useContext } from 'react'
 import { Redirect, useLocation } from 'wouter'
 import { MetadataContext } from '../../app/contexts/contexts'
-import { shell } from '../../app/services/shell'
 import { APP_ID_CASEVAULT, APP_ID_ORVEL } from '../../locale/editions/appIds'
 import { EditionLogo } from '../../locale/editions/EditionLogo'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -25,7 +24,6 @@ const logoStyle = { display: 'block', maxHeight: 64, maxWidth: 200, width: '100%
 export default function PageSplashMain() {
   const { appId, appSettings } = useContext(MetadataContext)
   const [, navigate] = useLocation()
-  useEffect(() => shell?.app.hideSplashScreen(), [])
 
   if (appId === APP_ID_CASEVAULT || appId === APP_ID_ORVEL) return <Redirect to="/onboarding/user" replace />
 

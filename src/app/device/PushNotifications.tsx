@@ -1,0 +1,78 @@
+import { useContext, useEffect, useState } from 'react'
+import { ConfigContext } from '../contexts/contexts'
+import { remoteLog } from '../services/remoteLog'
+import { isAndroid, shell } from '../services/shell'
+import { PushDialog } from './PushDialog'
+import { uploadPushCredentials } from './uploadPushCredentials'
+
+/**
+ * Registers the phone for the notifications of one user, who is asked first; an iPhone asks by itself. Mount it while
+ * that user is signed in.
+ */
+export function PushNotifications({ userID }: { readonly userID: number }) {
+  const { location, metadata } = useContext(ConfigContext)
+  const { appId, themes } = metadata
+  const key = `push.${userID}`
+  const [choice, setChoice] = useState(() => (isAndroid ? localStorage.getItem(key) : 'true'))
+  const [isKeptOut, setKeptOut] = useState(false)
+
+  const { main, light: iconColor = main } = themes.light.palette.primary
+  useEffect(() => {
+    if (!shell || choice !== 'true') return
+    const { app, push } = shell
+    let upload = new AbortController()
+
+    const register = async () => {
+      const { signal } = upload
+      const credentials = await push.register({ iconColor }).catch((error: unknown) => {
+        remoteLog.queue('info', { type: 'push.error', appId, message: String(error) })
+        return null
+      })
+      if (signal.aborted) return
+      setKeptOut(!credentials)
+      if (credentials) await uploadPushCredentials(location.url, credentials, signal)
+    }
+    void register()
+    // The user may come back from the phone's settings.
+    const stopResume = app.onResume(() => {
+      upload.abort()
+      upload = new AbortController()
+      void register()
+    })
+    const stopNotifications = push.onNotification(({ count }) =>
+      remoteLog.queue('info', { type: 'push.notification', appId, count }),
+    )
+    return () => {
+      upload.abort()
+      stopResume()
+      stopNotifications()
+    }
+  }, [appId, choice, iconColor, location.url])
+
+  const answer = (wantsPush: boolean) => {
+    localStorage.setItem(key, String(wantsPush))
+    setChoice(String(wantsPush))
+    setKeptOut(false)
+  }
+  if (!isAndroid) return null
+  return (
+    <>
+      <PushDialog
+        open={choice === null}
+        titleId="Enable_Push_Notifications_Title"
+        textId="Enable_Push_Notifications_Content"
+        confirmId="global.Enable"
+        onConfirm={() => answer(true)}
+        onDisable={() => answer(false)}
+      />
+      <PushDialog
+        open={isKeptOut}
+        titleId="Enable_Push_Notifications"
+        textId="Enable_Push_Notifications_Message"
+        confirmId="global.Settings"
+        onConfirm={() => shell?.app.openSettings()}
+        onDisable={() => answer(false)}
+      />
+    </>
+  )
+}

@@ -1,0 +1,20 @@
+import { useEffect } from 'react'
+import { useLocation } from 'wouter'
+import { persistentStorage } from '../services/persistentStorage'
+import { shell } from '../services/shell'
+import { routeOfLink } from './routeOfLink'
+
+/** Opens the page to which a link from outside leads. */
+export const useDeepLinks = () => {
+  const [, navigate] = useLocation()
+  useEffect(
+    () =>
+      shell?.app.onLink(async (link) => {
+        // Linking a bank goes on with it even when the app had to start anew.
+        const oauthStateId = new URLSearchParams(link.split('?')[1]).get('oauth_state_id')
+        if (oauthStateId) await persistentStorage.set('oauth_state_id', oauthStateId)
+        navigate(routeOfLink(link), { replace: true })
+      }),
+    [navigate],
+  )
+}
