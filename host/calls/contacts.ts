@@ -36,7 +36,7 @@ export const openContactsCalls: OpenCalls = {
       .sort((a, b) => b.sortDate - a.sortDate)
     return [...new Set(newest.map(({ counterpartyID }) => counterpartyID))].flatMap((userID) => {
       const user = userID === null ? undefined : records.users.get(userID)
-      if (!user) return []
+      if (!user || user.isArchived) return []
       const { email, phone } = user.profiles.local
       const [name1, name2, name3] = user.name
       return {

@@ -1,6 +1,8 @@
 import Box from '@mui/material/Box'
 import ListItemButton from '@mui/material/ListItemButton'
 import Typography from '@mui/material/Typography'
+import { useContext } from 'react'
+import { MetadataContext } from '../../app/contexts/contexts'
 import { appDisplayNames } from '../../locale/editions/appNames'
 import { MiniLogo } from '../../locale/editions/MiniLogo'
 import { UserAvatar } from '../../ui/controls/UserAvatar'
@@ -17,15 +19,24 @@ interface Props {
   readonly onPick: (contact: ContactEntry) => void
 }
 
+/** For screen readers, in place of the logo. */
+const onlyRead = {
+  position: 'absolute',
+  width: '1px',
+  height: '1px',
+  overflow: 'hidden',
+  clipPath: 'inset(50%)',
+}
+
 /** One person in the list under the field, which keeps the focus. */
 export function ContactRow({ contact, id, isActive, isChosen, onPick }: Props) {
+  const { appId } = useContext(MetadataContext)
   const { appID, email, isDuplicate, name, phone, photo } = contact
   const handle = email || phone || ''
   return (
     <ListItemButton
       id={id}
       role="option"
-      aria-label={[name, handle, appID && appDisplayNames[appID]].filter(Boolean).join(', ')}
       aria-selected={isChosen}
       selected={isChosen}
       tabIndex={-1}
@@ -39,7 +50,9 @@ export function ContactRow({ contact, id, isActive, isChosen, onPick }: Props) {
         ...(isActive && { outline: '3px solid', outlineColor: 'info.main', outlineOffset: -3 }),
       }}
     >
-      <UserAvatar firstName={name} photo={photo} size={44} />
+      <div aria-hidden>
+        <UserAvatar firstName={name} photo={photo} size={44} />
+      </div>
       <Box sx={{ flex: 1, minWidth: 0 }}>
         <Typography noWrap sx={{ fontWeight: 600 }}>
           {name || handle}
@@ -50,7 +63,16 @@ export function ContactRow({ contact, id, isActive, isChosen, onPick }: Props) {
           </Typography>
         )}
       </Box>
-      {appID !== null && <MiniLogo appID={appID} hideIfSameAppID={!isDuplicate} />}
+      {appID !== null && (isDuplicate || appID !== appId) && (
+        <>
+          <Box component="span" sx={onlyRead}>
+            {appDisplayNames[appID]}
+          </Box>
+          <div aria-hidden>
+            <MiniLogo appID={appID} />
+          </div>
+        </>
+      )}
     </ListItemButton>
   )
 }

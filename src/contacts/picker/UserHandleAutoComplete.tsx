@@ -32,8 +32,9 @@ export function UserHandleAutoComplete(props: Props) {
 
   const sections = contactSections(contacts, !isWeb)
   const people = sections.flatMap((section) => section.contacts)
-  /** Where the arrow keys are; -1 in the field itself. */
-  const [active, setActive] = useState(-1)
+  // The person, not the place: new results must not put somebody else under the Enter key.
+  const [activeKey, setActiveKey] = useState<string | null>(null)
+  const active = people.findIndex(({ key }) => key === activeKey)
   const activePerson = people[active]
 
   const optionId = (index: number) => `${id}-${index}`
@@ -41,10 +42,15 @@ export function UserHandleAutoComplete(props: Props) {
   useEffect(() => {
     if (activeId) document.getElementById(activeId)?.scrollIntoView({ block: 'nearest' })
   }, [activeId])
+  // New results are read from their top.
+  const searchText = contacts.search?.text
+  useEffect(() => {
+    if (searchText) document.getElementById(`${id}-0`)?.scrollIntoView({ block: 'nearest' })
+  }, [id, searchText])
 
   const pick = (contact: ContactEntry) => {
     cancelSearch()
-    setActive(-1)
+    setActiveKey(null)
     onPick(contact)
   }
 
@@ -55,7 +61,7 @@ export function UserHandleAutoComplete(props: Props) {
       Escape: -1,
     }
     const target = moves[event.key]
-    if (target !== undefined) setActive(target)
+    if (target !== undefined) setActiveKey(people[target]?.key ?? null)
     else if (event.key === 'Enter' && activePerson) pick(activePerson)
     else return
     event.preventDefault()
@@ -80,7 +86,7 @@ export function UserHandleAutoComplete(props: Props) {
             helperText={errorText || helperText}
             onKeyDown={handleKeyDown}
             onChange={(event) => {
-              setActive(-1)
+              setActiveKey(null)
               onType(event.target.value)
               searchSoon(event.target.value)
             }}

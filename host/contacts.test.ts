@@ -1,0 +1,37 @@
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { createHost } from './createHost.ts'
+import { TestClient } from './testClient.ts'
+
+let running: Awaited<ReturnType<typeof createHost>>
+beforeAll(async () => {
+  running = await createHost({ pages: { folder: '.', isLive: false, template: async () => '' } })
+})
+afterAll(() => running.close())
+
+test("an invitation is written once, in the inviter's language", async () => {
+  const ana = await new TestClient(running.port).signIn('ana@example.com')
+  const { records, outbox } = running.host
+  const user = records.users.get(ana.userID)
+  if (user) records.users.set(user.id, { ...user, localesPreferred: ['es-MX', 'en'] })
+  const body = { appId: 1, email: 'new@example.com', localesPreferred: ['es-MX', 'en'], userId: ana.userID }
+  for (const email of ['New@example.com', 'new@example.com']) {
+    const { status } = await ana.send('POST', '/server/user/invite/email', { body: { ...body, email } })
+    expect(status).toBe(200)
+  }
+  const sent = outbox.messages().filter(({ to }) => to === 'new@example.com')
+  expect(sent.map(({ edition, subject }) => [edition, subject])).toEqual([
+    ['tolvana', expect.stringContaining('te invita')],
+  ])
+})
+
+test.each([
+  ['luis@example.com', { user: { appID: 1 } }],
+  ['rosa@example.com', { users: [{ appID: 1 }, { appID: 4 }] }],
+  ['ana@example.com', { error: { details: [{ path: ['sessionUserId'] }] } }],
+  ['nobody@example.com', { error: { details: [{ path: ['email'], type: 'any.invalid' }] } }],
+  ['+1 (210) 555-0199', { error: { details: [{ path: ['phone'], type: 'any.invalid' }] } }],
+])('who asks for %s gets %j', async (handle, expected) => {
+  const ana = await new TestClient(running.port).signIn('ana@example.com')
+  const query = { handle, sessionUserId: ana.userID, allowAcrossApps: true }
+  expect(await ana.send('GET', '/server/user/find', { query })).toMatchObject({ status: 200, body: expected })
+})

@@ -1,0 +1,142 @@
+import { expect, test } from 'vitest'
+import type { DeviceContact, ShellPermission } from '../../contract/Shell'
+import type { RecentCounterparty } from './ContactEntry'
+import { ContactsStore } from './ContactsStore'
+import { contactsSearchFilter } from './search/contactsSearchFilter'
+
+const person = (id: string, displayName: string): DeviceContact => ({
+  id,
+  displayName,
+  emails: [{ value: `${id}@example.com` }],
+})
+const recent = (
+  name1: string,
+  email: string | null,
+  phone: string | null,
+  appID = 1,
+): RecentCounterparty => ({
+  name1,
+  name2: '',
+  name3: '',
+  email,
+  phone,
+  appID,
+})
+
+/** A phone whose answers come when the test says so. */
+const startStore = async (permission: ShellPermission = 'granted') => {
+  const readings: { text: string; signal: AbortSignal; answer: (found: DeviceContact[]) => void }[] = []
+  const store = new ContactsStore({
+    device: {
+      askPermission: async () => permission,
+      read: (text, signal) => new Promise((answer) => readings.push({ text, signal, answer })),
+    },
+    fetchRecent: async () => [
+      recent('Zoe', 'zoe@example.com', null),
+      recent('Luis', null, '+1 210 555-0101'),
+    ],
+    searchInMemory: async (search) => contactsSearchFilter(search),
+  })
+  await store.loadRecentContacts()
+  void store.loadDeviceContacts()
+  await settled()
+  const answer = async (text: string, ...found: DeviceContact[]) => {
+    readings.find((reading) => reading.text === text)?.answer(found)
+    await settled()
+  }
+  return { answer, readings, store }
+}
+const settled = () => new Promise((resolve) => setTimeout(resolve))
+const names = (entries: readonly { name: string }[] | undefined) => entries?.map(({ name }) => name)
+
+test('a late answer to an earlier search changes nothing', async () => {
+  const { answer, readings, store } = await startStore()
+  await answer('')
+  void store.search('lu')
+  void store.search(' luis ')
+  await settled()
+  expect(readings.map(({ signal }) => signal.aborted)).toEqual([false, true, false])
+  await answer('luis', person('a', 'Luisa'))
+  await answer('lu', person('b', 'Lupe'))
+  expect(store.get().search).toMatchObject({ text: 'luis', isLoading: false })
+  expect(names(store.get().search?.contacts)).toEqual(['Luisa'])
+  expect(names(store.get().search?.recentContacts)).toEqual(['Luis'])
+
+  void store.search('zo')
+  void store.search('  ')
+  await answer('zo', person('c', 'Zoraida'))
+  expect(store.get().search).toBeNull()
+  expect(names(store.get().contacts)).toEqual(['Luisa'])
+})
+
+test('found people join the address book once, by name', async () => {
+  const { answer, store } = await startStore()
+  await answer('', person('b', 'bert'), person('z', 'Zoe'))
+  void store.search('x')
+  await settled()
+  await answer('x', person('z', 'Zoe'), person('a', 'Ángel'))
+  expect(names(store.get().contacts)).toEqual(['Ángel', 'bert', 'Zoe'])
+})
+
+test('what was typed while the address book loaded is then looked for in it', async () => {
+  const { answer, readings, store } = await startStore()
+  await store.loadDeviceContacts()
+  void store.search('al')
+  await settled()
+  await answer('', person('a', 'Alma'))
+  expect(readings.map(({ text }) => text)).toEqual(['', 'al', 'al'])
+})
+
+test('without permission only recent people are searched, and the next visit asks again', async () => {
+  const { readings, store } = await startStore('denied')
+  await store.search('zo')
+  await store.loadDeviceContacts()
+  expect(store.get()).toMatchObject({ loadState: 'new', permission: 'denied', search: { isLoading: false } })
+  expect(names(store.get().search?.recentContacts)).toEqual(['Zoe'])
+  expect(readings).toEqual([])
+})
+
+test('a list that can no longer be brought up to date stays', async () => {
+  let answer: Promise<RecentCounterparty[]> = Promise.reject(new Error('offline'))
+  const store = new ContactsStore({
+    device: undefined,
+    fetchRecent: () => answer,
+    searchInMemory: async () => [],
+  })
+  await store.loadRecentContacts()
+  expect(store.get().recentLoadState).toBe('failed')
+  answer = Promise.resolve([
+    recent('Rosa', 'rosa@example.com', null),
+    recent('Rosa', 'rosa@example.com', null, 4),
+    recent('Luis', 'luis@example.com', null),
+    recent('Nobody', null, null),
+  ])
+  await store.loadRecentContacts()
+  answer = Promise.reject(new Error('offline'))
+  await store.loadRecentContacts()
+  const { recentContacts, recentLoadState } = store.get()
+  expect(recentLoadState).toBe('loaded')
+  expect(recentContacts.map(({ isDuplicate, key }) => [key, isDuplicate])).toEqual([
+    ['email-rosa@example.com-1', true],
+    ['email-rosa@example.com-4', true],
+    ['email-luis@example.com-1', false],
+  ])
+})
+
+test.each([
+  ['', ['Ana Morales', 'Luis', 'Teo']],
+  ['ORAL', ['Ana Morales']],
+  ['ana mo', []],
+  ['am@', ['Ana Morales']],
+  ['example', []],
+  ['1210', ['Luis']],
+  ['+1', []],
+])('the text "%s" keeps %j', (text, expected) => {
+  const entry = { key: '', phone: null, photo: null, appID: null, isDuplicate: false }
+  const contacts = [
+    { ...entry, name: 'Ana Morales', email: 'am@example.com', phoneKey: '1210' },
+    { ...entry, name: 'Luis', email: null, phoneKey: '12105550101' },
+    { ...entry, name: 'Teo', email: null, phoneKey: null },
+  ]
+  expect(names(contactsSearchFilter({ contacts, text }))).toEqual(expected)
+})
