@@ -2,6 +2,7 @@ import { changePasswordCalls } from './changePassword.ts'
 import { clientCalls } from './client.ts'
 import { contactsCalls, openContactsCalls } from './contacts.ts'
 import { conversionsCalls } from './conversions.ts'
+import { idScanMutations } from './idScan.ts'
 import { oauthMutations, oauthQueries } from './oauth.ts'
 import { openOnboardingCalls } from './onboarding.ts'
 import { partnersCalls } from './partners.ts'
@@ -10,6 +11,7 @@ import { pinMutations } from './pin.ts'
 import { secondFactorMutations } from './secondFactor.ts'
 import { sendMoneyCalls } from './sendMoney.ts'
 import { signInCalls, signInMutations } from './signIn.ts'
+import { signUpMutations } from './signUp.ts'
 import { transactionListMutations, transactionListQueries } from './transactionLists.ts'
 import { userQueries } from './users.ts'
 
@@ -31,11 +33,13 @@ export const allCalls = {
   },
   queries: { ...oauthQueries, ...transactionListQueries, ...userQueries },
   mutations: {
+    ...idScanMutations,
     ...oauthMutations,
     ...passwordMutations,
     ...pinMutations,
     ...secondFactorMutations,
     ...signInMutations,
+    ...signUpMutations,
     ...transactionListMutations,
   },
 }

@@ -1,6 +1,5 @@
-import { oneKeyError } from '../../contract/ValidatedError.ts'
 import { hashOf, isSecretOf } from '../records/passwords.ts'
-import { Refusal, refuse } from '../transport/Refusal.ts'
+import { refuse, refuseAs } from '../transport/Refusal.ts'
 import type { SignedInCalls } from '../transport/restCalls.ts'
 import { refuseTooManyFailures } from './signIn.ts'
 
@@ -16,15 +15,7 @@ export const refuseUnfitPassword = (key: string, password: string) => {
   const broken = rules.find(([pattern]) => !pattern.test(password))
   if (!broken) return
   const [, type, name = null] = broken
-  const { details, ...error } = oneKeyError(key)
-  throw new Refusal({
-    ...error,
-    details: details.map(({ context, ...rest }) => ({
-      ...rest,
-      type,
-      context: context && { ...context, name },
-    })),
-  })
+  refuseAs([key], type, { name })
 }
 
 export const changePasswordCalls: SignedInCalls = {

@@ -1,6 +1,7 @@
 import type { User, UserAccount } from '../../contract/records.ts'
 import { Ledger } from './Ledger.ts'
 import { SentCodes } from './SentCodes.ts'
+import { SignUpClaims } from './SignUpClaims.ts'
 import { Tickets } from './Tickets.ts'
 import { Transactions } from './Transactions.ts'
 
@@ -63,6 +64,7 @@ export class Records {
   readonly pinHashes = new Map<number, string>()
   readonly pushTokens = new Map<number, string>()
   readonly sentCodes = new SentCodes()
+  readonly signUpClaims = new SignUpClaims()
   readonly tickets = new Tickets()
   readonly oauthClients = new Map<string, OAuthClient>()
   #lastID = 1000

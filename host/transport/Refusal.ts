@@ -1,4 +1,4 @@
-import { oneKeyError, type ValidatedError } from '../../contract/ValidatedError.ts'
+import { type ErrorContext, oneKeyError, type ValidatedError } from '../../contract/ValidatedError.ts'
 
 /** Thrown by a call that will not do what was asked; the client gets `error`. */
 export class Refusal extends Error {
@@ -14,4 +14,18 @@ export class Refusal extends Error {
 
 export function refuse(key: string, status = 400): never {
   throw new Refusal(oneKeyError(key), status)
+}
+
+/** Refuses a field for a reason of its own, such as "any.required" for one that is empty. */
+export function refuseAs(path: readonly string[], type: string, context: Partial<ErrorContext> = {}): never {
+  const { details, ...error } = oneKeyError(path.join('.'))
+  throw new Refusal({
+    ...error,
+    details: details.map((only) => ({
+      ...only,
+      path,
+      type,
+      context: only.context && { ...only.context, ...context },
+    })),
+  })
 }

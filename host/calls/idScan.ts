@@ -1,0 +1,49 @@
+import { randomUUID } from 'node:crypto'
+import { oneKeyError } from '../../contract/ValidatedError.ts'
+import type { Mutations } from '../transport/graphqlCalls.ts'
+import { Refusal } from '../transport/Refusal.ts'
+
+interface Scan {
+  readonly image: string
+  readonly backImage: string
+  readonly faceImage: string
+  readonly countryCode: string
+  readonly scanDocumentType: string
+}
+
+/** The identity check tells what is wrong with a picture in its own words. */
+const refusePicture = (key: string, message: string): never => {
+  const { details, ...error } = oneKeyError(key)
+  throw new Refusal({ ...error, details: details.map((only) => ({ ...only, message })) })
+}
+
+const threeLetterCodes: Readonly<Record<string, string>> = { MX: 'MEX', US: 'USA' }
+
+/** What stands on the invented document that every picture is taken for. */
+const documentData = {
+  state: 'NLE',
+  city: 'MONTERREY',
+  zip: '64010',
+  streetAddress1: 'CALLE JACARANDA 52',
+  streetAddress2: 'COLONIA CENTRO',
+  yearOfBirth: '1990',
+  monthOfBirth: '5',
+  dayOfBirth: '14',
+}
+
+export const idScanMutations: Mutations = {
+  /** Approves any three pictures, but notices when one was sent in place of another. */
+  SubmitIDScan: ({ backImage, countryCode, faceImage, image, scanDocumentType }: Scan) => {
+    if (faceImage === image || faceImage === backImage) refusePicture('faceImage', 'Face Image Not Detected')
+    if (scanDocumentType !== 'passport' && backImage === image)
+      refusePicture('backImage', 'Barcode Not Detected')
+    return {
+      result: {
+        result: 'capture.completed',
+        decision: 'result.scan.capture.id.approved',
+        queryID: randomUUID(),
+        data: { country: threeLetterCodes[countryCode] ?? countryCode, ...documentData },
+      },
+    }
+  },
+}

@@ -1,0 +1,241 @@
+import { parsePhoneNumberFromString } from 'libphonenumber-js/max'
+import { SUB_ACCOUNT_TYPE } from '../../contract/enumerations.ts'
+import type { UserKYC } from '../../contract/records.ts'
+import type { Caller } from '../Host.ts'
+import { userWithHandle } from '../records/findUsers.ts'
+import { addressOf, newUser, profilesOf } from '../records/newUser.ts'
+import { hashOf } from '../records/passwords.ts'
+import type { Claim } from '../records/SignUpClaims.ts'
+import { shownUser } from '../records/shown.ts'
+import { addAccount } from '../seed/addUser.ts'
+import { Fields } from '../transport/Fields.ts'
+import type { Mutations } from '../transport/graphqlCalls.ts'
+import { refuse, refuseAs } from '../transport/Refusal.ts'
+import { refuseUnfitPassword } from './changePassword.ts'
+
+interface Input {
+  readonly input: unknown
+}
+
+/** Asks its users who they are before they may hold money. */
+const countriesWithKYC = ['MX', 'PH']
+
+const phoneOf = (input: Fields) => {
+  const digits = `${input.text('phoneCountryCallingCode')}${input.text('phoneNumber')}`.replace(/\D/g, '')
+  const parsed = parsePhoneNumberFromString(`+${digits}`)
+  if (!parsed?.isValid()) return refuse('phoneNumber')
+  const { country, countryCallingCode, nationalNumber } = parsed
+  return { phone: countryCallingCode + nationalNumber, country, countryCallingCode, nationalNumber }
+}
+
+/** What codes for this number are kept under. */
+const codePurpose = (caller: Caller, phone: string) => `sign-up:${caller.edition.metadata.appId}:${phone}`
+
+const refuseForeignEdition = (input: Fields, { edition }: Caller) => {
+  if (input.integer('appId') !== edition.metadata.appId) refuse('appId')
+}
+
+const refuseTaken = ({ host }: Caller, { appID, email, phone }: Claim) => {
+  const ofEmail = userWithHandle(host.records, appID, email)
+  const ofPhone = userWithHandle(host.records, appID, phone)
+  if (ofEmail?.isArchived || ofPhone?.isArchived) refuse('userArchived')
+  if (ofEmail) refuse('emailExists')
+  if (ofPhone) refuse('phoneExists')
+}
+
+/** The handles of a sign-up whose owner has no account yet. */
+const claimOf = (input: Fields, caller: Caller): Claim => {
+  refuseForeignEdition(input, caller)
+  const { appCountries, appId } = caller.edition.metadata
+  if (!appCountries.includes(input.text('countryCode'))) refuse('countryCode')
+  if (!/^[A-Z]{3}$/.test(input.text('currencyCode'))) refuse('currencyCode')
+  const email = input.text('email').toLowerCase()
+  if (!/^\S+@\S+\.\S+$/.test(email)) refuse('email')
+  const claim = { appID: appId, email, phone: phoneOf(input).phone }
+  refuseTaken(caller, claim)
+  return claim
+}
+
+const localesOf = (input: Fields) => [input.value('localesPreferred') ?? []].flat().map(String)
+
+const sendCode = (caller: Caller, phone: string, locales: readonly string[]) => {
+  const displayCode = caller.host.records.sentCodes.create(codePurpose(caller, phone))
+  caller.host.outbox.text({ edition: caller.edition, to: phone, locales }, 'Mobile_Verification_Code', {
+    displayCode,
+  })
+}
+
+export const signUpMutations: Mutations = {
+  SignUpClaimCredentials: (given: Input, caller) => {
+    const input = new Fields(given.input)
+    const claim = claimOf(input, caller)
+    caller.host.records.signUpClaims.claim(claim)
+    sendCode(caller, claim.phone, localesOf(input))
+    return { success: true }
+  },
+
+  SignUpRequestMobileCode: (given: Input, caller) => {
+    const input = new Fields(given.input)
+    refuseForeignEdition(input, caller)
+    sendCode(caller, phoneOf(input).phone, localesOf(input))
+    return { success: true }
+  },
+
+  SignUpConfirmMobileCode: (given: Input, caller) => {
+    const input = new Fields(given.input)
+    refuseForeignEdition(input, caller)
+    const { phone } = phoneOf(input)
+    const code = input.text('confirmCode')
+    const { sentCodes, signUpClaims } = caller.host.records
+    const problem = sentCodes.use(codePurpose(caller, phone), code)
+    if (problem) refuse(problem)
+    signUpClaims.prove(caller.edition.metadata.appId, phone, code)
+    return { success: true }
+  },
+
+  SignUpSendEmailVerification: (given: Input, caller) => {
+    const input = new Fields(given.input)
+    const claim = claimOf(input, caller)
+    const { outbox, records } = caller.host
+    records.signUpClaims.claim(claim)
+    const names = [
+      'appId',
+      'email',
+      'countryCode',
+      'currencyCode',
+      'phoneCountryCallingCode',
+      'phoneNumber',
+      'type',
+    ]
+    const data = JSON.stringify(Object.fromEntries(names.map((name) => [name, input.value(name)])))
+    const token = records.signUpClaims.issueToken(claim)
+    const link = `${caller.url}/user/sign-up/verify-email/token/${token}/data/${encodeURIComponent(data)}`
+    const addressee = { edition: caller.edition, to: claim.email, locales: localesOf(input) }
+    outbox.email(addressee, 'User_Verify_Email_Sign_Up', { link })
+    return { success: true }
+  },
+
+  SignUpVerifyEmail: ({ appId, email, token }: { appId: number; email: string; token: string }, caller) => {
+    if (appId !== caller.edition.metadata.appId) refuse('appId')
+    const goodUntil = caller.host.records.signUpClaims.proveByToken(appId, email.trim().toLowerCase(), token)
+    if (goodUntil === null) return refuse('invalidToken')
+    if (goodUntil < Date.now()) refuseAs(['tokenExpired'], 'any.invalid', { limit: goodUntil })
+    return { success: true }
+  },
+
+  SignUp: (given: Input, caller) => {
+    const input = new Fields(given.input)
+    const { edition, host } = caller
+    const { records } = host
+    const claim = claimOf(input, caller)
+    const proved = records.signUpClaims.provedBy(claim, input.optionalText('verification'))
+    if (!proved.email && !proved.phone) refuse('tokenExpired')
+
+    const name = [
+      neededText(input, 'name1'),
+      input.optionalText('name2'),
+      neededText(input, 'name3'),
+    ] as const
+    const password = String(input.value('password') ?? '')
+    refuseUnfitPassword('password', password)
+    const address = input.part('address')
+    const countryCode = input.text('countryCode')
+    const line1 = neededText(address, 'line1', 'address')
+    const kyc = countriesWithKYC.includes(countryCode) ? kycOf(input.part('kyc')) : undefined
+    if (kyc && isKnownPerson(caller, name, kyc.dateOfBirth)) refuse('blockedForNameAndDOBMatch')
+
+    const { country, countryCallingCode, nationalNumber } = phoneOf(input)
+    const profiles = profilesOf({
+      email: claim.email,
+      phoneCallingCode: countryCallingCode,
+      phoneCountryCode: country ?? '',
+      phoneNumber: nationalNumber,
+    })
+    const { email, phone } = profiles.local
+    const nobody = newUser({ id: 0 })
+    const user = newUser({
+      id: records.newID(),
+      appID: claim.appID,
+      userTypeID: input.integer('type'),
+      name,
+      address: addressOf({
+        countryCode,
+        line1,
+        line2: address.optionalText('line2'),
+        locality: address.optionalText('locality'),
+        postcode: address.optionalText('postcode'),
+        region: address.optionalText('regionCode'),
+      }),
+      created: new Date().toISOString(),
+      currency: input.text('currencyCode'),
+      kyc: { ...nobody.kyc, ...kyc },
+      localesPreferred: localesOf(input),
+      profiles: {
+        ...profiles,
+        local: {
+          ...profiles.local,
+          email: { ...email, verified: proved.email },
+          phone: { ...phone, verified: proved.phone },
+        },
+      },
+      userApproved: !edition.metadata.accountRequiresAdminApproval,
+    })
+    records.users.set(user.id, user)
+    records.credentials.set(user.id, { passwordHash: hashOf(password), failures: [] })
+    addAccount(records, user.id, SUB_ACCOUNT_TYPE.PRIMARY)
+    records.signUpClaims.end(claim)
+    caller.session = host.sessions.signIn(caller.session, user.id)
+    return { user: shownUser(records, user) }
+  },
+}
+
+const neededText = (fields: Fields, name: string, ...within: readonly string[]) =>
+  fields.optionalText(name) || refuseAs([...within, name], 'any.required')
+
+const kycOf = (kyc: Fields): Partial<UserKYC> => {
+  const needed = (name: string) => neededText(kyc, name, 'kyc')
+  const dateOfBirth = needed('dateOfBirth')
+  const birthday = new Date(dateOfBirth)
+  birthday.setFullYear(birthday.getFullYear() + 18)
+  if (!(birthday.getTime() <= Date.now() + 86_400_000)) refuseAs(['kyc', 'dateOfBirth'], 'date.max')
+  const numberOf = (name: string) => (kyc.has(name) ? kyc.integer(name) : 0)
+  const permanentAddress = kyc.part('permanentAddress')
+  return {
+    cityOfBirth: kyc.optionalText('cityOfBirth'),
+    countryOfBirth: needed('countryOfBirth'),
+    dateOfBirth,
+    employerName: kyc.optionalText('employerName'),
+    gender: needed('gender'),
+    motherMaidenName: kyc.optionalText('motherMaidenName'),
+    nationality: kyc.optionalText('nationality'),
+    natureOfWork: numberOf('natureOfWork') ? String(numberOf('natureOfWork')) : '',
+    permanentAddress: {
+      __typename: 'UserPermanentAddress',
+      countryCode: permanentAddress.optionalText('countryCode'),
+      line1: permanentAddress.optionalText('line1'),
+      line2: permanentAddress.optionalText('line2'),
+      locality: permanentAddress.optionalText('locality'),
+      postcode: permanentAddress.optionalText('postcode'),
+      regionCode: permanentAddress.optionalText('regionCode'),
+    },
+    sourceOfFunds: numberOf('sourceOfFunds'),
+    ssn: kyc.optionalText('ssn'),
+    stateOfBirth: kyc.optionalText('stateOfBirth'),
+    workPositionLevel: numberOf('workPositionLevel'),
+  }
+}
+
+/** One person has one account in an edition. */
+const isKnownPerson = (
+  { edition, host }: Caller,
+  name: readonly string[],
+  dateOfBirth: string | null | undefined,
+) => {
+  const plain = (names: readonly string[]) => names.filter(Boolean).join(' ').toLowerCase()
+  return [...host.records.users.values()].some(
+    (user) =>
+      user.appID === edition.metadata.appId &&
+      plain(user.name) === plain(name) &&
+      user.kyc.dateOfBirth?.slice(0, 10) === dateOfBirth?.slice(0, 10),
+  )
+}

@@ -1,0 +1,88 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import type { ValidatedError } from '../contract/ValidatedError.ts'
+import { createHost } from './createHost.ts'
+import { TestClient } from './testClient.ts'
+
+const template = '<html><head><!--edition-head--></head><body><!--page-data--></body></html>'
+const pages = { folder: '.', isLive: false, template: async () => template }
+
+let running: Awaited<ReturnType<typeof createHost>>
+let client: TestClient
+beforeAll(async () => {
+  running = await createHost({ pages })
+})
+beforeEach(async () => {
+  await new TestClient(running.port).send('POST', '/control/reset', { body: {} })
+  client = new TestClient(running.port)
+  await client.run('UserQuery', { accountID: 0, userID: 0 })
+})
+afterAll(() => running.close())
+
+const handles = {
+  appId: 1,
+  countryCode: 'US',
+  currencyCode: 'USD',
+  email: 'Nadia@example.com',
+  localesPreferred: 'en-US',
+  phoneCountryCallingCode: '1',
+  phoneNumber: '(210) 555-0177',
+  type: 1,
+}
+const person = {
+  ...handles,
+  name1: 'Nadia',
+  name2: '',
+  name3: 'Ortega',
+  password: 'Windy-Kitchen8',
+  address: { line1: '1 Elm Street', locality: 'San Antonio', regionCode: 'TX', postcode: '78207' },
+}
+const run = async (name: string, input: object) => {
+  const answer = (await client.run(name, { input })) as { error: ValidatedError | null; user?: object }
+  return answer.error?.details[0]?.path.join('.') ?? answer.user ?? 'done'
+}
+const lastMessage = () => running.host.outbox.messages()[0]?.body ?? ''
+const sentCode = () => /\d{6}/.exec(lastMessage())?.[0] ?? ''
+
+test('only whoever proved a claimed handle can sign up', async () => {
+  expect(await run('SignUp', person)).toBe('tokenExpired')
+  await run('SignUpClaimCredentials', handles)
+  const code = sentCode()
+  expect(await run('SignUp', { ...person, verification: code })).toBe('tokenExpired')
+  expect(await run('SignUpConfirmMobileCode', { ...handles, confirmCode: code })).toBe('done')
+  expect(await run('SignUp', { ...person, verification: 'none' })).toBe('tokenExpired')
+  expect(await run('SignUp', { ...person, email: 'other@example.com', verification: code })).toBe(
+    'tokenExpired',
+  )
+  expect(await run('SignUp', { ...person, verification: code })).toMatchObject({
+    name: ['Nadia', '', 'Ortega'],
+    profiles: { local: { phone: { value: '12105550177', verified: true }, email: { verified: false } } },
+  })
+  expect(await run('SignUpClaimCredentials', handles)).toBe('emailExists')
+})
+
+test('codes cannot be guessed, also not by asking for new ones', async () => {
+  await run('SignUpClaimCredentials', handles)
+  const guess = () => run('SignUpConfirmMobileCode', { ...handles, confirmCode: 'none' })
+  for (let tries = 0; tries < 5; tries += 1) expect(await guess()).toBe('tokenInvalid')
+  await run('SignUpRequestMobileCode', handles)
+  expect(await run('SignUpConfirmMobileCode', { ...handles, confirmCode: sentCode() })).toBe(
+    'rateLimitExceeded',
+  )
+})
+
+test('the mailed link proves the address in any browser', async () => {
+  await run('SignUpSendEmailVerification', handles)
+  const [, token = '', data = ''] = /token\/(\S+)\/data\/(\S+)/.exec(lastMessage()) ?? []
+  expect(JSON.parse(decodeURIComponent(data))).toMatchObject({ email: 'Nadia@example.com', type: 1 })
+
+  client = new TestClient(running.port)
+  await client.run('UserQuery', { accountID: 0, userID: 0 })
+  const verify = (email: string) => client.run('SignUpVerifyEmail', { appId: 1, email, token })
+  expect(await verify('other@example.com')).toMatchObject({
+    error: { details: [{ path: ['invalidToken'] }] },
+  })
+  expect(await verify(handles.email)).toMatchObject({ error: null, success: true })
+  expect(await run('SignUp', { ...person, verification: token })).toMatchObject({
+    name: ['Nadia', '', 'Ortega'],
+  })
+})
