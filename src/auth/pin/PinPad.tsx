@@ -118,7 +118,7 @@ function CodeInputWrapper({ errorText, hintText, value }: Pick<Props, 'errorText
               ...size,
               display: 'grid',
               placeItems: 'center',
-              borderRadius: 2,
+              borderRadius: 1,
               border: 2,
               borderColor: hasError ? 'error.main' : index === value.length ? 'primary.main' : 'divider',
             }}
@@ -136,8 +136,8 @@ function CodeInputWrapper({ errorText, hintText, value }: Pick<Props, 'errorText
           </Box>
         ))}
       </Box>
-      {/* Room for two lines, so that the keys stay under the fingers when an error comes. */}
-      <Box sx={{ minHeight: 56, mt: 1.5 }}>
+      {/* Room for three lines, so that the keys stay under the fingers when an error comes. */}
+      <Box sx={{ minHeight: '4.6em', mt: 1.5 }}>
         {hasError ? (
           <ErrorText component="div" variant="body1">
             {errorText}

@@ -1,0 +1,101 @@
+import { useApolloClient } from '@apollo/client/react'
+import DialogActions from '@mui/material/DialogActions'
+import DialogContent from '@mui/material/DialogContent'
+import DialogContentText from '@mui/material/DialogContentText'
+import DialogTitle from '@mui/material/DialogTitle'
+import { type ReactNode, useContext, useEffect, useId, useState } from 'react'
+import { UserContext } from '../../app/contexts/contexts'
+import type { Outcome } from '../../app/services/outcomeOf'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Button } from '../../ui/controls/Button'
+import { Dialog } from '../../ui/controls/Dialog'
+import { Form } from '../../ui/forms/Form'
+import { TextField } from '../../ui/forms/TextField'
+import { useForm } from '../../ui/forms/useForm'
+import { sendUserAuthenticationCode, verifyUserAuthenticationCode } from './secondFactorCalls'
+
+interface Props {
+  readonly open: boolean
+  /** The host now takes large amounts from this session: confirm again. The dialog is for its owner to close. */
+  readonly onVerified: () => void
+  readonly onCancel: () => void
+  readonly cancelMessageId?: string
+  readonly verificationDialogTitle?: ReactNode
+}
+
+/**
+ * Asks for a code that only the account's owner has received, before a large amount goes out. Open it for a large
+ * amount, and whenever the host refuses one with `highRiskUser`.
+ */
+export const MFAVerifyDialog = ({ open, verificationDialogTitle, ...rest }: Props) => {
+  const titleId = useId()
+  return (
+    <Dialog open={open} aria-labelledby={titleId}>
+      <DialogTitle id={titleId}>
+        {verificationDialogTitle ?? <FormattedMessage id="global.Two Factor Authentication" />}
+      </DialogTitle>
+      {/* Mounted anew with each opening, which sends a new code and forgets the old one. */}
+      <CodeForm {...rest} />
+    </Dialog>
+  )
+}
+
+function CodeForm({ cancelMessageId = 'global.Cancel', onCancel, onVerified }: Omit<Props, 'open'>) {
+  const client = useApolloClient()
+  const { id: userID } = useContext(UserContext)
+  const [deliveryMethod, setDeliveryMethod] = useState<'DEFAULT' | 'EMAIL' | 'PHONE'>('DEFAULT')
+  const [refusal, setRefusal] = useState<'Invalid Verification Code' | 'Verification Code Expired' | null>(
+    null,
+  )
+
+  useEffect(() => {
+    void sendUserAuthenticationCode(client, userID).then((outcome) => {
+      if (outcome.kind === 'done') setDeliveryMethod(outcome.value.deliveryMethod ?? 'DEFAULT')
+    })
+  }, [client, userID])
+
+  const form = useForm({
+    name: 'verification-code',
+    values: { verificationCode: '' },
+    submit: async ({ verificationCode: code }, requestID): Promise<Outcome<unknown> | undefined> => {
+      setRefusal(null)
+      const outcome = await verifyUserAuthenticationCode(client, { code, userID }, requestID)
+      if (outcome.kind !== 'done') return outcome
+      const { hasExpired, isValid } = outcome.value
+      // Called once this submit is over, so that the next one can begin.
+      if (isValid) setTimeout(onVerified)
+      else setRefusal(hasExpired ? 'Verification Code Expired' : 'Invalid Verification Code')
+      return undefined
+    },
+  })
+
+  return (
+    <DialogContent>
+      <DialogContentText sx={{ mb: 2 }}>
+        <FormattedMessage id={`global.Please enter the verification code_${deliveryMethod}`} />
+      </DialogContentText>
+      <Form
+        form={form}
+        actions={
+          <DialogActions sx={{ p: 0 }}>
+            <Button disabled={form.isSubmitting} onClick={onCancel}>
+              <FormattedMessage id={cancelMessageId} />
+            </Button>
+            <Button type="submit" variant="contained" loading={form.isSubmitting}>
+              <FormattedMessage id="global.Submit" />
+            </Button>
+          </DialogActions>
+        }
+      >
+        <TextField
+          {...form.field('verificationCode')}
+          autoComplete="one-time-code"
+          autoFocus
+          inputMode="numeric"
+          label="global.Verification Code"
+          errorText={refusal && <FormattedMessage id={`global.${refusal}`} />}
+        />
+      </Form>
+    </DialogContent>
+  )
+}
