@@ -10,7 +10,7 @@ import { ConvertIcon } from '../../ui/controls/icons'
 import { getAccountDisplayName } from '../accountNames'
 import { Balance } from '../balances/Balance'
 import { CurrencySwitch } from '../balances/CurrencySwitch'
-import { isUserVerified } from './isUserVerified'
+import { isUserVerified } from '../isUserVerified'
 
 interface Props {
   readonly currencyCode: string

@@ -1,3 +1,4 @@
+import * as PageWalletBalances from '../../accounts/balances/PageWalletBalances'
 import * as PageDashboard from '../../accounts/dashboard/PageDashboard'
 import { forgotPasswordPages } from '../../auth/forgotPassword/forgotPasswordPages'
 import { lockPages } from '../../auth/lock/lockPages'
@@ -19,6 +20,7 @@ const pagesList: readonly PageDefinition[] = [
   PageRoot,
   PageUserSignIn,
   PageDashboard,
+  PageWalletBalances,
   ...sendMoneyPages,
   ...onboardingPages,
   PageSplash,

@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest'
+import { makeCache } from '../../app/graphql/makeCache'
+import { writeRecord } from '../../app/graphql/writeRecord'
+import { exampleTransaction } from '../transactions/exampleTransaction'
+import { moveTransaction } from './archiveTransaction'
+
+const transaction = (transID: number, archived = 0) =>
+  exampleTransaction({ transID, archived, sortDate: transID })
+
+test.each([
+  { change: transaction(2, 1), live: [3, 1], archived: [5, 2], of: 'archiving' },
+  { change: transaction(5, 0), live: [5, 3, 2, 1], archived: [], of: 'bringing back' },
+  { change: transaction(5, 1), live: [3, 2, 1], archived: [5], of: 'archiving once more' },
+])('$of moves a transaction between the lists of its own account', ({ archived, change, live }) => {
+  const cache = makeCache()
+  writeRecord(cache, {
+    __typename: 'UserAccount',
+    id: 10,
+    transactions: [3, 2, 1].map((id) => transaction(id)),
+  })
+  writeRecord(cache, { __typename: 'User', id: 100, archivedTransactions: [transaction(5, 1)] })
+
+  moveTransaction(cache, change)
+
+  const records = cache.extract() as Record<string, Record<string, { __ref: string }[]>>
+  const idsOf = (key: string, list: string) =>
+    records[key]?.[list]?.map(({ __ref }) => Number(__ref.split(':')[1]))
+  expect(idsOf('UserAccount:10', 'transactions')).toEqual(live)
+  expect(idsOf('User:100', 'archivedTransactions')).toEqual(archived)
+})

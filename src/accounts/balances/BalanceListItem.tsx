@@ -1,0 +1,94 @@
+import Box from '@mui/material/Box'
+import ListItem from '@mui/material/ListItem'
+import ListItemButton from '@mui/material/ListItemButton'
+import Menu from '@mui/material/Menu'
+import MenuItem from '@mui/material/MenuItem'
+import { type MouseEvent, useContext, useState } from 'react'
+import { useLocation } from 'wouter'
+import type { UserAccount } from '../../../contract/records'
+import { EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
+import { useHasPage } from '../../app/contexts/HasPageContext'
+import { formatMoney } from '../../locale/formats/formatMoney'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useLocale } from '../../locale/messages/MessagesContext'
+import { MoreIcon } from '../../ui/controls/icons'
+import { withClickSound } from '../../ui/controls/withClickSound'
+import { switchAccount } from '../choice/switchAccount'
+import { balanceActions } from './balanceActions'
+
+interface Props {
+  readonly account: UserAccount
+  readonly available?: number
+  readonly currencyCode: string
+  readonly disabled: boolean
+  readonly onError: () => void
+}
+
+/** One currency of an account, with a menu of what can be done with it. */
+export function BalanceListItem({ account, available = 0, currencyCode, disabled, onError }: Props) {
+  const events = useContext(EventsContext)
+  const metadata = useContext(MetadataContext)
+  const user = useContext(UserContext)
+  const hasPage = useHasPage()
+  const locale = useLocale()
+  const [, navigate] = useLocation()
+  const [anchor, setAnchor] = useState<HTMLElement | null>(null)
+
+  const offered = balanceActions({ account, currencyCode, metadata, user })
+  const actions = offered.filter(({ to }) => hasPage(to))
+  const hasMenu = actions.length > 0 || offered.length === 0
+  const close = () => setAnchor(null)
+
+  /** The flow works on the active account, so that must be the one shown here. */
+  const open = async (to: string) => {
+    close()
+    const isActive = account.accountID === user.activeAccount.accountID
+    if (isActive || (await switchAccount(events, account.accountID))) navigate(to)
+    else onError()
+  }
+
+  const content = (
+    <>
+      <Box sx={{ flex: 1, minWidth: 0 }}>
+        <FormattedMessage id={`currencies.${currencyCode}`} />
+      </Box>
+      <Box sx={{ typography: 'subtitle1' }}>{formatMoney(locale, available, currencyCode)}</Box>
+      {hasMenu && <MoreIcon color="action" />}
+    </>
+  )
+  if (!hasMenu) return <ListItem sx={{ gap: 2, minHeight: 56 }}>{content}</ListItem>
+  return (
+    <ListItem disablePadding>
+      <ListItemButton
+        aria-haspopup="menu"
+        disabled={disabled}
+        onClick={withClickSound((event: MouseEvent<HTMLElement>) => setAnchor(event.currentTarget))}
+        sx={{ gap: 2 }}
+      >
+        {content}
+      </ListItemButton>
+      <Menu
+        anchorEl={anchor}
+        anchorOrigin={{ vertical: 'top', horizontal: 'right' }}
+        open={anchor !== null}
+        transformOrigin={{ vertical: 'top', horizontal: 'right' }}
+        onClose={close}
+      >
+        {actions.map(({ id, textId, to }) => (
+          <MenuItem key={id} id={`${id}-list-item`} onClick={withClickSound(() => void open(to))}>
+            <FormattedMessage id={textId} />
+          </MenuItem>
+        ))}
+        {offered.length === 0 && (
+          <MenuItem
+            disabled
+            id="transactions-disallowed-text-item"
+            sx={{ maxWidth: 280, whiteSpace: 'normal' }}
+          >
+            <FormattedMessage id="Balance_Transactions_Disallowed_For_Currency" />
+          </MenuItem>
+        )}
+      </Menu>
+    </ListItem>
+  )
+}

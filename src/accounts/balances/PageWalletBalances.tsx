@@ -1,0 +1,25 @@
+import { useHasPage } from '../../app/contexts/HasPageContext'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { IconButtonLink } from '../../ui/controls/IconButtonLink'
+import { DepositIcon } from '../../ui/controls/icons'
+import { PageBackButtonLink } from '../../ui/controls/PageBackButtonLink'
+
+const accountsRoute = '/wallet/subaccounts'
+const depositRoute = '/wallet/deposit'
+
+export const route = '/wallet/balances/:accountID?'
+export const title = 'global.Balances'
+export const importMain = () => import('./PageWalletBalancesMain')
+
+export const AppBarIconElementLeft = () => (
+  <PageBackButtonLink to={useHasPage()(accountsRoute) ? accountsRoute : undefined} />
+)
+
+export function AppBarIconElementRight() {
+  const formatMessage = useFormatMessage()
+  return useHasPage()(depositRoute) ? (
+    <IconButtonLink aria-label={formatMessage('global.Deposit')} color="inherit" to={depositRoute}>
+      <DepositIcon />
+    </IconButtonLink>
+  ) : null
+}
