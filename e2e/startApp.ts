@@ -69,7 +69,11 @@ export const startTestApps = () => {
     const origin = `http://${edition ? `${edition}.` : ''}localhost:${host.port}`
     await page.goto(origin + path)
     const app = new App(page, origin, host)
-    if (user) await app.signIn(`${user}@example.com`)
+    if (user) {
+      const isLive = app.isLive()
+      await app.signIn(`${user}@example.com`)
+      await isLive
+    }
     return app
   }
   return { startApp, control: (command: string, fields?: object) => host.control(command, fields) }
@@ -97,6 +101,12 @@ export class App {
     await this.page.getByLabel('Email Address').fill(email)
     await this.page.getByLabel('Password').fill(password)
     await this.press('Sign In')
+  }
+
+  /** Settled when the host has been asked for all live events. */
+  async isLive() {
+    const socket = await this.page.waitForEvent('websocket')
+    await socket.waitForEvent('framesent', ({ payload }) => String(payload).includes('UserProfileUpdated'))
   }
 
   async signOut() {

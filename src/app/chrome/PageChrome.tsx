@@ -13,6 +13,7 @@ import { UserContext } from '../contexts/contexts'
 import { MenuContext } from '../contexts/MenuContext'
 import { hideSplashScreen } from '../device/hideSplashScreen'
 import { pageAt } from '../root/pages'
+import { loadPatiently } from '../services/loadPatiently'
 import { DocumentTitle } from './DocumentTitle'
 import { ExceptionBoundary } from './ExceptionBoundary'
 import { LoadingError } from './LoadingError'
@@ -21,7 +22,8 @@ import { Notices } from './Notices'
 import { PageChromeAppBar } from './PageChromeAppBar'
 import { useRedirects } from './useRedirects'
 
-const PageChromeDrawer = lazy(() => import('./PageChromeDrawer'))
+const importDrawer = () => loadPatiently(() => import('./PageChromeDrawer'))
+const PageChromeDrawer = lazy(importDrawer)
 
 /** The frame around every page: its title, app bar, screen and notices. */
 export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
@@ -30,7 +32,11 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
   const user = useContext(UserContext)
   const titleId = typeof page.title === 'function' ? page.title(user) : page.title
   const isMovingOn = useRedirects()
-  // The drawer loads when it is first opened, and slides away when it closes.
+  // Signing out must work without a network, so the drawer is there before anybody needs it.
+  const isSignedIn = user.id !== 0
+  useEffect(() => {
+    if (isSignedIn) void importDrawer()
+  }, [isSignedIn])
   const [isMenuOpen, setMenuOpen] = useState<boolean | null>(null)
   const openMenu = useCallback(() => setMenuOpen(true), [])
   const hasBottomNavigation = useHasBottomNavigation()

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react'
 import type { User } from '../../../contract/records'
 import { readUserBiometric } from '../../auth/biometrics/userBiometric'
 import { applyServerEvent } from '../graphql/serverEvents'
+import { loadPatiently } from '../services/loadPatiently'
 import { shell } from '../services/shell'
 import type { AppController } from '../startup/AppController'
 
@@ -20,10 +21,10 @@ export function useSignedInServices(controller: AppController, user: User | null
     let isOver = false
     const keep = (stop: () => void) => (isOver ? stop() : stops.push(stop))
 
-    import('../graphql/subscribeToServer').then(({ subscribeToServer }) =>
+    loadPatiently(() => import('../graphql/subscribeToServer')).then(({ subscribeToServer }) =>
       keep(subscribeToServer({ client, events, userID })),
     )
-    import('./startScanners').then(({ startScanners }) =>
+    loadPatiently(() => import('./startScanners')).then(({ startScanners }) =>
       keep(
         startScanners({
           baseUrl: page.config.location.url,

@@ -3,6 +3,7 @@ import { useContext } from 'react'
 import { useLocation } from 'wouter'
 import { errorKeyOf, serverError } from '../../../contract/ValidatedError'
 import { EventsContext, MetadataContext } from '../../app/contexts/contexts'
+import { getDeviceId } from '../../app/device/getDeviceId'
 import type { Outcome } from '../../app/services/outcomeOf'
 import { isWeb } from '../../app/services/shell'
 import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
@@ -25,7 +26,8 @@ export function useSignIn(presumed: PresumedHandle) {
     key === 'needToOnboard' || (key === 'expiredTempPassword' && appId === APP_ID_CASEVAULT)
 
   const submit = async (values: SignInValues, requestID: string): Promise<Outcome<unknown> | undefined> => {
-    const outcome = await signIn(client, { ...values, appId, isPhoneShell: !isWeb }, requestID)
+    const device = { deviceId: await getDeviceId(), isPhoneShell: !isWeb }
+    const outcome = await signIn(client, { ...values, ...device, appId }, requestID)
     if (outcome.kind === 'done') {
       const { user } = outcome.value
       if (!user?.id) return { kind: 'refused', error: serverError }

@@ -1,4 +1,4 @@
-import { loadPatiently } from '../loadPatiently'
+import { loadPatiently } from '../../app/services/loadPatiently'
 
 export type Language = 'en' | 'es' | 'fr' | 'tl'
 
@@ -31,7 +31,7 @@ const loading = new Map<string, Promise<Texts>>()
 /** The texts of one part in one language, loaded once. */
 export const textsOf = (part: keyof typeof loaders, language: Language) => {
   const key = `${part}/${language}`
-  const known = loading.get(key) ?? loadPatiently(loaders[part][language])
+  const known = loading.get(key) ?? loadPatiently(loaders[part][language]).then((module) => module.default)
   loading.set(key, known)
   return known
 }
