@@ -18,7 +18,7 @@ const features = [
   { Icon: GlobeIcon, textId: 'Crossborder_Remittances' },
 ] as const
 
-const logoStyle = { display: 'block', maxHeight: 64, maxWidth: 200, width: '100%' }
+const logoStyle = { alignSelf: 'center', height: 'auto', maxHeight: 64, maxWidth: 200, width: '100%' }
 
 /** Greets whoever opens the app for the first time. Where others open the accounts, it leads to the onboarding. */
 export default function PageSplashMain() {
@@ -46,7 +46,16 @@ export default function PageSplashMain() {
           py: 5,
         }}
       >
-        <Box sx={{ alignSelf: 'center', px: 3, py: 2, borderRadius: 3, bgcolor: 'common.white' }}>
+        <Box
+          sx={{
+            alignSelf: 'center',
+            px: 3,
+            py: 2,
+            borderRadius: 1,
+            bgcolor: 'common.white',
+            color: 'primary.main',
+          }}
+        >
           <EditionLogo style={logoStyle} />
         </Box>
         <Typography component="h1" variant="h4" sx={{ textAlign: 'center' }}>

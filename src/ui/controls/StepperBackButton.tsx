@@ -3,12 +3,22 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useSubmitting } from '../forms/SubmittingContext'
 import { Button } from './Button'
 import { BackIcon } from './icons'
+import { useGoBack } from './useGoBack'
 
 type Props = Pick<ButtonProps, 'children' | 'onClick'>
 
 /** Leads to the step before; without an own `onClick` that is the previous page of the history. */
-export const StepperBackButton = ({ children, onClick = () => globalThis.history.back() }: Props) => (
-  <Button id="prev" color="info" disabled={useSubmitting()} onClick={onClick} startIcon={<BackIcon />}>
-    {children ?? <FormattedMessage id="global.Back" />}
-  </Button>
-)
+export function StepperBackButton({ children, onClick }: Props) {
+  const goBack = useGoBack()
+  return (
+    <Button
+      id="prev"
+      color="info"
+      disabled={useSubmitting()}
+      onClick={onClick ?? goBack}
+      startIcon={<BackIcon />}
+    >
+      {children ?? <FormattedMessage id="global.Back" />}
+    </Button>
+  )
+}

@@ -8,7 +8,7 @@ export const PageFullscreenSplash = ({ children }: { readonly children: ReactNod
     sx={{
       display: 'flex',
       flexDirection: 'column',
-      minHeight: '100%',
+      minHeight: 'calc(100dvh - var(--keyboard-height, 0px))',
       pt: notchTopPadding,
       pb: 'env(safe-area-inset-bottom, 0px)',
       color: 'primary.contrastText',
