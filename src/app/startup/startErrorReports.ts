@@ -1,6 +1,7 @@
 import type { ClientConfig } from '../../../contract/pageConfig'
 import type { ErrorReporter } from '../services/captureError'
 import { isPhoneShell } from '../services/shell'
+import { allWithoutTokens } from './withoutTokens'
 
 type Client = typeof import('@sentry/browser')
 
@@ -15,7 +16,15 @@ export const startErrorReports = ({ env, release, sentry }: ClientConfig): Error
     client.init({
       dsn: `https://${sentry.publicKey}@sentry.io/${sentry.projectId}`,
       release: `${release}-${platform}`,
-      beforeBreadcrumb: (breadcrumb) => (breadcrumb.message?.startsWith('Warning: ') ? null : breadcrumb),
+      beforeBreadcrumb: ({ data, ...rest }) =>
+        rest.message?.startsWith('Warning: ') ? null : { ...rest, data: data && allWithoutTokens(data) },
+      beforeSend: ({ request, ...event }) => ({
+        ...event,
+        request: request && {
+          ...allWithoutTokens(request),
+          headers: request.headers && allWithoutTokens(request.headers),
+        },
+      }),
     })
     return client
   })

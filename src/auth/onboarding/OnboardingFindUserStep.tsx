@@ -61,6 +61,8 @@ export function OnboardingFindUserStep() {
         <DateField
           label="Date_Of_Birth"
           maxDate={new Date().toISOString().slice(0, 10)}
+          // The last field: a date chosen from the calendar leads on.
+          onClose={() => input.get().values.dateOfBirth && void form.submit()}
           {...form.field('dateOfBirth')}
         />
       </Form>

@@ -31,10 +31,10 @@ export class Messages {
     return this.#options.texts[id] !== undefined
   }
 
-  /** A text, or its parts in their order when a value is more than text. An unknown id is shown as it is. */
+  /** A text, or its parts in their order when a value is more than text. An unknown id is shown as it is, once all texts are there. */
   format<Value>(id: string, values?: MessageValues<Value>): string | Value | (string | Value)[] {
     const format = this.#formatOf(id)
-    return format ? format.format<Value>(values as Record<string, never>) : id
+    return format ? format.format<Value>(values as Record<string, never>) : this.isComplete ? id : ''
   }
 
   #formatOf(id: string) {

@@ -18,6 +18,8 @@ export interface DateFieldProps extends FieldProps {
   /** The first and last date that can be chosen, as "2026-12-31". */
   readonly minDate?: string
   readonly maxDate?: string
+  /** Called when the calendar closes, with or without a choice. */
+  readonly onClose?: () => void
 }
 
 const valueFormat = 'YYYY-MM-DD'
@@ -37,7 +39,7 @@ const dayjsLocales: Readonly<Record<string, string>> = { es: 'es', fr: 'fr', tl:
 const pickerTexts: Readonly<Record<string, typeof esES>> = { es: esES, fr: frFR }
 
 export default function DatePickerIntl(props: DateFieldProps) {
-  const { disabled, errorText, label, maxDate, minDate, name, onBlur, onChange, value } = props
+  const { disabled, errorText, label, maxDate, minDate, name, onBlur, onChange, onClose, value } = props
   const locale = useLocale()
   const language = locale.slice(0, 2)
   const formatMessage = useFormatMessage()
@@ -64,6 +66,7 @@ export default function DatePickerIntl(props: DateFieldProps) {
         disabled={disabled}
         minDate={dateOf(minDate) ?? undefined}
         maxDate={dateOf(maxDate) ?? undefined}
+        onClose={onClose}
         onChange={(next) => {
           setDate(next)
           onChange(textOfDate(next))
