@@ -124,6 +124,22 @@ export class App {
     })
   }
 
+  /** The big number of the dashboard, in cents. */
+  async balance() {
+    const text = await this.page.getByText(/^\S*[\d,]+\.\d\d$/).first().innerText()
+    return Number(text.replace(/\D/g, ''))
+  }
+
+  /** Up to the question whether to confirm. */
+  async sendMoney({ amount, message = '', to }: { to: string; amount: string; message?: string }) {
+    await this.press('Send')
+    await this.page.getByLabel('To').fill(to)
+    await this.press('Next')
+    await this.page.getByLabel('Amount').fill(amount)
+    await this.page.getByLabel('Message (Optional)').fill(message)
+    await this.press('Next')
+  }
+
   press(name: string) {
     return this.page.getByRole('button', { name, exact: true }).click()
   }

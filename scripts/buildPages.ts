@@ -11,11 +11,17 @@ const dist = new URL('../dist/', import.meta.url)
 const template = readFileSync(new URL('index.html', dist), 'utf8')
 
 for (const edition of editions) {
-  const apiUrl = (process.env.API_URL ?? `https://${edition.metadata.appSettings.WEBSITE_URL}`).replace('{edition}', edition.name)
+  const apiUrl = (process.env.API_URL ?? `https://${edition.metadata.appSettings.WEBSITE_URL}`).replace(
+    '{edition}',
+    edition.name,
+  )
   const html = fillPage(template, edition, pageConfigOf(edition, { apiUrl, env: 'production' }))
   const folder = new URL(`editions/${edition.name}/`, dist)
   mkdirSync(folder, { recursive: true })
   writeFileSync(new URL('index.html', folder), html)
   // The web server sends this as the page's header "content-security-policy".
-  writeFileSync(new URL('content-security-policy.txt', folder), `${contentPolicyFor(html, new URL(apiUrl).host)}\n`)
+  writeFileSync(
+    new URL('content-security-policy.txt', folder),
+    `${contentPolicyFor(html, new URL(apiUrl).host)}\n`,
+  )
 }

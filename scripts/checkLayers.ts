@@ -24,7 +24,11 @@ const isHost = (file: string) => /^(host|e2e|scripts)\//.test(file)
 /** The files that a file imports. Types leave no trace in the running client, so they make no cycle. */
 const importsOf = (file: string) => {
   const source = readFileSync(file, 'utf8').replace(/\/\*[\s\S]*?\*\/|\/\/.*$/gm, '')
-  return [...source.matchAll(/(import|export)\s+(type\s)?[^'"]*?from\s*['"](\.[^'"]+)['"]|import\(\s*['"](\.[^'"]+)['"]/g)]
+  return [
+    ...source.matchAll(
+      /(import|export)\s+(type\s)?[^'"]*?from\s*['"](\.[^'"]+)['"]|import\(\s*['"](\.[^'"]+)['"]/g,
+    ),
+  ]
     .map(([, , isType, path = '', lazyPath]) => ({
       file: resolved(normalize(join(dirname(file), lazyPath ?? path))),
       isType: Boolean(isType),
@@ -33,9 +37,12 @@ const importsOf = (file: string) => {
     .filter((found): found is typeof found & { file: string } => found.file !== undefined)
 }
 
-const resolved = (path: string) => ['', '.ts', '.tsx'].map((ending) => path + ending).find((file) => /\.tsx?$/.test(file) && existsSync(file))
+const resolved = (path: string) =>
+  ['', '.ts', '.tsx'].map((ending) => path + ending).find((file) => /\.tsx?$/.test(file) && existsSync(file))
 
-const files = ['contract', 'editions', 'src', 'host'].flatMap(sourceFiles).filter((file) => !/\.test\.tsx?$/.test(file))
+const files = ['contract', 'editions', 'src', 'host']
+  .flatMap(sourceFiles)
+  .filter((file) => !/\.test\.tsx?$/.test(file))
 const imports = new Map(files.map((file) => [file, importsOf(file)]))
 const mistakes: string[] = []
 

@@ -11,7 +11,9 @@ interface Chunk {
 }
 
 const dist = new URL('../dist/', import.meta.url)
-const manifest: Readonly<Record<string, Chunk>> = JSON.parse(readFileSync(new URL('.vite/manifest.json', dist), 'utf8'))
+const manifest: Readonly<Record<string, Chunk>> = JSON.parse(
+  readFileSync(new URL('.vite/manifest.json', dist), 'utf8'),
+)
 
 /** The files that load at once with a chunk. */
 const filesOf = (key: string, found = new Set<string>()): Set<string> => {
@@ -35,14 +37,19 @@ const keyOf = (pattern: RegExp) => {
 }
 
 const firstLoad = new Set(
-  [/^index\.html$/, /texts\/start\/en$/, /PageUserSignInMain/].flatMap((pattern) => [...filesOf(keyOf(pattern))]),
+  [/^index\.html$/, /texts\/start\/en$/, /PageUserSignInMain/].flatMap((pattern) => [
+    ...filesOf(keyOf(pattern)),
+  ]),
 )
-const rows = [{ name: 'sign-in page, first load', size: kilobytes(firstLoad), gate: gates['sign-in page, first load'] }]
+const rows = [
+  { name: 'sign-in page, first load', size: kilobytes(firstLoad), gate: gates['sign-in page, first load'] },
+]
 
 // Libraries that several routes share load on use and have chunks of their own.
 for (const key of Object.keys(manifest).filter((name) => /(Page\w*Main|FlowPage)\.tsx$/.test(name))) {
   const own = manifest[key]?.file
-  if (own && !firstLoad.has(own)) rows.push({ name: key, size: kilobytes([own]), gate: gates['further route'] })
+  if (own && !firstLoad.has(own))
+    rows.push({ name: key, size: kilobytes([own]), gate: gates['further route'] })
 }
 
 for (const { gate, name, size } of rows) console.info(`${String(size).padStart(5)} KB of ${gate}  ${name}`)

@@ -54,16 +54,20 @@ for (const [id, row] of Object.entries(catalogue)) {
       return ''
     }
   })
-  if (new Set(values).size > 1) mistakes.push(`"${id}" has other values in other languages: ${values.join(' | ')}`)
+  if (new Set(values).size > 1)
+    mistakes.push(`"${id}" has other values in other languages: ${values.join(' | ')}`)
 }
 
 for (const [id, target] of Object.entries({ ...cashWordingIdOverrides, ...casevaultIdOverrides })) {
-  if (!catalogue[id] || !catalogue[target]) mistakes.push(`The override of "${id}" by "${target}" leads nowhere`)
+  if (!catalogue[id] || !catalogue[target])
+    mistakes.push(`The override of "${id}" by "${target}" leads nowhere`)
 }
 
 /** Ids that the code writes out, wherever a text is asked for by one. */
-const written = /(?:\b\w*[iI]d=|\blabel=|\b(?:\w+Id|title): |formatMessage\(|\btitle = )(?:\{)?(['"])((?:(?!\1).)+)\1/g
-const isIdLike = (text: string) => /^(global|constants|address|countries|faqs|WU|Vendor)\.|^[A-Z][A-Za-z0-9]*(_[\w']+)+$/.test(text)
+const written =
+  /(?:\b\w*[iI]d=|\blabel=|\b(?:\w+Id|title): |formatMessage\(|\btitle = )(?:\{)?(['"])((?:(?!\1).)+)\1/g
+const isIdLike = (text: string) =>
+  /^(global|constants|address|countries|faqs|WU|Vendor)\.|^[A-Z][A-Za-z0-9]*(_[\w']+)+$/.test(text)
 for (const file of sourceFiles('src').filter((name) => !/\.test\.|\/kit\//.test(name))) {
   for (const [, , id = ''] of readFileSync(file, 'utf8').matchAll(written)) {
     if (isIdLike(id) && !catalogue[id]) mistakes.push(`${file} names "${id}", which has no text`)
@@ -71,5 +75,7 @@ for (const file of sourceFiles('src').filter((name) => !/\.test\.|\/kit\//.test(
 }
 
 for (const mistake of mistakes) console.error(mistake)
-console.info(`${Object.keys(catalogue).length} texts in ${languages.length} languages, ${mistakes.length} mistakes`)
+console.info(
+  `${Object.keys(catalogue).length} texts in ${languages.length} languages, ${mistakes.length} mistakes`,
+)
 process.exitCode = mistakes.length > 0 ? 1 : 0

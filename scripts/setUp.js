@@ -21,7 +21,9 @@ const isThere = (name) => spawnSync(name, ['--version']).status === 0
 
 /** The browser that the journeys drive: the one that CHROMIUM names, or one of the usual names. */
 export const findBrowser = () =>
-  [process.env.CHROMIUM, 'chromium', 'chromium-browser', 'google-chrome'].find((name) => name && isThere(name))
+  [process.env.CHROMIUM, 'chromium', 'chromium-browser', 'google-chrome'].find(
+    (name) => name && isThere(name),
+  )
 
 /** Installs Debian's Chromium when we may; else says what to do. */
 export const installBrowser = () => {
@@ -31,6 +33,8 @@ export const installBrowser = () => {
     run('apt-get', 'install', '--yes', '--no-install-recommends', 'chromium')
     return
   }
-  console.error('The browser journeys need Chromium. Install it, or name a browser: CHROMIUM=/path/to/chrome npm test')
+  console.error(
+    'The browser journeys need Chromium. Install it, or name a browser: CHROMIUM=/path/to/chrome npm test',
+  )
   process.exit(1)
 }

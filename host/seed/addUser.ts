@@ -48,7 +48,6 @@ export const addUser = (
       phoneCountryCode: country,
       phoneNumber,
     }),
-    localesPreferred: ['en'],
     userApproved: true,
     ...changes,
   })

@@ -30,7 +30,7 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
   const [path] = useLocation()
   const { entry: page, params } = pageAt(path)
   const user = useContext(UserContext)
-  const titleId = typeof page.title === 'function' ? page.title(user) : page.title
+  const titleId = typeof page.title === 'function' ? page.title(user, params) : page.title
   const isMovingOn = useRedirects()
   // Signing out must work without a network, so the drawer is there before anybody needs it.
   const isSignedIn = user.id !== 0

@@ -106,6 +106,7 @@ export const makeCache = () =>
           'PhoneProfile',
           'PhotoProfile',
           'UserAddress',
+          'UserBiometric',
           'UserKYC',
           'UserKYCIDScan',
           'UserPermanentAddress',

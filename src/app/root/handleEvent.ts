@@ -1,6 +1,6 @@
 import type { User } from '../../../contract/records'
 import { serverError } from '../../../contract/ValidatedError'
-import { blockBiometricInvalidate } from '../../auth/biometrics/biometricBlock'
+import { blockBiometric, unblockBiometric } from '../../auth/biometrics/biometricBlock'
 import { rememberHandle, rememberProfiles } from '../../auth/signIn/presumedHandle'
 import { requestPosition } from '../device/requestPosition'
 import { credentialsTakenQuery } from '../graphql/documents'
@@ -37,7 +37,7 @@ export async function handleEvent(event: AppEvent, { controller, navigate, sessi
     case 'user.reset-password.success': {
       const { handle, user: signedIn } = event.data
       rememberHandle(signedIn.profiles, handle)
-      blockBiometricInvalidate()
+      unblockBiometric()
       // Biometric sign-in belongs to the user who turned it on; a password proves that it may go on.
       const biometricUser = Number(await persistentStorage.get('biometric.active.user', true))
       const isSameUser = event.name === 'user.sign-in.success' && biometricUser === signedIn.id
@@ -49,6 +49,8 @@ export async function handleEvent(event: AppEvent, { controller, navigate, sessi
     }
 
     case 'user.sign-out.request':
+      // The face in front of the phone must not undo a sign-out.
+      blockBiometric()
       // Every refused token asks for it, also those of calls that were under way when the first one did.
       if (userID !== 0 && !session.isSigningOut) await session.signOut(event.onUpdate)
       return

@@ -8,6 +8,7 @@ import { pinPages } from '../../auth/pin/pinPages'
 import { resetPasswordPages } from '../../auth/resetPassword/resetPasswordPages'
 import { securityPages } from '../../auth/security/securityPages'
 import * as PageUserSignIn from '../../auth/signIn/PageUserSignIn'
+import { signUpPages } from '../../auth/signUp/signUpPages'
 import * as PageSplash from '../../auth/splash/PageSplash'
 import { sendMoneyPages } from '../../money/sendMoney/sendMoneyPages'
 import * as PageNotFound from '../../ui/pages/notFound/PageNotFound'
@@ -23,6 +24,7 @@ const pagesList: readonly PageDefinition[] = [
   PageWalletBalances,
   ...sendMoneyPages,
   ...onboardingPages,
+  ...signUpPages,
   PageSplash,
   ...forgotPasswordPages,
   PageUserOAuthGrantImplicit,

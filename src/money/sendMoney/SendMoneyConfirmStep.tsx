@@ -1,1 +1,46 @@
-export const SendMoneyConfirmStep = () => null
+import type { AccountTransaction } from '../../../contract/records'
+import { DescriptionRow, TransactionUserRow } from '../../accounts/receipt/factRows'
+import { AmountRow, FeeRow, TotalCreditOrDeductionRow } from '../../accounts/receipt/moneyRows'
+import { useTransaction } from '../../accounts/transactions/useTransaction'
+import { MFAVerifyDialog } from '../../auth/security/MFAVerifyDialog'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { StepperBackButton } from '../../ui/controls/StepperBackButton'
+import { StepperNextButton } from '../../ui/controls/StepperNextButton'
+import { DividerRow } from '../../ui/layout/DividerRow'
+import { ErrorRow } from '../../ui/layout/ErrorRow'
+import { RowsContainer } from '../../ui/layout/RowsContainer'
+import { StepCancelAction } from '../../ui/layout/StepCancelAction'
+import { StepFrame } from '../../ui/pages/flow/StepFrame'
+import { useConfirmTransfer } from './useConfirmTransfer'
+
+export function SendMoneyConfirmStep() {
+  const transaction = useTransaction()
+  return transaction && <SendMoneyConfirm transaction={transaction} />
+}
+
+/** Every way out of here but Confirm cancels the transfer. */
+function SendMoneyConfirm({ transaction }: { readonly transaction: AccountTransaction }) {
+  const { cancel, confirm, confirmWithCode, errorText, isAskingForCode } = useConfirmTransfer(transaction)
+  return (
+    <StepFrame
+      rightAction={<StepCancelAction onClick={cancel} />}
+      previous={<StepperBackButton onClick={cancel} />}
+      next={
+        <StepperNextButton onClick={confirm}>
+          <FormattedMessage id="global.Confirm" />
+        </StepperNextButton>
+      }
+    >
+      <ErrorRow errorText={errorText} />
+      <RowsContainer id="wallet-send-money-confirm">
+        <TransactionUserRow transaction={transaction} />
+        <AmountRow transaction={transaction} />
+        <FeeRow isMath transaction={transaction} />
+        <DividerRow />
+        <TotalCreditOrDeductionRow transaction={transaction} />
+        <DescriptionRow transaction={transaction} />
+      </RowsContainer>
+      <MFAVerifyDialog open={isAskingForCode} onVerified={confirmWithCode} onCancel={cancel} />
+    </StepFrame>
+  )
+}

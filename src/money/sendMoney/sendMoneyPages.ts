@@ -1,5 +1,6 @@
 import type { User } from '../../../contract/records'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { orderTitleFor } from '../flow/orderTitleFor'
 import { userHasDebitActive } from '../flow/userHasDebitActive'
 
 const routeBase = '/wallet/send-money'
@@ -30,5 +31,5 @@ export const sendMoneyPages: readonly PageDefinition[] = [
   step(pageWalletSendMoneyUserAppPickerRoute, sendMoneyStepTitle),
   step(pageWalletSendMoneyUserAmountRoute, sendMoneyStepTitle),
   step(pageWalletSendMoneyConfirmRoute, 'global.Confirm Transfer'),
-  step(pageWalletSendMoneyOrderRoute, 'global.Send_Money'),
+  step(pageWalletSendMoneyOrderRoute, orderTitleFor('global.Send_Money')),
 ]

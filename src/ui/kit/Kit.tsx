@@ -11,6 +11,7 @@ import { AppBarNotchedWrapper } from '../layout/AppBarNotchedWrapper'
 import { BottomNavigationBar } from '../layout/BottomNavigationBar'
 import { KitAddress } from './KitAddress'
 import { KitControls } from './KitControls'
+import { KitDevice } from './KitDevice'
 import { KitForm } from './KitForm'
 import { KitLayout } from './KitLayout'
 import type { KitChoice } from './KitProviders'
@@ -71,6 +72,7 @@ export function Kit({ choice, onChoose }: Props) {
         <KitForm />
         <KitAddress />
         <KitLayout />
+        <KitDevice />
       </Box>
       <BottomNavigationBar unreadChatCount={3} />
     </>

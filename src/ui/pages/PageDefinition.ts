@@ -9,7 +9,7 @@ export interface PageDefinition {
   /** "/wallet/banks/:bankID/remove/:complete?"; only the not-found page has none. */
   readonly route?: string
   /** A message id; null where neither the app bar nor the window gets a title. */
-  readonly title: string | null | ((user: User) => string)
+  readonly title: string | null | ((user: User, params: RouteParams) => string)
   /** The steps of one flow share the very same import and thereby one mounted screen. */
   readonly importMain?: ImportMain
   readonly redirects?: readonly PageRedirect[]

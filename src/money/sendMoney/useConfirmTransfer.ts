@@ -1,0 +1,90 @@
+import { useContext, useState } from 'react'
+import { useLocation } from 'wouter'
+import { TRANS_STATE } from '../../../contract/enumerations'
+import type { AccountTransaction } from '../../../contract/records'
+import { ConfigContext, EventsContext, MetadataContext } from '../../app/contexts/contexts'
+import { APP_ID_OBRIN } from '../../locale/editions/appIds'
+import { useGoBack } from '../../ui/controls/useGoBack'
+import { expressRouteReverse } from '../../ui/pages/routes'
+import { RecipientInput } from '../flow/RecipientInput'
+import { SecondFactorContext } from '../flow/SecondFactor'
+import { useMoneyCall } from '../flow/useMoneyCall'
+import { pageWalletSendMoneyOrderRoute } from './sendMoneyPages'
+import { acceptTransfer, cancelTransfer } from './transferCalls'
+
+/** From here on Obrin wants a code, in whatever currency. */
+const secondFactorAmount = 5000
+
+/** After one of these the transfer is over; the host has cancelled it. */
+const CARD_PROCESSOR_ERROR_KEYS = ['galileo error', 'externalFundsUnavailable', 'DebitCardVelocityIssue']
+
+/** Confirms a transfer, with a second factor for a large one, or cancels it. */
+export function useConfirmTransfer(transaction: AccountTransaction) {
+  const { location } = useContext(ConfigContext)
+  const events = useContext(EventsContext)
+  const { appId } = useContext(MetadataContext)
+  const { isVerified, markVerified } = useContext(SecondFactorContext)
+  const flow = useContext(RecipientInput)
+  const [, navigate] = useLocation()
+  const goBack = useGoBack()
+  const [isAskingForCode, setAskingForCode] = useState(false)
+
+  const update = { transactionId: transaction.transID, userId: transaction.userID }
+  const showOrder = () =>
+    navigate(expressRouteReverse(pageWalletSendMoneyOrderRoute, { transID: transaction.transID }), {
+      replace: true,
+    })
+
+  const confirmation = useMoneyCall({
+    name: 'wallet.send-money',
+    values: update,
+    send: (request, requestID) => acceptTransfer(location.url, request, requestID),
+    success: 'wallet.send-money.confirm.success',
+    onSuccess: showOrder,
+    onRefusal: (key, error) => {
+      if (key === 'highRiskUser') {
+        setAskingForCode(true)
+        return true
+      }
+      if (!CARD_PROCESSOR_ERROR_KEYS.includes(key)) return false
+      const cancelled = { ...transaction, transStateID: TRANS_STATE.CANCELED_FROM_INITIATED }
+      flow.setErrors(error.details)
+      events.next({
+        name: 'wallet.transaction.update',
+        data: { transactions: [cancelled] },
+        onUpdate: showOrder,
+      })
+      return true
+    },
+  })
+
+  const cancellation = useMoneyCall({
+    name: 'wallet.send-money',
+    values: update,
+    send: (request, requestID) => cancelTransfer(location.url, request, requestID),
+    success: 'wallet.send-money.cancel.success',
+    onSuccess: goBack,
+  })
+
+  const needsCode =
+    appId === APP_ID_OBRIN && !isVerified && Math.abs(transaction.amount) >= secondFactorAmount
+  return {
+    isAskingForCode,
+    errorText: confirmation.generalErrorText() ?? cancellation.generalErrorText(),
+    confirm: () => {
+      cancellation.clearErrors()
+      if (needsCode) setAskingForCode(true)
+      else void confirmation.submit()
+    },
+    confirmWithCode: () => {
+      markVerified()
+      setAskingForCode(false)
+      void confirmation.submit()
+    },
+    cancel: () => {
+      setAskingForCode(false)
+      confirmation.clearErrors()
+      void cancellation.submit()
+    },
+  }
+}
