@@ -3,6 +3,7 @@ import Card from '@mui/material/Card'
 import Stack from '@mui/material/Stack'
 import { useContext, useState } from 'react'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
+import { useClearSignUpStore } from '../../auth/signUp/signUpStore'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { appDefaultCurrency } from '../../locale/editions/appNames'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -18,6 +19,7 @@ import { RecentTransactions } from './RecentTransactions'
 
 /** The signed-in user's home: what there is, what can be done with it, what happened last. */
 function PageDashboardMain() {
+  useClearSignUpStore()
   const { appId } = useContext(MetadataContext)
   const user = useContext(UserContext)
   const { activeAccount } = user

@@ -1,4 +1,5 @@
 import * as PageWalletBalances from '../../accounts/balances/PageWalletBalances'
+import * as PageLegalCasesDashboard from '../../accounts/cases/PageLegalCasesDashboard'
 import * as PageDashboard from '../../accounts/dashboard/PageDashboard'
 import { forgotPasswordPages } from '../../auth/forgotPassword/forgotPasswordPages'
 import { lockPages } from '../../auth/lock/lockPages'
@@ -21,6 +22,7 @@ const pagesList: readonly PageDefinition[] = [
   PageRoot,
   PageUserSignIn,
   PageDashboard,
+  PageLegalCasesDashboard,
   PageWalletBalances,
   ...sendMoneyPages,
   ...onboardingPages,

@@ -2,6 +2,7 @@ import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { StepProgress } from '../../ui/controls/StepProgress'
 import { StepperBackButton } from '../../ui/controls/StepperBackButton'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
 import { AppBarNotchedWrapper } from '../../ui/layout/AppBarNotchedWrapper'
@@ -41,27 +42,8 @@ const OnboardingProgressHeader = ({ done, total }: { readonly done: number; read
       <Typography id="onboarding-progress" component="h1" variant="h4" sx={{ fontWeight: 700 }}>
         <FormattedMessage id="global.Hello" />
       </Typography>
-      <Box
-        aria-valuemax={total}
-        aria-valuemin={0}
-        aria-valuenow={done}
-        aria-labelledby="onboarding-progress"
-        role="progressbar"
-        sx={{ display: 'flex', gap: 1, mt: 1.5 }}
-      >
-        {Array.from({ length: total }, (_, index) => (
-          <Box
-            // biome-ignore lint/suspicious/noArrayIndexKey: the segments are all alike.
-            key={index}
-            sx={{
-              flex: 1,
-              height: 4,
-              borderRadius: 2,
-              bgcolor: 'currentColor',
-              opacity: index < done ? 1 : 0.25,
-            }}
-          />
-        ))}
+      <Box sx={{ mt: 1.5 }}>
+        <StepProgress done={done} total={total} labelledBy="onboarding-progress" />
       </Box>
     </Box>
   </AppBarNotchedWrapper>

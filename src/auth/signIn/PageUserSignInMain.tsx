@@ -4,6 +4,7 @@ import { MetadataContext } from '../../app/contexts/contexts'
 import { isWeb, shell } from '../../app/services/shell'
 import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { useClearSignUpStore } from '../signUp/signUpStore'
 import { hasSkippedSplash } from '../splash/splashSkip'
 import { type PresumedHandle, readPresumedHandle } from './presumedHandle'
 import { SignInForm } from './SignInForm'
@@ -11,6 +12,7 @@ import { SignInForm } from './SignInForm'
 const BiometricSignIn = shell && lazy(() => import('../biometrics/BiometricSignIn'))
 
 function PageUserSignInMain() {
+  useClearSignUpStore()
   const { appId } = useContext(MetadataContext)
   const [presumedHandle, setPresumedHandle] = useState<PresumedHandle | null>(null)
   const [hasBeenHere, setHasBeenHere] = useState(true)

@@ -1,0 +1,96 @@
+import { useContext, useEffect } from 'react'
+import { useLocation } from 'wouter'
+import { USER_TYPE } from '../../../contract/enumerations'
+import { CurrencySelectField } from '../../accounts/balances/CurrencySelectField'
+import { MetadataContext } from '../../app/contexts/contexts'
+import { AddressCountrySelectField } from '../../locale/addresses/AddressCountrySelectField'
+import { APP_ID_OBRIN } from '../../locale/editions/appIds'
+import { StepperNextButton } from '../../ui/controls/StepperNextButton'
+import { Form } from '../../ui/forms/Form'
+import { PhoneNumberInputGroup } from '../../ui/forms/PhoneNumberInputGroup'
+import { TextField } from '../../ui/forms/TextField'
+import { useForm } from '../../ui/forms/useForm'
+import { errorsOf } from '../../ui/forms/validationErrors'
+import { useRouteParams } from '../../ui/pages/RouteParamsContext'
+import { expressRouteReverse } from '../../ui/pages/routes'
+import { valuesOfCountry } from './newSignUpRecord'
+import { useSignUpInput } from './SignUpInput'
+import type { SignUpRecord } from './SignUpRecord'
+import { SignUpStepFrame, stepFormId } from './SignUpStepFrame'
+import { type HandlesOfSignUp, useSignUpCalls } from './signUpCalls'
+import { pageUserSignUpSendEmailVerificationRoute, pageUserSignUpVerifyPhoneRoute } from './signUpPages'
+
+const phoneErrorKeys = [
+  'phoneNumber',
+  'phoneExists',
+  'phoneNumberTooLong',
+  'phoneNumberTooShort',
+  'phoneNumberBlocked',
+]
+const emailErrorKeys = ['email', 'emailExists', 'userArchived']
+
+const userTypeOf = (parameter: string | undefined) =>
+  Object.values(USER_TYPE).find((type) => String(type) === parameter) ?? USER_TYPE.PERSONAL
+
+/** Where someone lives, and how to reach them. */
+export function SignUpAccountStep() {
+  const { appId } = useContext(MetadataContext)
+  const type = userTypeOf(useRouteParams().type)
+  const [, navigate] = useLocation()
+  const { claimCredentials } = useSignUpCalls()
+  const input = useSignUpInput()
+  const form = useForm<SignUpRecord, HandlesOfSignUp>({
+    name: 'sign-up',
+    values: input,
+    validate: async (values) =>
+      (await import('./validateCredentials')).validateCredentials({ ...values, type }),
+    submit: async (handles, requestID) => {
+      const outcome = await claimCredentials(handles, requestID)
+      if (outcome.kind !== 'done') return outcome
+      form.setValues({ type, confirmCode: '', verification: null, refusedHandles: null })
+      const next =
+        appId === APP_ID_OBRIN ? pageUserSignUpSendEmailVerificationRoute : pageUserSignUpVerifyPhoneRoute
+      navigate(expressRouteReverse(next, { type }))
+      return undefined
+    },
+  })
+
+  useEffect(() => {
+    const { refusedHandles } = input.get().values
+    if (refusedHandles) input.setErrors(errorsOf(refusedHandles))
+  }, [input])
+
+  const country = form.field('countryCode')
+  const currency = form.field('currencyCode')
+  const callingCode = form.field('phoneCountryCallingCode')
+  const chooseCountry = (countryCode: string) => {
+    const values = valuesOfCountry(countryCode)
+    form.setValues(values)
+    // Each looks again at the error that it shows.
+    country.onChange(values.countryCode)
+    currency.onChange(values.currencyCode)
+    callingCode.onChange(values.phoneCountryCallingCode)
+  }
+
+  return (
+    <SignUpStepFrame stage="account" next={<StepperNextButton form={stepFormId} type="submit" />}>
+      <Form id={stepFormId} form={form}>
+        <AddressCountrySelectField {...country} isLimitedToWalletCountries onChange={chooseCountry} />
+        <CurrencySelectField {...currency} countryCode={form.values.countryCode} />
+        <PhoneNumberInputGroup
+          callingCode={{ ...callingCode, name: 'country-code' }}
+          number={{
+            ...form.field('phoneNumber', { errorKeys: phoneErrorKeys, checkOnLeave: true }),
+            name: 'phone',
+          }}
+        />
+        <TextField
+          {...form.field('email', { errorKeys: emailErrorKeys, checkOnLeave: true })}
+          label="global.Email_Address"
+          type="email"
+          autoComplete="email"
+        />
+      </Form>
+    </SignUpStepFrame>
+  )
+}

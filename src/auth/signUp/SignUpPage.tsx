@@ -1,0 +1,48 @@
+import { useContext, useState } from 'react'
+import { MetadataContext, UserContext } from '../../app/contexts/contexts'
+import { APP_ID_OBRIN } from '../../locale/editions/appIds'
+import { MultiStepPage } from '../../ui/pages/flow/MultiStepPage'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { newSignUpRecord } from './newSignUpRecord'
+import { SignUpAccountStep } from './SignUpAccountStep'
+import { SignUpInput } from './SignUpInput'
+import { SignUpProfileStep } from './SignUpProfileStep'
+import { SignUpSendEmailVerificationStep } from './SignUpSendEmailVerificationStep'
+import { SignUpVerifyEmailStep } from './SignUpVerifyEmailStep'
+import { SignUpVerifyPhoneStep } from './SignUpVerifyPhoneStep'
+import {
+  pageUserSignUpAccountRoute,
+  pageUserSignUpProfileRoute,
+  pageUserSignUpSendEmailVerificationRoute,
+  pageUserSignUpVerifyEmailRoute,
+  pageUserSignUpVerifyPhoneRoute,
+} from './signUpPages'
+import { signUpStore } from './signUpStore'
+
+const account = { route: pageUserSignUpAccountRoute, Step: SignUpAccountStep }
+const verifyPhone = { route: pageUserSignUpVerifyPhoneRoute, Step: SignUpVerifyPhoneStep }
+const sendEmail = {
+  route: pageUserSignUpSendEmailVerificationRoute,
+  Step: SignUpSendEmailVerificationStep,
+}
+const laterSteps = [
+  { route: pageUserSignUpVerifyEmailRoute, Step: SignUpVerifyEmailStep },
+  { route: pageUserSignUpProfileRoute, Step: SignUpProfileStep },
+]
+const steps = [account, verifyPhone, sendEmail, ...laterSteps]
+/** Obrin verifies the e-mail address first. */
+const obrinSteps = [account, sendEmail, verifyPhone, ...laterSteps]
+
+/** How someone becomes a user. */
+function SignUpPage() {
+  const { appId } = useContext(MetadataContext)
+  const { address } = useContext(UserContext)
+  const [input] = useState(() => signUpStore(() => newSignUpRecord(address.countryCode || 'US')))
+  return (
+    <SignUpInput value={input}>
+      <MultiStepPage steps={appId === APP_ID_OBRIN ? obrinSteps : steps} />
+    </SignUpInput>
+  )
+}
+
+export default withPageDefaults({ containerWrap: false, userAuthentication: false })(SignUpPage)

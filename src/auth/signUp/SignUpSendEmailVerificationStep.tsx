@@ -1,0 +1,83 @@
+import { useContext, useEffect, useState } from 'react'
+import { Redirect, useLocation } from 'wouter'
+import type { ValidatedError } from '../../../contract/ValidatedError'
+import { MetadataContext } from '../../app/contexts/contexts'
+import { APP_ID_OBRIN } from '../../locale/editions/appIds'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Button } from '../../ui/controls/Button'
+import { ButtonLink } from '../../ui/controls/ButtonLink'
+import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
+import { ErrorIcon, MailIcon } from '../../ui/controls/icons'
+import { MessagePanel } from '../../ui/controls/MessagePanel'
+import { StepperBackButton } from '../../ui/controls/StepperBackButton'
+import { useErrorText } from '../../ui/forms/useErrorText'
+import { expressRouteReverse } from '../../ui/pages/routes'
+import { useSignUpInput } from './SignUpInput'
+import { SignUpStepFrame } from './SignUpStepFrame'
+import { handlesOf, useSignUpCalls } from './signUpCalls'
+import { pageUserSignUpAccountRoute, pageUserSignUpVerifyPhoneRoute } from './signUpPages'
+
+type Result = 'sending' | 'sent' | { readonly error: ValidatedError | null }
+
+/** Sends the link that proves the e-mail address. */
+export function SignUpSendEmailVerificationStep() {
+  const { appId } = useContext(MetadataContext)
+  const [, navigate] = useLocation()
+  const { sendEmailVerification } = useSignUpCalls()
+  const textOf = useErrorText('sign-up')
+  const record = useSignUpInput().get().values
+  const { email, type } = record
+  const [result, setResult] = useState<Result>('sending')
+
+  const send = async () => {
+    setResult('sending')
+    const outcome = await sendEmailVerification(handlesOf(record))
+    if (outcome.kind === 'done') setResult('sent')
+    else setResult({ error: outcome.kind === 'refused' ? outcome.error : null })
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the step opens.
+  useEffect(() => {
+    if (email) void send()
+  }, [])
+
+  const accountPath = expressRouteReverse(pageUserSignUpAccountRoute, { type })
+  if (!email) return <Redirect to={accountPath} replace />
+  const reason = typeof result === 'object' ? result.error?.details[0] : undefined
+  return (
+    <SignUpStepFrame
+      stage="verification"
+      previous={<StepperBackButton onClick={() => navigate(accountPath, { replace: true })} />}
+    >
+      {result === 'sending' && <CenteredSpinner />}
+      {result === 'sent' && (
+        <MessagePanel
+          icon={<MailIcon fontSize="large" />}
+          actions={
+            appId === APP_ID_OBRIN && (
+              <ButtonLink to={expressRouteReverse(pageUserSignUpVerifyPhoneRoute, { type })}>
+                <FormattedMessage id="Mobile_Verify_Phone_Instead" />
+              </ButtonLink>
+            )
+          }
+        >
+          <FormattedMessage id="global.Sent_an_email_to_Email" values={{ email: <strong>{email}</strong> }} />
+          <br />
+          <FormattedMessage id="Please_follow_email_instructions_signup" />.
+        </MessagePanel>
+      )}
+      {typeof result === 'object' && (
+        <MessagePanel
+          icon={<ErrorIcon fontSize="large" />}
+          actions={
+            <Button variant="contained" onClick={() => void send()}>
+              <FormattedMessage id="Retry" />
+            </Button>
+          }
+          errorText={reason && textOf(reason)}
+        >
+          <FormattedMessage id="global.Failed_to_resend_verification_code" />
+        </MessagePanel>
+      )}
+    </SignUpStepFrame>
+  )
+}

@@ -1,0 +1,117 @@
+import { useEffect, useState } from 'react'
+import { errorKeyOf, oneKeyError, serverError, type ValidatedError } from '../../../contract/ValidatedError'
+import { formatAgo } from '../../locale/formats/formatAgo'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useLocale } from '../../locale/messages/MessagesContext'
+import { Button } from '../../ui/controls/Button'
+import { ButtonLink } from '../../ui/controls/ButtonLink'
+import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
+import { CheckCircleIcon, ErrorIcon } from '../../ui/controls/icons'
+import { MessagePanel } from '../../ui/controls/MessagePanel'
+import { useRouteParams } from '../../ui/pages/RouteParamsContext'
+import { expressRouteReverse } from '../../ui/pages/routes'
+import { valuesOfCountry } from './newSignUpRecord'
+import { readLinkData, type SignUpLinkData } from './readLinkData'
+import { useSignUpInput } from './SignUpInput'
+import { SignUpStepFrame } from './SignUpStepFrame'
+import { handlesOf, useSignUpCalls } from './signUpCalls'
+import { pageUserSignUpAccountRoute, pageUserSignUpSendEmailVerificationRoute } from './signUpPages'
+import { pathAfterVerification } from './signUpStages'
+
+/** Where the link of the e-mail leads, often in a browser that has never seen the steps before. */
+export function SignUpVerifyEmailStep() {
+  const { data, token = '' } = useRouteParams()
+  const [linkData] = useState(() => readLinkData(data))
+  const { verifyEmail } = useSignUpCalls()
+  const input = useSignUpInput()
+  const [error, setError] = useState<ValidatedError | null>()
+
+  const verify = async (link: SignUpLinkData) => {
+    setError(undefined)
+    const outcome = await verifyEmail({ appId: link.appId, email: link.email, token })
+    // The sign-up that the link belongs to may have come further in this very browser.
+    const isKnown = input.get().values.email === link.email
+    input.setValues({ ...(!isKnown && valuesOfCountry(link.countryCode)), ...handlesOf(link) })
+    if (outcome.kind === 'done') input.setValues({ verification: token })
+    setError(outcome.kind === 'done' ? null : outcome.kind === 'refused' ? outcome.error : serverError)
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the link is opened.
+  useEffect(() => {
+    if (linkData) void verify(linkData)
+  }, [])
+
+  return (
+    <SignUpStepFrame stage="verification">
+      {!linkData ? (
+        <SignUpVerifyEmailFailure error={oneKeyError('data')} />
+      ) : error === undefined ? (
+        <CenteredSpinner />
+      ) : error ? (
+        <SignUpVerifyEmailFailure error={error} link={linkData} onRetry={() => void verify(linkData)} />
+      ) : (
+        <MessagePanel
+          icon={<CheckCircleIcon fontSize="large" />}
+          actions={
+            <ButtonLink to={pathAfterVerification(linkData)} variant="contained">
+              <FormattedMessage id="global.OK" />
+            </ButtonLink>
+          }
+        >
+          <FormattedMessage
+            id="Verified_the_Email_Address_Email"
+            values={{ email: <strong>{linkData.email}</strong> }}
+          />
+        </MessagePanel>
+      )}
+    </SignUpStepFrame>
+  )
+}
+
+interface FailureProps {
+  readonly error: ValidatedError
+  /** Without it the link is damaged, and only a new start helps. */
+  readonly link?: SignUpLinkData
+  readonly onRetry?: () => void
+}
+
+function SignUpVerifyEmailFailure({ error, link, onRetry }: FailureProps) {
+  const locale = useLocale()
+  const key = errorKeyOf(error)
+  const expiredAt = key === 'tokenExpired' ? Number(error.details[0]?.context?.limit) : 0
+  return (
+    <MessagePanel
+      icon={<ErrorIcon fontSize="large" />}
+      actions={
+        !link ? (
+          <ButtonLink to={expressRouteReverse(pageUserSignUpAccountRoute, { type: 1 })} variant="contained">
+            <FormattedMessage id="global.Sign_Up" />
+          </ButtonLink>
+        ) : key === 'invalidToken' || key === 'tokenExpired' ? (
+          <ButtonLink
+            replace
+            to={expressRouteReverse(pageUserSignUpSendEmailVerificationRoute, { type: link.type })}
+            variant="contained"
+          >
+            <FormattedMessage id="global.Resend" />
+          </ButtonLink>
+        ) : (
+          <Button variant="contained" onClick={onRetry}>
+            <FormattedMessage id="Retry" />
+          </Button>
+        )
+      }
+    >
+      {expiredAt ? (
+        <FormattedMessage
+          id="global.Your_email_verification_code_expired_Ago"
+          values={{ ago: formatAgo(locale, expiredAt) }}
+        />
+      ) : (
+        <FormattedMessage
+          id="Failed_to_verify_Email_Address_Email"
+          values={{ email: <strong>{link?.email}</strong> }}
+        />
+      )}
+    </MessagePanel>
+  )
+}

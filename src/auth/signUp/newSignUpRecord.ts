@@ -1,0 +1,44 @@
+import { USER_TYPE } from '../../../contract/enumerations'
+import { newIdScan } from '../../identity/idScan/IdScan'
+import { noKycAnswers } from '../../identity/kyc/KycAnswers'
+import { countryCodeToPhoneCode } from '../../locale/addresses/countryData'
+import type { SignUpRecord } from './SignUpRecord'
+
+const currencyByCountry: Readonly<Record<string, string>> = {
+  AR: 'ARS',
+  CA: 'CAD',
+  GB: 'GBP',
+  MT: 'EUR',
+  MX: 'MXN',
+  PH: 'PHP',
+  US: 'USD',
+}
+
+/** What follows from the country of residence until someone says otherwise. */
+export const valuesOfCountry = (countryCode: string) => ({
+  countryCode,
+  currencyCode: currencyByCountry[countryCode] ?? '',
+  phoneCountryCallingCode: countryCodeToPhoneCode(countryCode) ?? '',
+  countryOfBirth: countryCode,
+  stateOfBirth: '',
+  nationality: countryCode,
+  permanentCountryCode: countryCode,
+  idScan: newIdScan(countryCode),
+})
+
+export const newSignUpRecord = (countryCode: string): SignUpRecord => ({
+  ...noKycAnswers,
+  ...valuesOfCountry(countryCode),
+  type: USER_TYPE.PERSONAL,
+  email: '',
+  phoneNumber: '',
+  confirmCode: '',
+  verification: null,
+  password: '',
+  confirmPassword: '',
+  name1: '',
+  name2: '',
+  name3: '',
+  addressByCountry: {},
+  refusedHandles: null,
+})

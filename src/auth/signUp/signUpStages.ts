@@ -1,0 +1,24 @@
+import { expressRouteReverse } from '../../ui/pages/routes'
+import { pageUserSignUpProfileRoute, pageUserSignUpVerifyIdRoute } from './signUpPages'
+
+export type SignUpStage = 'account' | 'verification' | 'idScan' | 'profile' | 'moreInfo'
+
+const SIGN_UP_ID_SCAN_COUNTRIES = ['MX']
+const countriesWithMoreInfo = ['MX', 'PH']
+
+export const needsMoreInfo = (countryCode: string) => countriesWithMoreInfo.includes(countryCode)
+
+/** What lies before someone of this country; the two ways to verify count as one. */
+export const stagesOf = (countryCode: string): readonly SignUpStage[] => [
+  'account',
+  'verification',
+  ...(SIGN_UP_ID_SCAN_COUNTRIES.includes(countryCode) ? (['idScan'] as const) : []),
+  'profile',
+  ...(needsMoreInfo(countryCode) ? (['moreInfo'] as const) : []),
+]
+
+/** Where someone goes on whose phone number or e-mail address is proved. */
+export const pathAfterVerification = ({ countryCode, type }: { countryCode: string; type: number }) =>
+  stagesOf(countryCode).includes('idScan')
+    ? pageUserSignUpVerifyIdRoute
+    : expressRouteReverse(pageUserSignUpProfileRoute, { type })

@@ -1,0 +1,142 @@
+import type { TypedDocumentNode } from '@apollo/client'
+import { useApolloClient } from '@apollo/client/react'
+import { useContext, useRef, useState } from 'react'
+import { useLocation } from 'wouter'
+import signUpDocument from '../../../contract/documents/SignUp.graphql'
+import type { CredentialsTaken, User } from '../../../contract/records'
+import { errorKeyOf, oneKeyError, serverError, type ValidatedError } from '../../../contract/ValidatedError'
+import { EventsContext, MetadataContext } from '../../app/contexts/contexts'
+import { getDeviceId } from '../../app/device/getDeviceId'
+import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
+import type { Outcome } from '../../app/services/outcomeOf'
+import { useLocale } from '../../locale/messages/MessagesContext'
+import { useForm } from '../../ui/forms/useForm'
+import { expressRouteReverse } from '../../ui/pages/routes'
+import { SignUpBlockedDialog } from './SignUpBlockedDialog'
+import { useSignUpInput } from './SignUpInput'
+import type { SignUpRecord } from './SignUpRecord'
+import { SignUpTermsDialog } from './SignUpTermsDialog'
+import { pageUserSignUpAccountRoute, pageUserSignUpMoreInfoRoute } from './signUpPages'
+import { needsMoreInfo } from './signUpStages'
+import type { SignUpRequest } from './validateSignUp'
+
+const signUpMutation: TypedDocumentNode<
+  { SignUp: { error: ValidatedError | null; user: User | null } },
+  { input: object }
+> = signUpDocument
+
+/** What only the first step can mend: another e-mail address or number, or a new proof. */
+const handleErrorKeys = [
+  'countryCode',
+  'currencyCode',
+  'email',
+  'emailExists',
+  'phoneCountryCallingCode',
+  'phoneExists',
+  'phoneNumber',
+  'phoneNumberBlocked',
+  'phoneNumberTooLong',
+  'phoneNumberTooShort',
+  'tokenExpired',
+  'userArchived',
+]
+
+/**
+ * The end of a sign-up, for the step that may be its last: the answers are checked, the terms agreed to, the user made.
+ * With `skipKYC` a country that asks for more leads on to the step that does.
+ */
+export function useSignUpSubmit({ skipKYC }: { readonly skipKYC: boolean }) {
+  const client = useApolloClient()
+  const events = useContext(EventsContext)
+  const { appId } = useContext(MetadataContext)
+  const locale = useLocale()
+  const [, navigate] = useLocation()
+  const input = useSignUpInput()
+  const [openDialog, setOpenDialog] = useState<'terms' | 'blocked' | null>(null)
+  const hasAgreed = useRef(false)
+
+  const refusalOfHandles = (error: ValidatedError): Outcome<never> | undefined => {
+    if (!handleErrorKeys.includes(errorKeyOf(error) ?? '')) return { kind: 'refused', error }
+    form.setValues({ refusedHandles: error })
+    navigate(expressRouteReverse(pageUserSignUpAccountRoute, { type: form.values.type }))
+    return undefined
+  }
+
+  const askWhetherTaken = ({ email, phoneNumber }: SignUpRequest) =>
+    new Promise<CredentialsTaken | null>((resolve) => {
+      events.next({
+        name: 'credentials.check.attempt',
+        data: { email, phone: phoneNumber },
+        onSuccess: ({ credentialsTaken }) => resolve(credentialsTaken),
+        onFailure: () => resolve(null),
+      })
+    })
+
+  const initiate = async (request: SignUpRequest): Promise<Outcome<unknown> | undefined> => {
+    if (skipKYC) {
+      const taken = await askWhetherTaken(request)
+      if (!taken) return { kind: 'unanswered' }
+      if (taken.error) return { kind: 'refused', error: taken.error }
+      if (taken.result?.email) return refusalOfHandles(oneKeyError('emailExists'))
+      if (taken.result?.phone) return refusalOfHandles(oneKeyError('phoneExists'))
+      if (needsMoreInfo(request.countryCode)) {
+        navigate(expressRouteReverse(pageUserSignUpMoreInfoRoute, { type: request.type }))
+        return undefined
+      }
+    }
+    setOpenDialog('terms')
+    return undefined
+  }
+
+  const confirm = async (request: SignUpRequest, requestID: string) => {
+    const who = { appId, deviceId: await getDeviceId(), localesPreferred: [locale] }
+    const outcome = await outcomeOfMutation(client, {
+      mutation: signUpMutation,
+      variables: { input: { ...who, ...request } },
+      context: { requestID },
+    })
+    if (outcome.kind === 'unanswered') return outcome
+    if (outcome.kind === 'refused') {
+      if (errorKeyOf(outcome.error) !== 'blockedForNameAndDOBMatch') return refusalOfHandles(outcome.error)
+      setOpenDialog('blocked')
+      return undefined
+    }
+    const { user } = outcome.value
+    if (!user?.id) return { kind: 'refused', error: serverError } as const
+    // The gate of this page leads on once the user is there.
+    return new Promise<undefined>((resolve) => {
+      const onUpdate = () => resolve(undefined)
+      events.next({ name: 'user.sign-up.success', data: { handle: request.email, user }, onUpdate })
+    })
+  }
+
+  const form = useForm<SignUpRecord, SignUpRequest>({
+    name: 'sign-up',
+    values: input,
+    offersRetry: true,
+    validate: async (record) =>
+      (await import('./validateSignUp')).validateSignUp(record, {
+        appId,
+        skipKYC: skipKYC && needsMoreInfo(record.countryCode),
+      }),
+    submit: (request, requestID) => (hasAgreed.current ? confirm(request, requestID) : initiate(request)),
+  })
+
+  const answerTerms = (isAgreed: boolean) => {
+    hasAgreed.current = isAgreed
+    setOpenDialog(null)
+    if (isAgreed) void form.submit()
+  }
+  const dialogs = (
+    <>
+      <SignUpTermsDialog
+        countryCode={form.values.countryCode}
+        open={openDialog === 'terms'}
+        onRequestCancel={() => answerTerms(false)}
+        onRequestComplete={() => answerTerms(true)}
+      />
+      <SignUpBlockedDialog open={openDialog === 'blocked'} onRequestComplete={() => answerTerms(false)} />
+    </>
+  )
+  return { dialogs, form }
+}

@@ -1,0 +1,89 @@
+import { kycRequestOf } from '../../identity/kyc/kycRequestOf'
+import { kycSchemaOf } from '../../identity/kyc/kycSchema'
+import { emptyAddress } from '../../locale/addresses/addressFields'
+import { addressSchemasByCountry } from '../../locale/addresses/addressSchemas'
+import { emailSchema, personNameSchema } from '../../ui/forms/fieldSchemas'
+import { passwordSchema, passwordWarningSchema } from '../../ui/forms/passwordRules'
+import { passwordWarningsOf } from '../../ui/forms/passwordWarningsOf'
+import { validatePhoneNumber } from '../../ui/forms/phoneNumbers'
+import { type Checked, schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { joinErrors } from '../../ui/forms/validationErrors'
+import type { SignUpRecord } from './SignUpRecord'
+
+/** What `SignUp` takes, beside who asks. */
+export interface SignUpRequest
+  extends Pick<
+    SignUpRecord,
+    | 'confirmPassword'
+    | 'countryCode'
+    | 'currencyCode'
+    | 'email'
+    | 'name1'
+    | 'name2'
+    | 'name3'
+    | 'password'
+    | 'phoneCountryCallingCode'
+    | 'phoneNumber'
+    | 'type'
+    | 'verification'
+  > {
+  readonly phone: string
+  readonly phoneCountryCode: string
+  readonly address: object
+  readonly kyc?: object
+}
+
+/** Checks all that was entered; without the KYC answers while they are still to come. */
+export const validateSignUp = async (
+  record: SignUpRecord,
+  { appId, skipKYC }: { readonly appId: number; readonly skipKYC: boolean },
+): Promise<Checked<SignUpRequest>> => {
+  const { countryCode, password } = record
+  const schema = j.object<SignUpRequest & { passwordWarnings?: object }>({
+    address: addressSchemasByCountry[countryCode] ?? j.object(),
+    confirmPassword: j.any().valid(j.ref('password')),
+    countryCode: j.string().required(),
+    currencyCode: j.string().required(),
+    email: emailSchema.required(),
+    kyc: skipKYC ? j.any() : kycSchemaOf(countryCode, record, appId),
+    name1: personNameSchema.required(),
+    name2: personNameSchema.allow(''),
+    name3: personNameSchema.required(),
+    password: passwordSchema.required(),
+    passwordWarnings: passwordWarningSchema,
+    phoneCountryCallingCode: j.any(),
+    phoneNumber: j.any(),
+    type: j.number().required(),
+    verification: j.any(),
+  })
+  const passwordWarnings = password && (await passwordWarningsOf(password))
+  const checked = j.validate<SignUpRequest & { passwordWarnings?: object }>(
+    {
+      address: { ...(record.addressByCountry[countryCode] ?? emptyAddress), countryCode },
+      confirmPassword: record.confirmPassword,
+      countryCode,
+      currencyCode: record.currencyCode,
+      email: record.email,
+      kyc: skipKYC ? undefined : kycRequestOf(record),
+      name1: record.name1,
+      name2: record.name2,
+      name3: record.name3,
+      password,
+      ...(passwordWarnings && { passwordWarnings }),
+      phoneCountryCallingCode: record.phoneCountryCallingCode,
+      phoneNumber: record.phoneNumber,
+      type: record.type,
+      verification: record.verification,
+    },
+    schema,
+  )
+  const phone = validatePhoneNumber({
+    callingCode: record.phoneCountryCallingCode,
+    number: record.phoneNumber,
+  })
+  if (phone.error) return { error: joinErrors(checked.error, phone.error) ?? phone.error }
+  if (checked.error) return checked
+  const { passwordWarnings: _, ...request } = checked.value
+  const { countryCode: phoneCountryCode, phone: digits } = phone.value
+  return { error: null, value: { ...request, phone: digits, phoneCountryCode } }
+}

@@ -1,0 +1,46 @@
+export const ID_SCAN_STATUS = {
+  ID_GENERAL_INSTRUCTION: 0,
+  ID_TYPE_SELECT: 1,
+  ID_UPLOAD_INSTRUCTION: 2,
+  ID_FRONT_UPLOAD: 3,
+  ID_BACK_UPLOAD: 4,
+  ID_FACE_INSTRUCTION: 5,
+  ID_FACE_UPLOAD: 6,
+  AWAITING_IDOLOGY_CONFIRM: 7,
+  FAILURE: 8,
+  NETWORK_FAILURE: 9,
+  SUCCESS: 10,
+  COUNTRYCODE_MISMATCH: 11,
+  IMG_ERR: 12,
+} as const
+
+export const ID_SCAN_DOCUMENT_TYPES = ['driverLicense', 'idCard', 'passport'] as const
+export type IdScanDocumentType = (typeof ID_SCAN_DOCUMENT_TYPES)[number]
+
+/** How far the scan of an identity document has come. */
+export interface IdScan {
+  readonly status: (typeof ID_SCAN_STATUS)[keyof typeof ID_SCAN_STATUS]
+  readonly documentCountry: string
+  readonly documentType: IdScanDocumentType
+  readonly frontScan: Blob | null
+  readonly backScan: Blob | null
+  readonly faceScan: Blob | null
+  /** The id of the text that tells what is wrong with the current picture. */
+  readonly imgError: string
+  /** What the identity check said when it could not read the pictures. */
+  readonly errorMsg: string
+  /** The id of the identity check. */
+  readonly queryID: string
+}
+
+export const newIdScan = (countryCode: string): IdScan => ({
+  status: ID_SCAN_STATUS.ID_GENERAL_INSTRUCTION,
+  documentCountry: countryCode,
+  documentType: countryCode === 'US' ? 'driverLicense' : 'idCard',
+  frontScan: null,
+  backScan: null,
+  faceScan: null,
+  imgError: '',
+  errorMsg: '',
+  queryID: '',
+})

@@ -1,0 +1,55 @@
+import { addressSchemasByCountry } from '../../locale/addresses/addressSchemas'
+import { getCountryData } from '../../locale/addresses/countryData'
+import {
+  adultBirthDateSchema,
+  nonEmptyStringSchema,
+  nonNumericStringSchema,
+} from '../../ui/forms/fieldSchemas'
+import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+import type { KycAnswers } from './KycAnswers'
+import { fundSources, natureOfWorkNeedsPositionLevel, workNatures, workPositionLevels } from './kycOptions'
+
+const idOf = (options: readonly { readonly id: number }[]) =>
+  j
+    .number()
+    .valid(...options.map(({ id }) => id))
+    .required()
+
+/** What must be answered in a country; nothing where the host does not ask. */
+export const kycSchemaOf = (
+  countryCode: string,
+  { natureOfWork, permanentCountryCode }: KycAnswers,
+  appId: number,
+) => {
+  const country = j
+    .string()
+    .valid(...getCountryData(appId).keys())
+    .required()
+  const common = {
+    countryOfBirth: country,
+    dateOfBirth: adultBirthDateSchema()
+      // Nobody is that old: a digit of the year is missing or wrong.
+      .custom((date: Date, helpers) => (date.getUTCFullYear() < 1900 ? helpers.error('date.base') : date))
+      .required(),
+    gender: j.string().valid('M', 'F').required(),
+    natureOfWork: idOf(workNatures),
+  }
+  if (countryCode === 'MX')
+    return j.object({ ...common, stateOfBirth: nonEmptyStringSchema.required() }).unknown()
+  if (countryCode !== 'PH') return j.any()
+  return j
+    .object({
+      ...common,
+      cityOfBirth: nonEmptyStringSchema.required(),
+      employerName: j.string().trim().allow(''),
+      motherMaidenName: nonNumericStringSchema.trim().required(),
+      nationality: country,
+      permanentAddress: (addressSchemasByCountry[permanentCountryCode] ?? j.object().unknown()) as ReturnType<
+        typeof j.object
+      >,
+      sourceOfFunds: idOf(fundSources),
+      ssn: j.string().min(5).allow(''),
+      workPositionLevel: natureOfWorkNeedsPositionLevel(natureOfWork) ? idOf(workPositionLevels) : j.any(),
+    })
+    .unknown()
+}
