@@ -20,6 +20,8 @@ const storageAt = (place: string): ShellStorage => ({
 export const makeShell = (phone: Phone): Shell => {
   const { platform } = phone
   const isIos = platform === 'ios'
+  const deviceId = String(stored.get('deviceId') ?? crypto.randomUUID())
+  stored.set('deviceId', deviceId)
 
   const permissionOf = (name: 'camera' | 'photoLibrary' | 'contacts' | 'location') => ({
     permission: async () => phone.settings[name],
@@ -54,11 +56,7 @@ export const makeShell = (phone: Phone): Shell => {
     platform,
     ready: pause(50),
     deviceModel: isIos ? 'iPhone14,5' : 'Simulated Phone',
-    deviceId: async () => {
-      const id = stored.get('deviceId') ?? crypto.randomUUID()
-      stored.set('deviceId', id)
-      return String(id)
-    },
+    deviceId: async () => deviceId,
     playClick: () => {},
     print: async () => window.print(),
     openBrowser,
@@ -156,9 +154,7 @@ export const makeShell = (phone: Phone): Shell => {
 
     push: {
       register: async () =>
-        phone.settings.notifications === 'off'
-          ? null
-          : { platform: isIos ? 'APNS' : 'FCM', token: `simulated-${platform}-${stored.get('deviceId')}` },
+        phone.settings.notifications === 'off' ? null : { platform: isIos ? 'APNS' : 'FCM', token: deviceId },
       onNotification: (listener) => phone.on('notification', listener),
     },
   }

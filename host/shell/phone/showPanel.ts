@@ -7,7 +7,7 @@ const css = `
   button[aria-pressed=true] { background: #1d2327; border-color: #1d2327; color: #fff }
   .cover { position: fixed; z-index: 2147483000; inset: 0; display: grid; place-content: center; justify-items: center; gap: 16px; background: #e8ecee }
   .keyboard { position: fixed; z-index: 2147483001; inset: auto 0 0; display: grid; place-content: center; background: #cdd3d7; color: #414a50 }
-  .open { position: fixed; z-index: 2147483003; right: 0; top: 42%; border-radius: 8px 0 0 8px; border-right: 0; padding: 10px 4px; writing-mode: vertical-rl; opacity: .75 }
+  .open { position: fixed; z-index: 2147483003; right: 0; top: 42%; border-radius: 8px 0 0 8px; border-right: 0; padding: 8px 0; font-size: 12px; writing-mode: vertical-rl; opacity: .8 }
   .panel { position: fixed; z-index: 2147483002; inset: 0 0 0 auto; width: min(340px, 88vw); box-sizing: border-box; overflow: auto; padding: 14px 34px 14px 14px; background: #f5f7f8; box-shadow: 0 0 24px #0004 }
   .row { display: flex; flex-wrap: wrap; gap: 6px; margin: 4px 0 12px }
   h2 { font-size: 16px; margin: 0 0 10px }
