@@ -43,6 +43,16 @@ const pesos: Money = {
 
 export const demoEmail = 'ana@example.com'
 
+/** Users of the legal-services edition come with a case. */
+const lawCase = {
+  __typename: 'LawData',
+  caseName: 'Herrera v. Northgate Storage',
+  exCaseID: 'HR-20418',
+  firmName: 'Halvern & Roe',
+  firmID: 1,
+  settlementAmount: 18_400,
+} as const
+
 const editionsOpenedByOthers = ['orvel', 'casevault']
 
 /** Every edition with its circle of people, always the same but for the dates. */
@@ -69,6 +79,7 @@ const addCircle = (records: Records, edition: Edition, circle: Circle) => {
       country,
       currency: country === 'MX' ? 'MXN' : money.currency,
       phoneNumber: `${country === 'MX' ? '818' : circle.areaCode}555010${index}`,
+      changes: edition.name === 'casevault' ? { lawData: lawCase } : {},
     }).id
 
   const demo = add(circle.demo, 1)

@@ -126,7 +126,7 @@ test('a list that can no longer be brought up to date stays', async () => {
 test.each([
   ['', ['Ana Morales', 'Luis', 'Teo']],
   ['ORAL', ['Ana Morales']],
-  ['ana mo', []],
+  ['ana mo', ['Ana Morales']],
   ['am@', ['Ana Morales']],
   ['example', []],
   ['1210', ['Luis']],
