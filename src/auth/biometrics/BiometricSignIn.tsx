@@ -80,17 +80,23 @@ export default function BiometricSignIn() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the page opens
   useEffect(() => {
     let isOver = false
+    let hasAsked = false
     const start = async () => {
       const [isDirty, activeUser] = await Promise.all([
         persistentStorage.get('biometric.dirty', true),
         persistentStorage.get('biometric.active.user', true),
       ])
-      if (isOver || isDirty || !activeUser || isBiometricBlocked()) return
+      if (isOver || hasAsked || isDirty || !activeUser || isBiometricBlocked()) return
+      hasAsked = true
       await (isIos ? signInOnIos(() => isOver) : signInOnAndroid(Number(activeUser)))
     }
-    start().catch(captureError)
+    const tryStart = () => void start().catch(captureError)
+    tryStart()
+    // Someone who signed out and left the app comes back to this very page.
+    const stopResume = shell?.app.onResume(tryStart)
     return () => {
       isOver = true
+      stopResume?.()
     }
   }, [])
 

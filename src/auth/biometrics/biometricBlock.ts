@@ -1,12 +1,11 @@
+const interval = 30_000
 let blockedUntil = 0
 
-/**
- * Who has just chosen the password is not asked for a finger again at once. A restart of the client ends the block too.
- */
-export const blockBiometricUntil = ({ interval }: { readonly interval: number }) => {
+/** Who has just signed out is not asked for finger or face again at once. */
+export const blockBiometric = () => {
   blockedUntil = Date.now() + interval
 }
-export const blockBiometricInvalidate = () => {
+export const unblockBiometric = () => {
   blockedUntil = 0
 }
 export const isBiometricBlocked = () => Date.now() < blockedUntil

@@ -12,7 +12,6 @@ import { UserAvatar } from '../../ui/controls/UserAvatar'
 import { ListItemTappable } from '../../ui/layout/ListItemTappable'
 import { PageFullscreenSplash } from '../../ui/layout/PageFullscreenSplash'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
-import { blockBiometricUntil, isBiometricBlocked } from '../biometrics/biometricBlock'
 import { PasswordRequiredDialog } from '../biometrics/biometricDialogs'
 import { biometricKeyOf } from '../biometrics/biometricTexts'
 import { useUnlockWithBiometric } from '../biometrics/useUnlockWithBiometric'
@@ -32,7 +31,7 @@ function ReactivateSessionMain() {
   const handleBiometricClick = () =>
     void unlock({ method, onPasswordRequired: () => setNeedsPassword(true) }).catch(captureError)
 
-  const start = useRef(isBiometricBlocked() ? null : handleBiometricClick)
+  const start = useRef<(() => void) | null>(handleBiometricClick)
   useEffect(() => {
     start.current?.()
     start.current = null
@@ -43,10 +42,7 @@ function ReactivateSessionMain() {
     else events.next({ name: 'user.security.attempt.PIN.failed', data: 'global.Add_PIN_Snackbar' })
   }
 
-  const handleReturnToSignIn = () => {
-    blockBiometricUntil({ interval: 30_000 })
-    events.next({ name: 'user.sign-out.request' })
-  }
+  const handleReturnToSignIn = () => events.next({ name: 'user.sign-out.request' })
 
   return (
     <PageFullscreenSplash>
