@@ -3,7 +3,7 @@ import { type App, startTestApps } from './startApp'
 
 const { startApp } = startTestApps()
 
-const swipeAway = async ({ page }: App, text: RegExp) => {
+const swipeAway = async ({ page }: App, text: string) => {
   const box = await page.getByRole('listitem').filter({ hasText: text }).boundingBox()
   if (!box) throw new Error(`No row says ${text}.`)
   await page.mouse.move(box.x + 40, box.y + 20)
@@ -18,7 +18,7 @@ test('a transaction that is swiped away makes room for the next, and comes back 
   const rows = app.page.getByRole('listitem').filter({ hasText: /\$/, visible: true })
   const before = await rows.allInnerTexts()
 
-  await swipeAway(app, /Teresa Ibarra/)
+  await swipeAway(app, 'Teresa Ibarra')
   await app.sees('Transaction archived')
   await expect.poll(() => rows.allInnerTexts()).not.toEqual(before)
   expect(await rows.count()).toBe(before.length)

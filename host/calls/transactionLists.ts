@@ -78,8 +78,10 @@ export const transactionListMutations: Mutations = {
   ArchiveTransaction: ({ archived, transID }: { archived: boolean; transID: number }, caller) => {
     const { transactions } = caller.host.records
     const user = signedInUser(caller)
-    if (transactions.get(transID)?.userID !== user.id) refuse('userId')
-    const changed = transactions.change(transID, { archived: archived ? 1 : 0 })
+    const transaction = transactions.get(transID)
+    if (transaction?.userID !== user.id) return refuse('userId')
+    // Lists show the date of the last change: putting a transaction away must not make it look new.
+    const changed = transactions.change(transID, { archived: archived ? 1 : 0 }, transaction.updateDate)
     return { archivedTransaction: shownTransaction(caller.host.records, changed) }
   },
 }

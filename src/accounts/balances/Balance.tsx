@@ -7,7 +7,7 @@ import { useLocale } from '../../locale/messages/MessagesContext'
 interface Props {
   readonly amount?: number
   readonly currencyCode?: string
-  /** In px; a long amount is written smaller. */
+  /** In px; an amount that is too long for its place is written smaller. */
   readonly fontSize?: number
   /** Leaves out the code under the amount, where the currency stands beside it anyway. */
   readonly hidesCode?: boolean
@@ -15,20 +15,19 @@ interface Props {
   readonly isLocked?: boolean
 }
 
-/** Digits are a little wider than half of their height; this many px always fit a phone. */
-const widthPx = 310
-const digitWidth = 0.58
+/** The width of a bold character as a part of its height, with room for a wide "MX$". */
+const characterWidth = 0.72
 
 export function Balance({ amount = 0, currencyCode = 'USD', fontSize = 24, hidesCode, isLocked }: Props) {
   const locale = useLocale()
   if (isLocked) return null
   const text = truncateWithEllipsis(formatMoney(locale, amount, currencyCode), 20)
   return (
-    <Box sx={{ textAlign: 'center' }}>
+    <Box sx={{ containerType: 'inline-size', textAlign: 'center' }}>
       <Typography
         component="p"
         sx={{
-          fontSize: Math.min(fontSize, widthPx / (text.length * digitWidth)),
+          fontSize: `min(${fontSize}px, ${100 / (text.length * characterWidth)}cqi)`,
           fontWeight: 700,
           lineHeight: `${fontSize * 1.1}px`,
           letterSpacing: '-0.02em',
