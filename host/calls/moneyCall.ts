@@ -2,7 +2,6 @@ import { TRANS_STATE } from '../../contract/enumerations.ts'
 import type { Caller, Host } from '../Host.ts'
 import { shownBalances, shownTransaction } from '../records/shown.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
-import type { Session } from '../sessions/Sessions.ts'
 import { refuse } from '../transport/Refusal.ts'
 import type { SignedInCall } from '../transport/restCalls.ts'
 
@@ -40,11 +39,10 @@ export const moneyAnswer = ({ host: { records } }: Caller, transaction: StoredTr
   balances: shownBalances(records, transaction.accountID),
 })
 
-/** Tells every user concerned, but not the session that made the change. */
+/** Tells every user concerned. */
 export const announce = (
   { live, records }: Host,
   transactions: readonly StoredTransaction[],
-  madeBy?: Session,
   event = 'TransactionBalancesUpdated',
 ) => {
   for (const userID of new Set(transactions.map((transaction) => transaction.userID))) {
@@ -54,6 +52,6 @@ export const announce = (
       balances: [...accountIDs].flatMap((accountID) => shownBalances(records, accountID)),
       transactions: own.map((transaction) => shownTransaction(records, transaction)),
     }
-    live.push(userID, event, payload, madeBy)
+    live.push(userID, event, payload)
   }
 }

@@ -15,7 +15,7 @@ interface PinArguments {
 const changePin = (caller: Caller, userID: number, pin: { created: boolean; status: boolean }) => {
   const { live, records } = caller.host
   const user = records.changeUser(userID, { pin })
-  live.push(userID, 'UserPinToggled', { id: userID, userID, auth: { pin } }, caller.session)
+  live.push(userID, 'UserPinToggled', { id: userID, userID, auth: { pin } })
   return { user: shownUser(records, user) }
 }
 

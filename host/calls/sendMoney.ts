@@ -50,17 +50,15 @@ export const sendMoneyCalls: SignedInCalls = {
   'PUT /server/wallet/transfer/cancel': (call) => {
     const transfer = initiatedTransaction(call, TRANS_TYPE.TRANSFER)
     const [own = transfer] = changeState(call.host.records, transfer, TRANS_STATE.CANCELED_FROM_INITIATED)
+    announce(call.host, [own], 'TransactionStateUpdated')
     return moneyAnswer(call, own)
   },
 }
 
 /** Books a transfer and tells both sides. */
-export const finishTransfer = (
-  { host, session }: Pick<Caller, 'host'> & Partial<Caller>,
-  transfer: StoredTransaction,
-) => {
+export const finishTransfer = ({ host }: Pick<Caller, 'host'>, transfer: StoredTransaction) => {
   const sides = moveMoney(host.records, transfer)
-  announce(host, sides, session)
+  announce(host, sides)
 
   const sender = host.records.users.get(transfer.userID)
   const recipient = host.records.users.get(transfer.counterpartyID ?? 0)

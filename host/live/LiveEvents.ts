@@ -5,9 +5,9 @@ import type { Session } from '../sessions/Sessions.ts'
 export class LiveEvents {
   readonly #emitter = new EventEmitter().setMaxListeners(0)
 
-  /** The session that made the change knows it from its own answer, so it is left out. */
-  push(userID: number, name: string, payload: unknown, madeBy?: Session) {
-    this.#emitter.emit(`${userID}:${name}`, payload, madeBy)
+  /** Also reaches whoever made the change: another window of the same browser has not seen the answer. */
+  push(userID: number, name: string, payload: unknown) {
+    this.#emitter.emit(`${userID}:${name}`, payload)
   }
 
   hasListener(userID: number) {
@@ -20,12 +20,8 @@ export class LiveEvents {
     const iterator: AsyncIterableIterator<Record<string, unknown>> = {
       [Symbol.asyncIterator]: () => iterator,
       next: async () => {
-        while (true) {
-          const { done, value } = await events.next()
-          if (done) return { done: true, value: undefined }
-          const [payload, madeBy] = value
-          if (madeBy !== session) return { done: false, value: { [name]: payload } }
-        }
+        const { done, value } = await events.next()
+        return done ? { done: true, value: undefined } : { done: false, value: { [name]: value[0] } }
       },
       return: async () => {
         await events.return?.()

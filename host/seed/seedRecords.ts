@@ -87,6 +87,8 @@ const addCircle = (records: Records, edition: Edition, circle: Circle) => {
   const mother = add(circle.mother, 2, isPhilippine ? 'PH' : 'MX')
   const brother = add(circle.brother, 3)
   const [friend = brother] = circle.friends.map((name, index) => add(name, 4 + index))
+  // Whoever pays by card needs someone with a card.
+  if (edition.metadata.canHaveDebitCard) addAccount(records, friend, SUB_ACCOUNT_TYPE.DEBIT_CARD)
   addYearOfMoney(records, { demo, mother, brother, friend, employer: circle.employer }, money)
 }
 

@@ -53,3 +53,15 @@ test('a sign-out leaves no notice to the next user', () => {
   vi.advanceTimersByTime(1000)
   expect(notices.get()).toBeNull()
 })
+
+test('the offer to send money again ends when it was sent', () => {
+  const notices = new NoticeStore()
+  const lost: AppEvent = { name: 'user.transaction-retry', data: { retryHandler: () => {} } }
+  notices.handle(lost)
+  notices.handle(lost)
+  vi.advanceTimersByTime(200)
+  expect(notices.get()?.messageId).toBe('global.Connection_Failure')
+  notices.handle({ name: 'wallet.send-money.initiate.success', data: {} })
+  vi.advanceTimersByTime(1000)
+  expect(notices.get()).toBeNull()
+})

@@ -1,4 +1,4 @@
-import type { AppEvent } from '../services/AppEvent'
+import { type AppEvent, isMoneyResult } from '../services/AppEvent'
 import { type Notice, noticeOf } from './noticeOf'
 
 /** Between two notices the eye needs a moment. */
@@ -36,6 +36,7 @@ export class NoticeStore {
       this.#clear()
     } else if (event.name === 'user.auth.lock.pass') this.#isLocked = false
     else {
+      if (isMoneyResult(event) || event.name === 'user.transaction-retry') this.#endRetry()
       const notice = noticeOf(event)
       // Amounts are nobody's business while the client is locked.
       if (notice?.money && this.#isLocked) return
@@ -57,6 +58,12 @@ export class NoticeStore {
       const next = this.#waiting.shift()
       if (next) this.#show(next)
     }, pause)
+  }
+
+  /** The money was sent by another press: a second time would be once too often. */
+  #endRetry() {
+    this.#waiting = this.#waiting.filter(({ isRetry }) => !isRetry)
+    if (this.#current?.isRetry) this.#close()
   }
 
   /** Nothing of one user reaches the next. */

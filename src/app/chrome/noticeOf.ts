@@ -12,6 +12,8 @@ export interface Notice {
   readonly action?: { readonly labelId: string; readonly run?: () => void }
   /** Others wait until this one is closed. */
   readonly isBlocking?: boolean
+  /** Offers to send money again: gone as soon as that has happened. */
+  readonly isRetry?: boolean
 }
 
 type MoneyValues = Extract<AppEvent, { name: 'user.wallet.transactions.receive' }>['data']
@@ -69,6 +71,7 @@ export const noticeOf = (event: AppEvent): Notice | null => {
         duration: 30_000,
         action: { labelId: 'global.Retry', run: event.data.retryHandler },
         isBlocking: true,
+        isRetry: true,
       }
 
     case 'user.wallet.transactions.receive':

@@ -58,7 +58,8 @@ function SendMoneyAmountForm({ recipient, userHandle }: { recipient: Recipient; 
         <CurrencySelectField
           {...form.field('currencyCode')}
           countryCode={address.countryCode}
-          disabled={isFromCard}
+          // A card pays in dollars, but the account may have changed after another currency was chosen.
+          disabled={isFromCard && currencyCode === 'USD'}
           onChange={(code) => {
             form.clearErrors()
             form.setValues({ currencyCode: code })

@@ -1,3 +1,6 @@
+import { useState } from 'react'
+import { Redirect } from 'wouter'
+import { TRANS_STATE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
 import { DescriptionRow, TransactionUserRow } from '../../accounts/receipt/factRows'
 import { AmountRow, FeeRow, TotalCreditOrDeductionRow } from '../../accounts/receipt/moneyRows'
@@ -11,16 +14,22 @@ import { ErrorRow } from '../../ui/layout/ErrorRow'
 import { RowsContainer } from '../../ui/layout/RowsContainer'
 import { StepCancelAction } from '../../ui/layout/StepCancelAction'
 import { StepFrame } from '../../ui/pages/flow/StepFrame'
+import { expressRouteReverse } from '../../ui/pages/routes'
+import { pageWalletSendMoneyOrderRoute } from './sendMoneyPages'
 import { useConfirmTransfer } from './useConfirmTransfer'
 
 export function SendMoneyConfirmStep() {
   const transaction = useTransaction()
-  return transaction && <SendMoneyConfirm transaction={transaction} />
+  return transaction && <SendMoneyConfirm key={transaction.transID} transaction={transaction} />
 }
 
 /** Every way out of here but Confirm cancels the transfer. */
 function SendMoneyConfirm({ transaction }: { readonly transaction: AccountTransaction }) {
   const { cancel, confirm, confirmWithCode, errorText, isAskingForCode } = useConfirmTransfer(transaction)
+  const { transID, transStateID } = transaction
+  // The browser's Forward leads here again after the transfer is over.
+  const [isOver] = useState(transStateID !== TRANS_STATE.INITIATED)
+  if (isOver) return <Redirect replace to={expressRouteReverse(pageWalletSendMoneyOrderRoute, { transID })} />
   return (
     <StepFrame
       rightAction={<StepCancelAction onClick={cancel} />}

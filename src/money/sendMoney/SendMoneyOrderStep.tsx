@@ -14,22 +14,19 @@ import { useTransaction } from '../../accounts/transactions/useTransaction'
 import { UserContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
-import { useErrorText } from '../../ui/forms/useErrorText'
 import { DividerRow } from '../../ui/layout/DividerRow'
 import { ErrorRow } from '../../ui/layout/ErrorRow'
 import { RowsContainer } from '../../ui/layout/RowsContainer'
 import { useLeaveFlow } from '../../ui/pages/flow/FlowContext'
 import { StepFrame } from '../../ui/pages/flow/StepFrame'
-import { RecipientInput } from '../flow/RecipientInput'
+import { useOrderErrorText } from '../flow/useOrderErrorText'
 
 /** The receipt. */
 export function SendMoneyOrderStep() {
   const transaction = useTransaction()
   const user = useContext(UserContext)
   const leave = useLeaveFlow()
-  const errorTextOf = useErrorText('wallet.send-money')
-  // Why the card's processor refused, when the confirmation ended here.
-  const [error] = useContext(RecipientInput).get().validationErrors
+  const errorText = useOrderErrorText('wallet.send-money')
   if (!transaction) return null
 
   return (
@@ -41,7 +38,7 @@ export function SendMoneyOrderStep() {
         </Button>
       }
     >
-      <ErrorRow errorText={error && errorTextOf(error)} />
+      <ErrorRow errorText={errorText} />
       <RowsContainer id="wallet-send-money-order">
         <NameRow user={user} />
         <StatusRow transaction={transaction} />

@@ -2,11 +2,11 @@ import { useContext, useState } from 'react'
 import { useLocation } from 'wouter'
 import { TRANS_STATE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
+import type { ErrorDetails } from '../../../contract/ValidatedError'
 import { ConfigContext, EventsContext, MetadataContext } from '../../app/contexts/contexts'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { useGoBack } from '../../ui/controls/useGoBack'
 import { expressRouteReverse } from '../../ui/pages/routes'
-import { RecipientInput } from '../flow/RecipientInput'
 import { SecondFactorContext } from '../flow/SecondFactor'
 import { useMoneyCall } from '../flow/useMoneyCall'
 import { pageWalletSendMoneyOrderRoute } from './sendMoneyPages'
@@ -24,15 +24,15 @@ export function useConfirmTransfer(transaction: AccountTransaction) {
   const events = useContext(EventsContext)
   const { appId } = useContext(MetadataContext)
   const { isVerified, markVerified } = useContext(SecondFactorContext)
-  const flow = useContext(RecipientInput)
   const [, navigate] = useLocation()
   const goBack = useGoBack()
   const [isAskingForCode, setAskingForCode] = useState(false)
 
   const update = { transactionId: transaction.transID, userId: transaction.userID }
-  const showOrder = () =>
+  const showOrder = (error?: ErrorDetails) =>
     navigate(expressRouteReverse(pageWalletSendMoneyOrderRoute, { transID: transaction.transID }), {
       replace: true,
+      state: error,
     })
 
   const confirmation = useMoneyCall({
@@ -40,7 +40,7 @@ export function useConfirmTransfer(transaction: AccountTransaction) {
     values: update,
     send: (request, requestID) => acceptTransfer(location.url, request, requestID),
     success: 'wallet.send-money.confirm.success',
-    onSuccess: showOrder,
+    onSuccess: () => showOrder(),
     onRefusal: (key, error) => {
       if (key === 'highRiskUser') {
         setAskingForCode(true)
@@ -48,11 +48,10 @@ export function useConfirmTransfer(transaction: AccountTransaction) {
       }
       if (!CARD_PROCESSOR_ERROR_KEYS.includes(key)) return false
       const cancelled = { ...transaction, transStateID: TRANS_STATE.CANCELED_FROM_INITIATED }
-      flow.setErrors(error.details)
       events.next({
         name: 'wallet.transaction.update',
         data: { transactions: [cancelled] },
-        onUpdate: showOrder,
+        onUpdate: () => showOrder(error.details[0]),
       })
       return true
     },

@@ -106,7 +106,7 @@ export function useForm<Values extends object, Request = Values>(
   const handleValidationError = (error: ValidatedError | null) => {
     setErrors(errorsOf(error))
     const orderPath = orderPathOf(path, error)
-    if (orderPath) navigate(orderPath, { replace: true })
+    if (orderPath) navigate(orderPath, { replace: true, state: error?.details[0] })
   }
 
   const checkField = async (keys: readonly string[]): Promise<void> => {
