@@ -18,7 +18,7 @@ const features = [
   { Icon: GlobeIcon, textId: 'Crossborder_Remittances' },
 ] as const
 
-const logoStyle = { alignSelf: 'center', height: 'auto', maxHeight: 64, maxWidth: 200, width: '100%' }
+const logoStyle = { display: 'block', height: 'auto', maxHeight: 64, maxWidth: 200, width: '100%' }
 
 /** Greets whoever opens the app for the first time. Where others open the accounts, it leads to the onboarding. */
 export default function PageSplashMain() {
