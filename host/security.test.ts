@@ -29,7 +29,7 @@ test('the third wrong PIN in a row ends the session', async () => {
   expect(answers).toEqual([wrong, wrong, null, wrong, wrong, wrong, 'unauthenticated'])
 })
 
-test('a large transfer needs a code, which works once and cannot be guessed', async () => {
+test('a code for large amounts works once and cannot be guessed', async () => {
   const ana = await signedIn()
   const given = { key: 'high-risk-transaction', userID: ana.userID }
   const verify = (code: string) => ana.run('VerifyUserAuthenticationCode', { ...given, code })
