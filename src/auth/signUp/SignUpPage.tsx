@@ -6,15 +6,19 @@ import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { newSignUpRecord } from './newSignUpRecord'
 import { SignUpAccountStep } from './SignUpAccountStep'
 import { SignUpInput } from './SignUpInput'
+import { SignUpMoreInfoStep } from './SignUpMoreInfoStep'
 import { SignUpProfileStep } from './SignUpProfileStep'
 import { SignUpSendEmailVerificationStep } from './SignUpSendEmailVerificationStep'
 import { SignUpVerifyEmailStep } from './SignUpVerifyEmailStep'
+import { SignUpVerifyIdStep } from './SignUpVerifyIdStep'
 import { SignUpVerifyPhoneStep } from './SignUpVerifyPhoneStep'
 import {
   pageUserSignUpAccountRoute,
+  pageUserSignUpMoreInfoRoute,
   pageUserSignUpProfileRoute,
   pageUserSignUpSendEmailVerificationRoute,
   pageUserSignUpVerifyEmailRoute,
+  pageUserSignUpVerifyIdRoute,
   pageUserSignUpVerifyPhoneRoute,
 } from './signUpPages'
 import { signUpStore } from './signUpStore'
@@ -27,7 +31,9 @@ const sendEmail = {
 }
 const laterSteps = [
   { route: pageUserSignUpVerifyEmailRoute, Step: SignUpVerifyEmailStep },
+  { route: pageUserSignUpVerifyIdRoute, Step: SignUpVerifyIdStep },
   { route: pageUserSignUpProfileRoute, Step: SignUpProfileStep },
+  { route: pageUserSignUpMoreInfoRoute, Step: SignUpMoreInfoStep },
 ]
 const steps = [account, verifyPhone, sendEmail, ...laterSteps]
 /** Obrin verifies the e-mail address first. */

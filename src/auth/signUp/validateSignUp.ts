@@ -64,7 +64,7 @@ export const validateSignUp = async (
       countryCode,
       currencyCode: record.currencyCode,
       email: record.email,
-      kyc: skipKYC ? undefined : kycRequestOf(record),
+      kyc: skipKYC ? undefined : { ...kycRequestOf(record), queryID: record.idScan.queryID },
       name1: record.name1,
       name2: record.name2,
       name3: record.name3,

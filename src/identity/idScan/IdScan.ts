@@ -22,9 +22,10 @@ export interface IdScan {
   readonly status: (typeof ID_SCAN_STATUS)[keyof typeof ID_SCAN_STATUS]
   readonly documentCountry: string
   readonly documentType: IdScanDocumentType
-  readonly frontScan: Blob | null
-  readonly backScan: Blob | null
-  readonly faceScan: Blob | null
+  /** Pictures as data addresses; empty while there is none. */
+  readonly frontScan: string
+  readonly backScan: string
+  readonly faceScan: string
   /** The id of the text that tells what is wrong with the current picture. */
   readonly imgError: string
   /** What the identity check said when it could not read the pictures. */
@@ -37,9 +38,9 @@ export const newIdScan = (countryCode: string): IdScan => ({
   status: ID_SCAN_STATUS.ID_GENERAL_INSTRUCTION,
   documentCountry: countryCode,
   documentType: countryCode === 'US' ? 'driverLicense' : 'idCard',
-  frontScan: null,
-  backScan: null,
-  faceScan: null,
+  frontScan: '',
+  backScan: '',
+  faceScan: '',
   imgError: '',
   errorMsg: '',
   queryID: '',

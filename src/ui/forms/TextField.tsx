@@ -18,6 +18,7 @@ export interface TextFieldOptions {
   readonly multiline?: boolean
   readonly startAdornment?: ReactNode
   readonly endAdornment?: ReactNode
+  readonly onFocus?: () => void
   readonly inputRef?: Ref<HTMLInputElement>
   readonly sx?: TextFieldProps['sx']
 }
@@ -42,6 +43,7 @@ export function TextField(props: Props) {
     multiline,
     name,
     onBlur,
+    onFocus,
     placeholder,
     sx,
     type,
@@ -58,6 +60,7 @@ export function TextField(props: Props) {
         multiline,
         name,
         onBlur,
+        onFocus,
         placeholder,
         sx,
         type,

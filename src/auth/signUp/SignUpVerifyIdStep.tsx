@@ -1,0 +1,32 @@
+import { Redirect, useLocation } from 'wouter'
+import { ID_SCAN_STATUS } from '../../identity/idScan/IdScan'
+import { IdScanScreen } from '../../identity/idScan/IdScanScreens'
+import { useIdScan } from '../../identity/idScan/useIdScan'
+import { StepperBackButton } from '../../ui/controls/StepperBackButton'
+import { StepperNextButton } from '../../ui/controls/StepperNextButton'
+import { expressRouteReverse } from '../../ui/pages/routes'
+import { useSignUpInput } from './SignUpInput'
+import { SignUpStepFrame } from './SignUpStepFrame'
+import { pageUserSignUpAccountRoute, pageUserSignUpProfileRoute } from './signUpPages'
+
+/** Photographs an identity document, whose data then stand in the later steps. */
+export function SignUpVerifyIdStep() {
+  const [, navigate] = useLocation()
+  const input = useSignUpInput()
+  const flow = useIdScan(input)
+  const { email, type } = input.get().values
+  const { status } = flow.idScan
+  if (!email) return <Redirect to={expressRouteReverse(pageUserSignUpAccountRoute, { type })} replace />
+
+  const hasNext = status < ID_SCAN_STATUS.AWAITING_IDOLOGY_CONFIRM
+  const nextPath = expressRouteReverse(pageUserSignUpProfileRoute, { type })
+  return (
+    <SignUpStepFrame
+      stage="idScan"
+      next={hasNext && <StepperNextButton onClick={flow.proceed} />}
+      previous={hasNext && status > 0 && <StepperBackButton onClick={flow.goBack} />}
+    >
+      <IdScanScreen flow={flow} nextPath={nextPath} onContinue={() => navigate(nextPath)} />
+    </SignUpStepFrame>
+  )
+}

@@ -1,0 +1,196 @@
+import Box from '@mui/material/Box'
+import MuiButton from '@mui/material/Button'
+import Stack from '@mui/material/Stack'
+import Typography from '@mui/material/Typography'
+import type { ReactNode } from 'react'
+import { usePhotoPicker } from '../../app/device/usePhotoPicker'
+import { AddressCountrySelectField } from '../../locale/addresses/AddressCountrySelectField'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { Button } from '../../ui/controls/Button'
+import { ButtonLink } from '../../ui/controls/ButtonLink'
+import { ErrorText } from '../../ui/controls/ErrorText'
+import { CameraIcon, CheckCircleIcon, ErrorIcon } from '../../ui/controls/icons'
+import { LoadingDialog } from '../../ui/controls/LoadingDialog'
+import { MessagePanel } from '../../ui/controls/MessagePanel'
+import { MessageWithSpinner } from '../../ui/controls/MessageWithSpinner'
+import { MessageWithTwoButtons } from '../../ui/controls/MessageWithTwoButtons'
+import { SelectField } from '../../ui/forms/SelectField'
+import { FaceDrawing, IdBackDrawing, IdFrontDrawing } from './drawings'
+import { ID_SCAN_DOCUMENT_TYPES, ID_SCAN_STATUS as STATUS } from './IdScan'
+import type { IdScanFlow, PictureKey } from './useIdScan'
+
+interface Props {
+  readonly flow: IdScanFlow
+  /** Where the user goes on, with a verified document or without. */
+  readonly nextPath: string
+  readonly onContinue: () => void
+}
+
+/** The screen of the scan's current status. */
+export function IdScanScreen(props: Props) {
+  const { flow, nextPath } = props
+  const { errorMsg, status } = flow.idScan
+  switch (status) {
+    case STATUS.ID_GENERAL_INSTRUCTION:
+      return (
+        <Instruction
+          drawing={<IdFrontDrawing />}
+          textIds={['More_Documentation_Message', 'More_Documentation_Note']}
+        >
+          <Button variant="contained" onClick={flow.proceed}>
+            <FormattedMessage id="Submit_ID_Photos" />
+          </Button>
+        </Instruction>
+      )
+    case STATUS.ID_TYPE_SELECT:
+      return <IdTypeSelect {...props} />
+    case STATUS.ID_UPLOAD_INSTRUCTION:
+      return <Instruction drawing={<IdFrontDrawing />} textIds={['IDScan_Instruction', 'IDScan_Note']} />
+    case STATUS.ID_FRONT_UPLOAD:
+      return <PictureUpload key={status} flow={flow} pictureKey="frontScan" />
+    case STATUS.ID_BACK_UPLOAD:
+      return <PictureUpload key={status} flow={flow} pictureKey="backScan" />
+    case STATUS.ID_FACE_INSTRUCTION:
+      return <Instruction drawing={<FaceDrawing />} textIds={['Signup_FaceScan_Prompt']} />
+    case STATUS.ID_FACE_UPLOAD:
+      return <PictureUpload key={status} flow={flow} pictureKey="faceScan" />
+    case STATUS.AWAITING_IDOLOGY_CONFIRM:
+      return <MessageWithSpinner messageId="Obtaining_ID_Results" />
+    case STATUS.SUCCESS:
+      return (
+        <MessagePanel
+          icon={<CheckCircleIcon fontSize="large" />}
+          actions={
+            <ButtonLink to={nextPath} variant="contained">
+              <FormattedMessage id="global.OK" />
+            </ButtonLink>
+          }
+        >
+          <FormattedMessage id="Verified_the_ID" />
+        </MessagePanel>
+      )
+    default:
+      return (
+        <MessageWithTwoButtons
+          icon={<ErrorIcon fontSize="large" />}
+          messageBody={<FormattedMessage id={failureTextId(status, errorMsg)} />}
+          labelId1="global.Retry"
+          onClick1={flow.startAgain}
+          labelId2="global.Continue"
+          onClick2={props.onContinue}
+        />
+      )
+  }
+}
+
+/** By what the identity check says of a picture. */
+const problemTextIds: Readonly<Record<string, string>> = {
+  'Barcode Not Detected': 'BARCODE_NOT_DETECTED',
+  'Document Too Small': 'Your_ID_DOCUMENT_TOO_SMALL',
+  'Image Too Small': 'Your_ID_IMAGE_TOO_SMALL',
+  'Document Border Too Small': 'Your_ID_DOCUMENT_BORDER_TOO_SMALL',
+  'Document Missing Four Corners': 'Your_ID_DOCUMENT_BORDER_TOO_SMALL',
+  'Face Image Not Detected': 'FACE_IMAGE_NOT_DETECTED',
+}
+
+const failureTextId = (status: number, errorMsg: string) => {
+  if (status === STATUS.FAILURE) return 'Your_ID_Upload_Has_Been_Rejected'
+  if (status === STATUS.COUNTRYCODE_MISMATCH) return 'Countrycode_Mismatch'
+  const problem = status === STATUS.IMG_ERR ? problemTextIds[errorMsg] : undefined
+  return problem ?? 'Your_ID_Upload_Has_Encountered_An_Issue'
+}
+
+interface InstructionProps {
+  readonly drawing: ReactNode
+  readonly textIds: readonly string[]
+  readonly children?: ReactNode
+}
+
+const Instruction = ({ children, drawing, textIds }: InstructionProps) => (
+  <Stack sx={{ alignItems: 'center', gap: 2, py: 3, textAlign: 'center' }}>
+    {drawing}
+    {textIds.map((id) => (
+      <Typography key={id}>
+        <FormattedMessage id={id} />
+      </Typography>
+    ))}
+    {children}
+  </Stack>
+)
+
+function IdTypeSelect({ flow: { change, idScan } }: Props) {
+  const formatMessage = useFormatMessage()
+  const isMexican = idScan.documentCountry === 'MX'
+  const options = ID_SCAN_DOCUMENT_TYPES.filter((type) => !isMexican || type !== 'driverLicense').map(
+    (type) => ({
+      value: type,
+      label: formatMessage(`userIdType.${isMexican && type === 'idCard' ? 'INECard' : type}`),
+    }),
+  )
+  return (
+    <Stack sx={{ gap: 1.5 }}>
+      <AddressCountrySelectField
+        name="documentCountryIssuer"
+        label="ID_Issuing_Country"
+        value={idScan.documentCountry}
+        onChange={(documentCountry) =>
+          change({ documentCountry, ...(documentCountry === 'MX' && { documentType: 'idCard' }) })
+        }
+      />
+      <SelectField
+        name="id-type"
+        label="User_ID_Type"
+        options={options}
+        value={idScan.documentType}
+        onChange={(documentType) => documentType && change({ documentType })}
+      />
+    </Stack>
+  )
+}
+
+const uploads = {
+  frontScan: { Drawing: IdFrontDrawing, id: 'upload-front-id', textId: 'Upload_Front_of_ID' },
+  backScan: { Drawing: IdBackDrawing, id: 'upload-back-id', textId: 'Upload_Back_of_ID' },
+  faceScan: { Drawing: FaceDrawing, id: 'upload-face', textId: 'Upload_Selfie' },
+} as const
+
+function PictureUpload({ flow, pictureKey }: { readonly flow: IdScanFlow; readonly pictureKey: PictureKey }) {
+  const { idScan, isProcessing } = flow
+  const { Drawing, id, textId } = uploads[pictureKey]
+  const picture = idScan[pictureKey]
+  const { dialogs, input } = usePhotoPicker((photo) => void flow.choosePicture(pictureKey, photo))
+  return (
+    <Stack sx={{ alignItems: 'center', gap: 2.5, py: 3, textAlign: 'center' }}>
+      {picture ? (
+        <Box
+          component="img"
+          src={picture}
+          alt=""
+          sx={{ maxWidth: 300, width: '100%', maxHeight: 250, objectFit: 'contain', borderRadius: 3 }}
+        />
+      ) : (
+        <Drawing />
+      )}
+      {idScan.imgError && (
+        <ErrorText role="alert" variant="body1">
+          <FormattedMessage id={idScan.imgError} />
+        </ErrorText>
+      )}
+      <MuiButton
+        component="label"
+        htmlFor={id}
+        startIcon={<CameraIcon />}
+        variant={picture ? 'outlined' : 'contained'}
+      >
+        <FormattedMessage id={textId} />
+        <input hidden id={id} {...input} />
+      </MuiButton>
+      {dialogs}
+      <LoadingDialog
+        open={isProcessing}
+        dialogTitleText={<FormattedMessage id="global.Processing Image" />}
+      />
+    </Stack>
+  )
+}

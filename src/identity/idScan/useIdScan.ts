@@ -1,0 +1,114 @@
+import type { TypedDocumentNode } from '@apollo/client'
+import { useApolloClient } from '@apollo/client/react'
+import { useContext, useState, useSyncExternalStore } from 'react'
+import submitIdScanDocument from '../../../contract/documents/SubmitIDScan.graphql'
+import { CaptureErrorContext, EventsContext } from '../../app/contexts/contexts'
+import { loadCompressedImage } from '../../app/device/loadCompressedImage'
+import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
+import { applyIdScanResult, type IdScanAnswer, type IdScanValues } from './applyIdScanResult'
+import { type IdScan, newIdScan, ID_SCAN_STATUS as STATUS } from './IdScan'
+import { pictureProblem } from './pictureProblem'
+
+const submitIdScanMutation: TypedDocumentNode<
+  { SubmitIDScan: IdScanAnswer },
+  { image: string; backImage: string; faceImage: string; countryCode: string; scanDocumentType: string }
+> = submitIdScanDocument
+
+/** The form around the scan, which outlives the screens. */
+export interface IdScanStore {
+  readonly get: () => { readonly values: IdScanValues }
+  readonly subscribe: (listener: () => void) => () => void
+  readonly setValues: (values: Partial<IdScanValues>) => void
+}
+
+const pictureKeys = {
+  [STATUS.ID_FRONT_UPLOAD]: 'frontScan',
+  [STATUS.ID_BACK_UPLOAD]: 'backScan',
+  [STATUS.ID_FACE_UPLOAD]: 'faceScan',
+} as const
+export type PictureKey = (typeof pictureKeys)[keyof typeof pictureKeys]
+
+const longestSide = 4288
+
+const sizeOf = async (picture: string) => {
+  const image = new Image()
+  image.src = picture
+  await image.decode()
+  return { width: image.naturalWidth, height: image.naturalHeight }
+}
+
+/** The scan of an identity document, screen by screen. */
+export function useIdScan(store: IdScanStore) {
+  const client = useApolloClient()
+  const captureError = useContext(CaptureErrorContext)
+  const events = useContext(EventsContext)
+  const { idScan } = useSyncExternalStore(store.subscribe, store.get).values
+  const [isProcessing, setProcessing] = useState(false)
+  const change = (changes: Partial<IdScan>) =>
+    store.setValues({ idScan: { ...store.get().values.idScan, ...changes } })
+
+  /** Prepares a picture as soon as it is chosen, so that its user learns at once when it won't do. */
+  const choosePicture = async (key: PictureKey, photo: Blob) => {
+    setProcessing(true)
+    try {
+      const picture = await loadCompressedImage(photo, events, { maxSide: longestSide })
+      const isFace = key === 'faceScan'
+      const imgError = !picture ? 'ID_Image_Error' : isFace ? '' : pictureProblem(await sizeOf(picture))
+      change({ [key]: imgError ? '' : picture, imgError })
+    } catch (error) {
+      captureError(error)
+      change({ [key]: '', imgError: 'ID_Image_Error' })
+    } finally {
+      setProcessing(false)
+    }
+  }
+
+  const submit = async () => {
+    const { backScan, documentCountry, documentType, faceScan, frontScan } = store.get().values.idScan
+    change({ status: STATUS.AWAITING_IDOLOGY_CONFIRM })
+    const outcome = await outcomeOfMutation(client, {
+      mutation: submitIdScanMutation,
+      variables: {
+        image: frontScan,
+        backImage: documentType === 'passport' ? frontScan : backScan,
+        faceImage: faceScan,
+        countryCode: documentCountry,
+        scanDocumentType: documentType,
+      },
+    })
+    const answer: IdScanAnswer =
+      outcome.kind === 'done'
+        ? outcome.value
+        : { error: outcome.kind === 'refused' ? outcome.error : null, result: null }
+    store.setValues(applyIdScanResult(store.get().values, answer))
+  }
+
+  const proceed = () => {
+    const { documentType, imgError, status, ...pictures } = store.get().values.idScan
+    const key = pictureKeys[status as keyof typeof pictureKeys]
+    if (key && !pictures[key]) change({ imgError: imgError || 'ID_Image_Error' })
+    else if (status === STATUS.ID_FACE_UPLOAD) void submit()
+    else change({ status: stepAfter(status, documentType), imgError: '' })
+  }
+
+  const goBack = () => {
+    const { documentType, status } = store.get().values.idScan
+    const isPassportsFace = documentType === 'passport' && status === STATUS.ID_FACE_INSTRUCTION
+    change({
+      status: (isPassportsFace ? STATUS.ID_FRONT_UPLOAD : status - 1) as IdScan['status'],
+      imgError: '',
+    })
+  }
+
+  const startAgain = () => store.setValues({ idScan: newIdScan(store.get().values.countryCode) })
+
+  return { change, choosePicture, goBack, idScan, isProcessing, proceed, startAgain }
+}
+
+/** A passport has no back side to show. */
+const stepAfter = (status: IdScan['status'], documentType: IdScan['documentType']) =>
+  documentType === 'passport' && status === STATUS.ID_FRONT_UPLOAD
+    ? STATUS.ID_FACE_INSTRUCTION
+    : ((status + 1) as IdScan['status'])
+
+export type IdScanFlow = ReturnType<typeof useIdScan>

@@ -1,0 +1,13 @@
+import type { SignUpRecord } from '../../auth/signUp/SignUpRecord'
+import type { FieldProps, Form } from '../../ui/forms/useForm'
+import type { KycAnswers } from './KycAnswers'
+
+/** The questions are part of the sign-up. */
+export type KycForm = Form<SignUpRecord>
+
+/** Binds a question; the host names its errors "kyc.gender" and the like. */
+export const kycField = <Name extends keyof KycAnswers & string>(
+  form: KycForm,
+  name: Name,
+  errorKey: string = name,
+): FieldProps<SignUpRecord[Name]> => form.field(name, { errorKeys: [`kyc.${errorKey}`] })

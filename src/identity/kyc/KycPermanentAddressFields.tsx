@@ -1,0 +1,41 @@
+import Checkbox from '@mui/material/Checkbox'
+import FormControlLabel from '@mui/material/FormControlLabel'
+import { useState } from 'react'
+import { AddressCountrySelectField } from '../../locale/addresses/AddressCountrySelectField'
+import { AddressForm } from '../../locale/addresses/AddressForm'
+import { emptyAddress } from '../../locale/addresses/addressFields'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { type KycForm, kycField } from './KycForm'
+
+/** Where someone is at home; often where they live, which was asked before. */
+export function KycPermanentAddressFields({ form }: { readonly form: KycForm }) {
+  const [isCopied, setCopied] = useState(false)
+  const { addressByCountry, countryCode, permanentCountryCode } = form.values
+  const country = kycField(form, 'permanentCountryCode', 'permanentAddress.countryCode')
+  const addresses = kycField(form, 'permanentAddressByCountry', 'permanentAddress')
+
+  const copy = (shouldCopy: boolean) => {
+    setCopied(shouldCopy)
+    const target = shouldCopy ? countryCode : permanentCountryCode
+    const address = (shouldCopy && addressByCountry[countryCode]) || emptyAddress
+    form.setValues({ permanentCountryCode: target })
+    addresses.onChange({ ...addresses.value, [target]: address })
+  }
+
+  return (
+    <>
+      <FormControlLabel
+        control={<Checkbox checked={isCopied} onChange={(_, isChecked) => copy(isChecked)} />}
+        disabled={addresses.disabled}
+        label={<FormattedMessage id="Copy_From_Current_Address" />}
+        sx={{ mb: 1 }}
+      />
+      <AddressCountrySelectField
+        label="global.Permanent_Country"
+        {...country}
+        disabled={country.disabled || isCopied}
+      />
+      <AddressForm permanent form={form} countryCode={permanentCountryCode} disabled={isCopied} />
+    </>
+  )
+}

@@ -1,0 +1,53 @@
+import type { ComponentType } from 'react'
+import { AddressCountrySelectField } from '../../locale/addresses/AddressCountrySelectField'
+import { TextField } from '../../ui/forms/TextField'
+import { type KycForm, kycField } from './KycForm'
+import { KycPermanentAddressFields } from './KycPermanentAddressFields'
+import { KycSectionHeader } from './KycSectionHeader'
+import {
+  KycCountryOfBirthField,
+  KycEmploymentFields,
+  KycGenderAndBirthDateFields,
+  KycNatureOfWorkField,
+  KycSourceOfFundsField,
+  KycStateOfBirthField,
+  KycTaxIdField,
+} from './kycFields'
+
+interface Props {
+  readonly form: KycForm
+}
+
+const KycFieldSetMX = ({ form }: Props) => (
+  <>
+    <KycSectionHeader formattedMessageId="Birth_Record" />
+    <KycGenderAndBirthDateFields form={form} />
+    <KycStateOfBirthField form={form} />
+    <KycCountryOfBirthField form={form} />
+    <KycSectionHeader formattedMessageId="Work_Income" />
+    <KycNatureOfWorkField form={form} />
+  </>
+)
+
+const KycFieldSetPH = ({ form }: Props) => (
+  <>
+    <KycSectionHeader formattedMessageId="Birth_Record" />
+    <KycCountryOfBirthField form={form} />
+    <AddressCountrySelectField label="Nationality" {...kycField(form, 'nationality')} />
+    <TextField label="City_Of_Birth" {...kycField(form, 'cityOfBirth')} />
+    <KycGenderAndBirthDateFields form={form} />
+    <TextField label="Mothers_Maiden_Full_Name" {...kycField(form, 'motherMaidenName')} />
+    <KycSectionHeader formattedMessageId="Work_Income" />
+    <KycEmploymentFields form={form} />
+    <KycSourceOfFundsField form={form} />
+    <KycTaxIdField form={form} />
+    <KycSectionHeader formattedMessageId="Permanent_Address" />
+    <KycPermanentAddressFields form={form} />
+  </>
+)
+
+/** What the host asks of users in each country; of all others nothing. */
+export const kycFieldSetsByCountry: Readonly<Record<string, ComponentType<Props>>> = {
+  MX: KycFieldSetMX,
+  PH: KycFieldSetPH,
+}

@@ -1,0 +1,139 @@
+import { useState } from 'react'
+import { AddressCountrySelectField } from '../../locale/addresses/AddressCountrySelectField'
+import { AddressSubdivisionSelectField } from '../../locale/addresses/AddressSubdivisionSelectField'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { DateField } from '../../ui/forms/DateField'
+import { SelectField } from '../../ui/forms/SelectField'
+import { TextField } from '../../ui/forms/TextField'
+import { useErrorText } from '../../ui/forms/useErrorText'
+import { firstErrorOf } from '../../ui/forms/validationErrors'
+import { valuesOfBirthCountry } from './birthplace'
+import { type KycForm, kycField } from './KycForm'
+import {
+  fundSources,
+  type KycOption,
+  natureOfWorkNeedsPositionLevel,
+  workNatures,
+  workPositionLevels,
+} from './kycOptions'
+import { maskIdentityNumber } from './maskIdentityNumber'
+
+interface Props {
+  readonly form: KycForm
+}
+
+export function KycGenderAndBirthDateFields({ form }: Props) {
+  const formatMessage = useFormatMessage()
+  const options = [
+    { value: 'M', label: formatMessage('Male') },
+    { value: 'F', label: formatMessage('Female') },
+  ] as const
+  return (
+    <>
+      <SelectField label="Gender" autoComplete="sex" options={options} {...kycField(form, 'gender')} />
+      <DateField
+        label="Date_Of_Birth"
+        maxDate={new Date().toISOString().slice(0, 10)}
+        {...kycField(form, 'dateOfBirth')}
+      />
+    </>
+  )
+}
+
+export function KycCountryOfBirthField({ form }: Props) {
+  const field = kycField(form, 'countryOfBirth')
+  const state = kycField(form, 'stateOfBirth')
+  return (
+    <AddressCountrySelectField
+      label="Country_Of_Birth"
+      {...field}
+      onChange={(country) => {
+        const { countryOfBirth, stateOfBirth } = valuesOfBirthCountry(country, form.values.stateOfBirth)
+        field.onChange(countryOfBirth)
+        state.onChange(stateOfBirth)
+      }}
+    />
+  )
+}
+
+export const KycStateOfBirthField = ({ form }: Props) => {
+  const field = kycField(form, 'stateOfBirth')
+  return (
+    <AddressSubdivisionSelectField
+      label="State_Of_Birth"
+      countryCode="MX"
+      includeForeignerAsOption
+      {...field}
+      disabled={field.disabled || form.values.countryOfBirth !== 'MX'}
+    />
+  )
+}
+
+/** Options by their shown names. */
+const useOptions = (group: string, options: readonly KycOption[]) => {
+  const formatMessage = useFormatMessage()
+  return options
+    .map(({ id, name }) => ({ value: id, label: formatMessage(`${group}.${name}`) }))
+    .sort((a, b) => (a.label < b.label ? -1 : 1))
+}
+
+/** What someone does for a living; people in Mexico are asked for their occupation. */
+export function KycNatureOfWorkField({ form }: Props) {
+  const isMexican = form.values.countryCode === 'MX'
+  const textOf = useErrorText('sign-up')
+  const error = firstErrorOf(form.validationErrors, ['kyc.natureOfWork'])
+  return (
+    <SelectField
+      label={isMexican ? 'Occupation' : 'Nature_Of_Work'}
+      options={useOptions('natureOfWork', workNatures)}
+      {...kycField(form, 'natureOfWork')}
+      errorText={error && textOf(isMexican ? { ...error, path: ['kyc', 'occupation'] } : error)}
+    />
+  )
+}
+
+export function KycEmploymentFields({ form }: Props) {
+  const levels = useOptions('workPositionLevel', workPositionLevels)
+  const { countryCode, natureOfWork } = form.values
+  return (
+    <>
+      <TextField
+        label={`Employer_Field_${countryCode}`}
+        autoComplete="organization"
+        {...kycField(form, 'employerName')}
+      />
+      <KycNatureOfWorkField form={form} />
+      {natureOfWorkNeedsPositionLevel(natureOfWork) && (
+        <SelectField label="Work_Position_Level" options={levels} {...kycField(form, 'workPositionLevel')} />
+      )}
+    </>
+  )
+}
+
+export const KycSourceOfFundsField = ({ form }: Props) => (
+  <SelectField
+    label="General_Source_Of_Funds"
+    options={useOptions('sourceOfFund', fundSources)}
+    {...kycField(form, 'sourceOfFunds')}
+  />
+)
+
+/** Hides half of the number from who looks over the shoulder, while nobody edits it. */
+export function KycTaxIdField({ form }: Props) {
+  const { countryCode } = form.values
+  const [isHidden, setHidden] = useState(false)
+  const field = form.field('ssn', { errorKeys: ['kyc.ssn'], checkOnLeave: true })
+  return (
+    <TextField
+      label={`SSN_${countryCode}`}
+      autoComplete="off"
+      {...field}
+      value={isHidden ? maskIdentityNumber(field.value, countryCode) : field.value}
+      onFocus={() => setHidden(false)}
+      onBlur={() => {
+        setHidden(true)
+        field.onBlur?.()
+      }}
+    />
+  )
+}
