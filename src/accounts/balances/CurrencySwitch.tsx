@@ -16,7 +16,7 @@ export function CurrencySwitch({ currencyCode, onChange }: Props) {
     <NativeSelect
       disableUnderline
       IconComponent={ChevronDownIcon}
-      inputProps={{ 'aria-label': formatMessage('global.Currency') }}
+      inputProps={{ 'aria-label': formatMessage('global.Currency'), style: { paddingRight: 36 } }}
       value={currencyCode}
       onChange={(event) => onChange(event.target.value)}
       sx={{
@@ -24,7 +24,7 @@ export function CurrencySwitch({ currencyCode, onChange }: Props) {
         bgcolor: (theme) => alpha(theme.palette.primary.contrastText, 0.16),
         color: 'inherit',
         fontWeight: 700,
-        '& .MuiNativeSelect-select': { py: 1.25, pl: 2, borderRadius: 99, '&&': { pr: 4.5 } },
+        '& .MuiNativeSelect-select': { py: 1.25, pl: 2, borderRadius: 99 },
         '& .MuiNativeSelect-select:focus': { borderRadius: 99, outline: '2px solid currentColor' },
         '& .MuiNativeSelect-icon': { right: 8, color: 'inherit', fontSize: 20 },
         '& option': { color: 'text.primary' },
