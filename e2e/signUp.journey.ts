@@ -1,17 +1,9 @@
 import { expect, test } from 'vitest'
-import type { Message } from '../host/outbox/Outbox'
 import { type App, startTestApps } from './startApp'
 
 const { control, startApp } = startTestApps()
 const home = '/dashboard/transactions/all'
 const password = 'Windy-Kitchen8'
-
-/** What the newest message holds in the place of the expression's group. */
-const sent = async (app: App, expression: RegExp) => {
-  const answer = await fetch(`http://localhost:${app.host.port}/outbox.json`)
-  const [newest] = (await answer.json()) as Message[]
-  return expression.exec(newest?.body ?? '')?.[1] ?? ''
-}
 
 const fill = async ({ page }: App, values: Readonly<Record<string, string>>) => {
   for (const [label, value] of Object.entries(values)) {
@@ -26,7 +18,7 @@ const choose = async ({ page }: App, label: string, option: string) => {
 
 const enterCode = async (app: App) => {
   await app.sees('Enter Code')
-  await fill(app, { 'Enter Code': await sent(app, /(\d{6})/) })
+  await fill(app, { 'Enter Code': await app.sent(/(\d{6})/) })
   await app.press('Next')
 }
 
@@ -79,16 +71,121 @@ test('the mailed link goes on in a browser that has never seen the sign-up', asy
   await app.sees('nadia+new@example.com')
   await app.sees('Sent an email to')
 
-  const other = await startApp({ path: await sent(app, /(\/user\/\S+)/) })
+  const other = await startApp({ path: await app.sent(/(\/user\/\S+)/) })
   await other.sees('Verified the Email Address')
   await other.page.getByRole('link', { name: 'OK' }).click()
   await fill(other, { ...nadia, ...addressInTexas })
   await choose(other, 'Current State', 'Texas')
-  await control('next', { call: 'SignUp', effect: 'drop', always: true })
   await other.press('Next')
+  // The answer gets lost; the repeat must not find the address taken by the first attempt.
+  await control('next', { call: 'SignUp', effect: 'drop' })
   await other.press('Agree')
-  await other.sees('Connection Failed')
-  await control('clear')
-  await other.press('Retry')
   await other.waitForPath(home)
+})
+
+/** A picture of one colour, large enough for a document. */
+const photograph = async ({ page }: App, colour: string, width = 2048) => {
+  const data = await page.evaluate(
+    ([fill, side]) => {
+      const canvas = Object.assign(document.createElement('canvas'), { width: side, height: 1536 })
+      const context = canvas.getContext('2d')
+      if (context) context.fillStyle = fill
+      context?.fillRect(0, 0, side, 1536)
+      return canvas.toDataURL('image/jpeg')
+    },
+    [colour, width] as const,
+  )
+  const buffer = Buffer.from(data.split(',')[1] ?? '', 'base64')
+  await page.locator('input[type=file]').setInputFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer })
+}
+
+const enterDate = async ({ page }: App, digits: string) => {
+  await page.getByRole('spinbutton').first().click()
+  await page.keyboard.type(digits)
+}
+
+test('someone in Mexico shows an identity document, whose data need not be typed again', async () => {
+  const app = await startApp({ path: '/user/sign-up' })
+  const { page } = app
+  await choose(app, 'Country of Residence', 'Mexico')
+  await fill(app, { 'Mobile Number': '81 8555 0177', 'Email Address': 'nadia@example.com' })
+  await app.press('Next')
+  await enterCode(app)
+
+  await app.press('Submit ID Photos')
+  await app.press('Next')
+  await app.press('Next')
+  await app.press('Next')
+  await app.sees('Please upload a valid image of your ID.')
+  await photograph(app, 'teal', 1000)
+  await app.sees('The image is too small.')
+  await photograph(app, 'teal')
+  await page.getByRole('img').waitFor()
+  await app.press('Next')
+  await photograph(app, 'navy')
+  await app.press('Next')
+  await app.press('Next')
+  await photograph(app, 'olive')
+  await app.press('Next')
+  await app.sees('Your ID has been successfully verified.')
+  await page.getByRole('link', { name: 'OK' }).click()
+
+  await fill(app, nadia)
+  await app.press('Next')
+  await page.getByLabel('Gender').selectOption('Female')
+  await page.getByLabel('Occupation').selectOption('Teacher/Educator')
+  await app.press('Next')
+  await app.sees('State of Birth is required')
+  await choose(app, 'State of Birth', 'Jalisco')
+  await enterDate(app, '05142015')
+  await app.press('Next')
+  await app.sees('You must be at least eighteen years of age')
+  await enterDate(app, '05140199')
+  await app.press('Next')
+  await app.sees('Date of Birth is invalid')
+  await enterDate(app, '05141990')
+  await app.press('Next')
+  await app.sees('Enrollment Contract')
+  await app.press('Agree')
+  await app.waitForPath(home)
+})
+
+test('someone in the Philippines signs up for Obrin', async () => {
+  const app = await startApp({ edition: 'obrin', path: '/user/sign-up' })
+  const { page } = app
+  await fill(app, { 'Mobile Number': '0917 555 0177', 'Email Address': 'nadia@example.com' })
+  await app.press('Next')
+  await app.sees('Sent an email to')
+  await page.goto(app.origin + (await app.sent(/(\/user\/\S+)/)))
+  await page.getByRole('link', { name: 'OK' }).click()
+
+  await fill(app, nadia)
+  await fill(app, {
+    'Current Street Address': '27 Narra Street',
+    'Current Postal Code': '1102',
+    'Current City / Municipality': 'Quezon City',
+  })
+  await choose(app, 'Current State', 'Cebu')
+  await app.press('Next')
+
+  await app.sees('Birth Record')
+  await fill(app, {
+    'City of Birth': 'Cebu City',
+    "Mother's Full Maiden Name": 'Luz Reyes',
+    'SSS/TIN/GSIS ID Number (optional)': '123456789',
+  })
+  await page.getByLabel('Gender').selectOption('Female')
+  await enterDate(app, '05141990')
+  await page.getByLabel('Nature of Work').selectOption('Office Professional')
+  await page.getByLabel('General Source of Funds').selectOption('Savings')
+  await app.press('Next')
+  await app.sees('Work Position Level is required.')
+  await app.sees('Postal Code is required')
+  await page.getByLabel('Work Position Level').selectOption('Owner')
+  await page.getByLabel('Copy from current address').check()
+  expect(await page.getByLabel('SSS/TIN/GSIS').inputValue()).toBe('XXXX56789')
+  await app.press('Next')
+  await app.sees('Electronic Disclosures Consent')
+  await app.press('Agree')
+  await app.waitForPath(home)
 })
