@@ -1,15 +1,46 @@
 import { expect, test } from 'vitest'
-import { startTestApps } from './startApp'
+import { type App, startTestApps } from './startApp'
 
-const { startApp } = startTestApps()
+const { control, startApp } = startTestApps()
+
+const initiate = 'POST /server/wallet/transfer/v2'
+const accept = 'PUT /server/wallet/transfer/accept'
+
+/** Both taps arrive before the client can draw anything. */
+const tapTwice = ({ page }: App, name: string) =>
+  page.getByRole('button', { name, exact: true }).evaluate((button: HTMLElement) => {
+    button.click()
+    button.click()
+  })
+
+/** Fills the form; the press is the journey's own. */
+const fillAmount = async (app: App, to: string, amount: string) => {
+  await app.press('Send')
+  await app.page.getByLabel('To').fill(to)
+  await app.press('Next')
+  await app.page.getByLabel('Amount').fill(amount)
+}
+
+const confirm = async (app: App) => {
+  await app.sees('Confirm Transfer')
+  await app.press('Confirm')
+}
+
+/** Does something with the transfer in another window of the same browser. */
+const inAnotherWindow = async ({ page }: App, button: string) => {
+  const other = await page.context().newPage()
+  await other.goto(page.url())
+  await other.getByRole('button', { name: button, exact: true }).click()
+  await other.waitForURL((url) => !url.pathname.endsWith('/confirm'))
+  await other.close()
+}
 
 test('money goes from one dashboard to the other, to the cent', async () => {
   const [ana, luis] = await Promise.all([startApp({ user: 'ana' }), startApp({ user: 'luis' })])
   const before = await Promise.all([ana.balance(), luis.balance()])
 
   await ana.sendMoney({ to: 'luis@example.com', amount: '25.40', message: 'For the bus' })
-  await ana.sees('Confirm Transfer')
-  await ana.press('Confirm')
+  await confirm(ana)
   await ana.sees('Send Money Receipt')
   await ana.page.reload()
   await ana.sees('"For the bus"')
@@ -18,4 +49,194 @@ test('money goes from one dashboard to the other, to the cent', async () => {
   await ana.press('Done')
   const after = await Promise.all([ana.balance(), luis.balance()])
   expect(after.map((cents, index) => cents - (before[index] ?? 0))).toEqual([-2540, 2540])
+})
+
+test.each<{ name: string; send: (app: App) => Promise<void>; sees: string | RegExp; moves: number }>([
+  {
+    name: 'every button is tapped twice',
+    send: async (app) => {
+      await tapTwice(app, 'Next')
+      await app.sees('Confirm Transfer')
+      await tapTwice(app, 'Confirm')
+    },
+    sees: 'Send Money Receipt',
+    moves: 1,
+  },
+  {
+    name: 'both answers get lost',
+    send: async (app) => {
+      await control('next', { call: initiate, effect: 'drop' })
+      await control('next', { call: accept, effect: 'drop' })
+      await app.press('Next')
+      await confirm(app)
+    },
+    sees: 'Send Money Receipt',
+    moves: 1,
+  },
+  {
+    name: 'the network comes back for a retry',
+    send: async (app) => {
+      await control('next', { call: initiate, effect: 'drop', always: true })
+      await app.page.clock.install()
+      await app.press('Next')
+      const retry = app.page.getByRole('button', { name: 'Retry' })
+      await expect
+        .poll(() => app.page.clock.fastForward(8000).then(() => retry.isVisible()), { timeout: 30_000 })
+        .toBe(true)
+      await control('clear')
+      await retry.click()
+      await confirm(app)
+    },
+    sees: 'Send Money Receipt',
+    moves: 1,
+  },
+  {
+    name: 'the confirmation takes longer than half a minute',
+    send: async (app) => {
+      const { page } = app
+      let answer = () => {}
+      const isTime = new Promise<void>((resolve) => {
+        answer = resolve
+      })
+      await page.route('**/transfer/accept*', (route) => isTime.then(() => route.continue()))
+      await app.press('Next')
+      await app.sees('Confirm Transfer')
+      await page.clock.install()
+      await app.press('Confirm')
+      await page.clock.fastForward(35_000)
+      expect(await page.locator('#next').isDisabled()).toBe(true)
+      expect(await page.locator('#prev').isDisabled()).toBe(true)
+      answer()
+    },
+    sees: 'Send Money Receipt',
+    moves: 1,
+  },
+  {
+    name: 'another window has confirmed',
+    send: async (app) => {
+      await app.press('Next')
+      await app.sees('Confirm Transfer')
+      await inAnotherWindow(app, 'Confirm')
+      await app.press('Confirm')
+      await app.sees('This transaction has already been completed.')
+    },
+    sees: 'Send Money Receipt',
+    moves: 1,
+  },
+  {
+    name: 'another window has cancelled',
+    send: async (app) => {
+      await app.press('Next')
+      await app.sees('Confirm Transfer')
+      await inAnotherWindow(app, 'Back')
+      await app.press('Confirm')
+      await app.sees('This transaction has already been cancelled.')
+    },
+    sees: 'Cancelled Transfer',
+    moves: 0,
+  },
+])('when $name, the money moves $moves times', async ({ moves, sees, send }) => {
+  const app = await startApp({ user: 'ana' })
+  const before = await app.balance()
+  await fillAmount(app, 'luis@example.com', '10.00')
+  await send(app)
+  await app.sees(sees)
+  await app.press('Done')
+  await app.waitForPath('/dashboard/transactions/all')
+  await expect.poll(() => app.balance()).toBe(before - moves * 1000)
+})
+
+test('a large transfer in Obrin waits for the code that was mailed', async () => {
+  const app = await startApp({ user: 'ana', edition: 'obrin' })
+  const before = await app.balance()
+  await app.sendMoney({ to: 'luz@example.com', amount: '4999.99' })
+  await confirm(app)
+  await app.sees('Send Money Receipt')
+  await app.press('Done')
+
+  await app.sendMoney({ to: 'luz@example.com', amount: '5000.00' })
+  await confirm(app)
+  await app.sees('sent to your email')
+  await app.page.getByLabel('Verification Code').fill(await app.sent(/(\d{6})/))
+  await app.press('Submit')
+  await app.sees('Send Money Receipt')
+  await app.press('Done')
+  await expect.poll(() => app.balance()).toBe(before - 999_999)
+})
+
+test('whoever has no account gets an invitation', async () => {
+  const app = await startApp({ user: 'ana' })
+  await app.press('Send')
+  await app.page.getByLabel('To').fill('new.neighbour@example.com')
+  await app.press('Next')
+  await app.press('Invite')
+  await app.sees(/new\.neighbour@example\.com.*invited/)
+  expect(await app.sent(/(Ana Lucía Morales)/)).not.toBe('')
+})
+
+test('of a person in two editions the sender chooses one, and later finds that one among the recent', async () => {
+  const app = await startApp({ user: 'ana' })
+  await app.press('Send')
+  await app.page.getByLabel('To').fill('rosa@example.com')
+  await app.press('Next')
+  await app.page.getByRole('radio', { name: 'Tarnel' }).check()
+  await app.press('Next')
+  await app.page.getByLabel('Amount').fill('5.00')
+  await app.press('Next')
+  await confirm(app)
+  await app.press('Done')
+
+  await app.press('Send')
+  await app.page.getByRole('option', { name: /Rosa/ }).click()
+  await app.press('Next')
+  await app.page.getByLabel('Amount').waitFor()
+})
+
+test('money that must go from card to card does, and the sender reads so', async () => {
+  const app = await startApp({ user: 'ana' })
+  await control('next', { call: initiate, effect: 'refuse:promptDebitToDebit' })
+  await fillAmount(app, 'teresa@example.com', '3.00')
+  await app.press('Next')
+  await app.sees('Due to U.S. state restrictions')
+  await app.page.getByRole('dialog').getByRole('button', { name: 'Next' }).click()
+  await confirm(app)
+  await app.press('Done')
+
+  // The card stays the active account.
+  await fillAmount(app, 'teresa@example.com', '4.00')
+  await app.sees('Send Money to Card')
+  await app.press('Next')
+  await app.sees('This transaction will send money from your debit card')
+  await app.page.getByRole('dialog').getByRole('button', { name: 'Next' }).click()
+  await confirm(app)
+  await app.sees('Send Money Receipt')
+})
+
+test('reload, Back and Forward lead to a step that makes sense', async () => {
+  const app = await startApp({ user: 'ana' })
+  const { page } = app
+  await fillAmount(app, 'luis@example.com', '2.00')
+  // Whom the money is for must be said again.
+  await page.reload()
+  await app.waitForPath('/wallet/send-money/user')
+  await page.getByLabel('To').fill('luis@example.com')
+  await app.press('Next')
+  await page.getByLabel('Amount').fill('2.00')
+  await app.press('Next')
+  await app.sees('Confirm Transfer')
+
+  await page.reload()
+  await app.sees('Confirm Transfer')
+  await page.goBack()
+  await app.waitForPath('/wallet/send-money/user')
+  await page.goForward()
+  await app.sees('Confirm Transfer')
+  await app.press('Cancel')
+  await page.getByLabel('To').waitFor()
+  await page.goForward()
+  await app.sees('Cancelled Transfer')
+  await page.reload()
+  await app.sees('Cancelled Transfer')
+  await app.press('Done')
+  await app.waitForPath('/dashboard/transactions/all')
 })

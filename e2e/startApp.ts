@@ -1,5 +1,6 @@
 import { type BrowserContextOptions, chromium, type Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
+import type { Message } from '../host/outbox/Outbox'
 import { demoPassword } from '../host/seed/addUser'
 import { findBrowser } from '../scripts/setUp.js'
 import { startHost, type TestHost } from './startHost'
@@ -98,9 +99,9 @@ export class App {
   }
 
   async signIn(email: string, password = demoPassword) {
-    await this.page.getByLabel('Email Address').fill(email)
-    await this.page.getByLabel('Password').fill(password)
-    await this.press('Sign In')
+    await this.page.locator('[type=email]').fill(email)
+    await this.page.locator('[type=password]').fill(password)
+    await this.page.keyboard.press('Enter')
   }
 
   /** Settled when the host has been asked for all live events. */
@@ -126,7 +127,10 @@ export class App {
 
   /** The big number of the dashboard, in cents. */
   async balance() {
-    const text = await this.page.getByText(/^\S*[\d,]+\.\d\d$/).first().innerText()
+    const text = await this.page
+      .getByText(/^\S*[\d,]+\.\d\d$/)
+      .first()
+      .innerText()
     return Number(text.replace(/\D/g, ''))
   }
 
@@ -147,6 +151,19 @@ export class App {
   /** Waits until the text stands on the page. */
   sees(text: string | RegExp) {
     return this.page.getByText(text).first().waitFor()
+  }
+
+  /** Waits until nothing loads any more. */
+  async settles() {
+    await this.page.waitForLoadState('networkidle')
+    await this.page.locator('[role=progressbar]:not([aria-valuenow])').first().waitFor({ state: 'detached' })
+  }
+
+  /** What the newest e-mail or text message holds in the place of the expression's group. */
+  async sent(expression: RegExp) {
+    const answer = await fetch(`http://localhost:${this.host.port}/outbox.json`)
+    const [newest] = (await answer.json()) as Message[]
+    return expression.exec(newest?.body ?? '')?.[1] ?? ''
   }
 
   visibleText() {
