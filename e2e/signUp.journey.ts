@@ -83,6 +83,28 @@ test('the mailed link goes on in a browser that has never seen the sign-up', asy
   await other.waitForPath(home)
 })
 
+test('what only the first step can mend is told there, and the rest stays filled in', async () => {
+  const app = await startApp({ path: '/user/sign-up' })
+  const { page } = app
+  await fill(app, { 'Mobile Number': '210 555 0177', 'Email Address': 'nadia@example.com' })
+  await app.press('Next')
+  await enterCode(app)
+  await fill(app, { ...nadia, ...addressInTexas })
+  await choose(app, 'Current State', 'Texas')
+  await app.press('Next')
+  await control('next', { call: 'SignUp', effect: 'refuse:phoneExists' })
+  await app.press('Agree')
+  await app.sees('Mobile Number taken')
+  await fill(app, { 'Mobile Number': '210 555 0178' })
+  await app.press('Next')
+  await enterCode(app)
+  expect(await page.getByLabel('Legal First Name').inputValue()).toBe('Nadia')
+
+  await page.getByRole('link', { name: 'Close' }).click()
+  await page.getByRole('link', { name: 'Sign up' }).click()
+  expect(await page.getByLabel('Email Address').inputValue()).toBe('')
+})
+
 /** A picture of one colour, large enough for a document. */
 const photograph = async ({ page }: App, colour: string, width = 2048) => {
   const data = await page.evaluate(

@@ -47,8 +47,8 @@ const refuseTaken = ({ host }: Caller, { appID, email, phone }: Claim) => {
 const claimOf = (input: Fields, caller: Caller): Claim => {
   refuseForeignEdition(input, caller)
   const { appCountries, appId } = caller.edition.metadata
-  if (!appCountries.includes(input.text('countryCode'))) refuse('countryCode')
-  if (!/^[A-Z]{3}$/.test(input.text('currencyCode'))) refuse('currencyCode')
+  if (!appCountries.includes(input.text('countryCode'))) refuseAs(['countryCode'], 'any.only')
+  if (!/^[A-Z]{3}$/.test(input.text('currencyCode'))) refuseAs(['currencyCode'], 'any.only')
   const email = input.text('email').toLowerCase()
   if (!/^\S+@\S+\.\S+$/.test(email)) refuse('email')
   const claim = { appID: appId, email, phone: phoneOf(input).phone }

@@ -1,5 +1,6 @@
 import { Redirect } from 'wouter'
 import { AddressForm } from '../../locale/addresses/AddressForm'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
 import { Form } from '../../ui/forms/Form'
 import { PasswordField } from '../../ui/forms/PasswordField'
@@ -11,7 +12,13 @@ import { useSignUpSubmit } from './useSignUpSubmit'
 
 const nameFields = [
   { field: 'name1', name: 'name.0', label: 'global.Legal_Name_0', autoComplete: 'given-name' },
-  { field: 'name2', name: 'name.1', label: 'global.Legal_Name_1', autoComplete: 'additional-name' },
+  {
+    field: 'name2',
+    name: 'name.1',
+    label: 'global.Legal_Name_1',
+    autoComplete: 'additional-name',
+    helperText: <FormattedMessage id="Optional" />,
+  },
   { field: 'name3', name: 'name.2', label: 'global.Legal_Name_2', autoComplete: 'family-name' },
 ] as const
 
@@ -23,6 +30,8 @@ export function SignUpProfileStep() {
   return (
     <SignUpStepFrame stage="profile" next={<StepperNextButton form={stepFormId} type="submit" />}>
       <Form id={stepFormId} form={form}>
+        {/* Tells password managers whose password this is. */}
+        <input hidden readOnly type="email" autoComplete="username" value={email} />
         <PasswordField
           isNew
           {...form.field('password', { errorKeys: ['password', 'passwordWarnings'], checkOnLeave: true })}

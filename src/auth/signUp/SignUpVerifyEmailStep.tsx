@@ -109,7 +109,7 @@ function SignUpVerifyEmailFailure({ error, link, onRetry }: FailureProps) {
       ) : (
         <FormattedMessage
           id="Failed_to_verify_Email_Address_Email"
-          values={{ email: <strong>{link?.email}</strong> }}
+          values={{ email: <strong>{link?.email ?? '…'}</strong> }}
         />
       )}
     </MessagePanel>
