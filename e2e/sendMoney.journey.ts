@@ -170,7 +170,7 @@ test('whoever has no account gets an invitation', async () => {
   await app.page.getByLabel('To').fill('new.neighbour@example.com')
   await app.press('Next')
   await app.press('Invite')
-  await app.sees(/new\.neighbour@example\.com.*invited/)
+  await app.sees('Invited new.neighbour@example.com')
   expect(await app.sent(/(Ana Lucía Morales)/)).not.toBe('')
 })
 

@@ -15,7 +15,10 @@ export function PageMainContainerWithBottomStepper({ appBar, children, stepNext,
   return (
     <Box sx={{ display: 'flex', flexDirection: 'column', height: '100%' }}>
       {appBar}
-      <Box sx={{ flex: 1, minHeight: 0, overflowX: 'hidden', overflowY: 'auto' }}>{children}</Box>
+      {/* A step may hold nothing but text; the arrow keys must scroll it all the same. */}
+      <Box tabIndex={0} sx={{ flex: 1, minHeight: 0, overflowX: 'hidden', overflowY: 'auto' }}>
+        {children}
+      </Box>
       {(stepNext || stepPrev) && !isKeyboardShown && (
         <BottomToolbar>
           {stepPrev}
