@@ -153,10 +153,14 @@ export class App {
     return this.page.getByText(text).first().waitFor()
   }
 
-  /** Waits until nothing loads any more. */
-  async settles() {
-    await this.page.waitForLoadState('networkidle')
-    await this.page.locator('[role=progressbar]:not([aria-valuenow])').first().waitFor({ state: 'detached' })
+  /** Goes to a page as a link inside the client does, and waits until it is there. */
+  async goTo(path: string) {
+    await this.page.evaluate(async (to) => {
+      history.pushState(null, '', to)
+      const frame = () => new Promise((resolve) => requestAnimationFrame(resolve))
+      const isLoading = () => document.querySelector('[role=progressbar]:not([aria-valuenow])') !== null
+      for (let calm = 0; calm < 5; calm = isLoading() ? 0 : calm + 1) await frame()
+    }, path)
   }
 
   /** What the newest e-mail or text message holds in the place of the expression's group. */

@@ -18,7 +18,7 @@ import { makeRouteTable } from '../../ui/pages/routes'
 import * as PageRoot from './PageRoot'
 
 /** Every page of the client. A new page joins here, and its address works. */
-const pagesList: readonly PageDefinition[] = [
+export const pagesList: readonly PageDefinition[] = [
   PageRoot,
   PageUserSignIn,
   PageDashboard,

@@ -1,0 +1,62 @@
+import { readFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
+import { expect, test } from 'vitest'
+import { pagesList } from '../src/app/root/pages'
+import { type App, startTestApps } from './startApp'
+
+const { startApp } = startTestApps()
+const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8')
+
+/** Every address that needs no id of its own. */
+const paths = pagesList.flatMap(({ route }) => (route && !route.includes('/:') ? [route] : []))
+
+/** Signs of a text that nobody filled in or that has no translation. */
+const unfinished = /[{}]|\bundefined\b|\bNaN\b|\[object|\b(global|constants|countries|address)\.\w/
+
+const faultsOf = async (app: App) => {
+  const text = await app.visibleText()
+  await app.page.evaluate(axe)
+  const violations = await app.page.evaluate(async () => {
+    const { axe } = globalThis as unknown as {
+      axe: {
+        run(): Promise<{ violations: { id: string; impact: string; nodes: { html: string }[] }[] }>
+      }
+    }
+    const { violations } = await axe.run()
+    return violations
+      .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+      .map(({ id, nodes }) => `${id}: ${nodes[0]?.html}`)
+  })
+  const line = text.split('\n').find((one) => unfinished.test(one))
+  return [...(line ? [`unfinished text: ${line}`] : []), ...violations]
+}
+
+/** Visits the pages that this person may see. */
+const visit = async (app: App) => {
+  const faults: string[] = []
+  for (const path of paths) {
+    await app.goTo(path)
+    if (app.path() !== path) continue
+    for (const fault of await faultsOf(app)) faults.push(`${path} ${fault}`)
+  }
+  return faults
+}
+
+test.each([
+  { edition: undefined, locale: 'es-MX' },
+  { edition: 'obrin', locale: 'fil-PH' },
+  { edition: 'tarnel', locale: 'fr-CA' },
+  { edition: 'quarrin', locale: 'es-US' },
+  { edition: 'lumacraft', locale: 'en-GB' },
+  { edition: 'orvel', locale: 'fr-FR' },
+  { edition: 'casevault', locale: 'en-US' },
+])('every page of $edition in $locale is finished and can be used by everyone', async (options) => {
+  const visitor = await startApp({ ...options, path: '/user/sign-in' })
+  await visitor.page.evaluate(() => localStorage.setItem('splash.skip', 'true'))
+  const faults = await visit(visitor)
+  await visitor.page.goto(`${visitor.origin}/user/sign-in`)
+  await visitor.signIn('ana@example.com')
+  await visitor.page.waitForURL(/dashboard/)
+  faults.push(...(await visit(visitor)))
+  expect([...new Set(faults)].join('\n')).toBe('')
+})
