@@ -68,7 +68,7 @@ export default function PageChromeDrawer({ onClose, open }: Props) {
                 <ListItemText primary={<FormattedMessage id={textId} />} />
               </ListItemTappableLink>
             ))}
-            <Divider component="li" sx={{ my: 1 }} />
+            <Divider aria-hidden component="li" sx={{ my: 1 }} />
           </Fragment>
         ))}
         <ListItemTappable

@@ -92,7 +92,7 @@ const Way = ({ icon, isLast = false, onClick, textId }: WayProps) => (
       <ListItemText primary={<FormattedMessage id={textId} />} />
       <ChevronRightIcon />
     </ListItemTappable>
-    {!isLast && <Divider component="li" sx={{ borderColor: 'currentColor', opacity: 0.3 }} />}
+    {!isLast && <Divider aria-hidden component="li" sx={{ borderColor: 'currentColor', opacity: 0.3 }} />}
   </>
 )
 

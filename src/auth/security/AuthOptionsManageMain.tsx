@@ -37,7 +37,7 @@ function AuthOptionsManageMain() {
         <ListItem disableGutters>
           <PinLink isCreated={pin.created} />
         </ListItem>
-        <Divider component="li" sx={{ my: 1 }} />
+        <Divider aria-hidden component="li" sx={{ my: 1 }} />
         {method && (
           <AuthOptionSwitchRow
             checked={biometric.active}

@@ -35,7 +35,7 @@ const Row = ({ icon, textId, to }: { icon: ReactNode; textId: string; to: string
       <ListItemText primary={<FormattedMessage id={textId} />} />
       <ChevronRightIcon color="action" />
     </ListItemTappableLink>
-    <Divider component="li" />
+    <Divider aria-hidden component="li" />
   </>
 )
 
