@@ -1,12 +1,15 @@
 // Runs before anything is installed, so it is plain JavaScript and uses only what Node brings.
-import { execFileSync, spawnSync } from 'node:child_process'
+import { spawnSync } from 'node:child_process'
 import { existsSync, statSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 
 const root = fileURLToPath(new URL('..', import.meta.url))
 
-/** Runs a command in the project's folder, its output in ours. */
-export const run = (command, ...args) => execFileSync(command, args, { cwd: root, stdio: 'inherit' })
+/** Runs a command in the project's folder, its output in ours. When it fails, so do we. */
+export const run = (command, ...args) => {
+  const { status } = spawnSync(command, args, { cwd: root, stdio: 'inherit' })
+  if (status !== 0) process.exit(status ?? 1)
+}
 
 const changedAt = (path) => (existsSync(root + path) ? statSync(root + path).mtimeMs : 0)
 
