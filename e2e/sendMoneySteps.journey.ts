@@ -40,7 +40,10 @@ const refusal = async (app: App, call: string, key: string) => {
   const answered = app.page.waitForResponse((response) => response.status() === 400)
   await next(app).click()
   await answered
-  return app.page.locator('.MuiFormHelperText-root.Mui-error, [role=alert], [role=dialog]').first().innerText()
+  return app.page
+    .locator('.MuiFormHelperText-root.Mui-error, [role=alert], [role=dialog]')
+    .first()
+    .innerText()
 }
 
 test.each(locales)('every refusal is told in %s, and what was typed stays', async (locale) => {
