@@ -2,7 +2,7 @@ import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { truncateWithEllipsis } from '../../locale/formats/truncateWithEllipsis'
-import { useLocale } from '../../locale/messages/MessagesContext'
+import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 
 interface Props {
   readonly amount?: number
@@ -19,7 +19,7 @@ interface Props {
 const characterWidth = 0.72
 
 export function Balance({ amount = 0, currencyCode = 'USD', fontSize = 24, hidesCode, isLocked }: Props) {
-  const locale = useLocale()
+  const locale = useFormattingLocale()
   if (isLocked) return null
   const text = truncateWithEllipsis(formatMoney(locale, amount, currencyCode), 20)
   return (

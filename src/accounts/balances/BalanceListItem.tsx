@@ -10,7 +10,7 @@ import { EventsContext, MetadataContext, UserContext } from '../../app/contexts/
 import { useHasPage } from '../../app/contexts/HasPageContext'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useLocale } from '../../locale/messages/MessagesContext'
+import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { MoreIcon } from '../../ui/controls/icons'
 import { withClickSound } from '../../ui/controls/withClickSound'
 import { switchAccount } from '../choice/switchAccount'
@@ -30,7 +30,7 @@ export function BalanceListItem({ account, available = 0, currencyCode, disabled
   const metadata = useContext(MetadataContext)
   const user = useContext(UserContext)
   const hasPage = useHasPage()
-  const locale = useLocale()
+  const locale = useFormattingLocale()
   const [, navigate] = useLocation()
   const [anchor, setAnchor] = useState<HTMLElement | null>(null)
 

@@ -8,7 +8,7 @@ import { EditionLogo } from '../../locale/editions/EditionLogo'
 import { EditionLogoContainer } from '../../locale/editions/EditionLogoContainer'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useLocale } from '../../locale/messages/MessagesContext'
+import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { pageDashboardTransactionsAllRoute } from '../../ui/controls/dashboardRoutes'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 
@@ -25,7 +25,7 @@ function PageLegalCasesDashboardMain() {
 
 function CaseDetails() {
   const user = useContext(UserContext)
-  const locale = useLocale()
+  const locale = useFormattingLocale()
   const { caseName, exCaseID, firmName, settlementAmount = 0 } = user.lawData ?? {}
   return (
     <Box

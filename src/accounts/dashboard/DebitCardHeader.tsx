@@ -4,14 +4,14 @@ import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
 import { EditionCardPicture } from '../../locale/editions/EditionCardPicture'
 import { formatMoney } from '../../locale/formats/formatMoney'
-import { useLocale } from '../../locale/messages/MessagesContext'
+import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { constructName } from './constructName'
 
 /** The card with what is on it. */
 export function DebitCardHeader() {
   const { appId } = useContext(MetadataContext)
   const { activeAccount, name } = useContext(UserContext)
-  const locale = useLocale()
+  const locale = useFormattingLocale()
   const dollars = activeAccount.balances.find(({ currencyCode }) => currencyCode === 'USD')
   return (
     <Box sx={{ textAlign: 'center' }}>

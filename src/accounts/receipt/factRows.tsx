@@ -3,7 +3,7 @@ import type { AccountTransaction, User } from '../../../contract/records'
 import { MiniLogo } from '../../locale/editions/MiniLogo'
 import { formatDateAndTime } from '../../locale/formats/formatDateAndTime'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useLocale } from '../../locale/messages/MessagesContext'
+import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { LineRow } from '../../ui/layout/LineRow'
 
 interface Props {
@@ -34,7 +34,7 @@ export const CreatedRow = ({ transaction }: Props) => (
   <LineRow
     id="wallet-created-row"
     left={<FormattedMessage id="global.Created" />}
-    right={formatDateAndTime(useLocale(), new Date(), new Date(transaction.createDate)).formatted}
+    right={formatDateAndTime(useFormattingLocale(), new Date(), new Date(transaction.createDate)).formatted}
   />
 )
 

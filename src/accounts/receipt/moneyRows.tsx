@@ -3,7 +3,7 @@ import { TRANS_TYPE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useLocale } from '../../locale/messages/MessagesContext'
+import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { LineRow } from '../../ui/layout/LineRow'
 import { isCardApplicationFee } from '../transactions/shownMoney'
 
@@ -15,7 +15,7 @@ const { BILL_PAY, CARD, DEPOSIT, WITHDRAWAL } = TRANS_TYPE
 const serviceChargeTypes: readonly number[] = [CARD, DEPOSIT, WITHDRAWAL]
 
 const Money = ({ amount, currencyCode }: Pick<AccountTransaction, 'amount' | 'currencyCode'>) =>
-  formatMoney(useLocale(), Math.abs(amount), currencyCode)
+  formatMoney(useFormattingLocale(), Math.abs(amount), currencyCode)
 
 const typeIdOf = ({ transSubTypeID, transTypeID }: AccountTransaction) => {
   if (transTypeID === BILL_PAY) return 'global.Price / Payment'

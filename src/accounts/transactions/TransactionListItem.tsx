@@ -9,7 +9,7 @@ import { useHasPage } from '../../app/contexts/HasPageContext'
 import { formatDateAndTime } from '../../locale/formats/formatDateAndTime'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useFormatMessage, useLocale } from '../../locale/messages/MessagesContext'
+import { useFormatMessage, useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { withClickSound } from '../../ui/controls/withClickSound'
 import { getAccountDisplayName } from '../accountNames'
 import { isAlive, isCardApplicationFee, shownFee, shownMoney } from './shownMoney'
@@ -66,7 +66,7 @@ function Money({ children, colour }: { readonly children: ReactNode; readonly co
 }
 
 function WhatHappened({ transaction }: Props) {
-  const locale = useLocale()
+  const locale = useFormattingLocale()
   const { amount, currencyCode } = shownMoney(transaction)
   const colour = amount > 0 ? 'success.main' : 'error.main'
   const values = {
@@ -84,7 +84,7 @@ function WhatHappened({ transaction }: Props) {
 }
 
 function FeeLine({ transaction }: Props) {
-  const locale = useLocale()
+  const locale = useFormattingLocale()
   const fee = shownFee(transaction)
   if (fee === 0) return null
   const values = {
@@ -105,7 +105,7 @@ function FeeLine({ transaction }: Props) {
 }
 
 function Byline({ transaction }: Props) {
-  const locale = useLocale()
+  const locale = useFormattingLocale()
   const otherParty = useOtherParty(transaction)
   const { createDate, transSubTypeID, transTypeID, updateDate } = transaction
   const date = new Date(transTypeID === TRANS_TYPE.CARD ? createDate : updateDate)
@@ -162,7 +162,7 @@ const accountOf = ({ accounts }: User, { partnerReference, transTypeID }: Accoun
 /** Who or what stands on the other side; an empty text when nobody is known. */
 const useOtherParty = (transaction: AccountTransaction) => {
   const formatMessage = useFormatMessage()
-  const locale = useLocale()
+  const locale = useFormattingLocale()
   const account = accountOf(useContext(UserContext), transaction)
   const accountName = account && getAccountDisplayName(formatMessage, account)
   if (accountName) return accountName

@@ -2,7 +2,7 @@ import { type ReactNode, useSyncExternalStore } from 'react'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import type { MessageValues } from '../../locale/messages/Messages'
-import { useLocale } from '../../locale/messages/MessagesContext'
+import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { ButtonDarkSafe } from '../../ui/controls/ButtonDarkSafe'
 import { SnackbarAboveBottomNavigation } from '../../ui/layout/SnackbarAboveBottomNavigation'
 import type { NoticeStore } from './NoticeStore'
@@ -24,7 +24,7 @@ const valuesOf = ({ invitation, money }: Notice, locale: string): MessageValues<
 
 /** Shows one notice at a time at the foot of the page. */
 export function Notices({ store }: { readonly store: NoticeStore }) {
-  const locale = useLocale()
+  const locale = useFormattingLocale()
   const notice = useSyncExternalStore(store.subscribe, store.get, store.get)
   if (!notice) return null
 

@@ -57,7 +57,7 @@ export function AppRoot({ controller }: Props) {
   }
   return (
     <UserContext value={user}>
-      <MessagesProvider locale={resolveUserLocale(user, page)}>
+      <MessagesProvider locale={resolveUserLocale(user, page)} countryCode={user.address.countryCode}>
         <ContactsProvider key={user.id}>
           {/* Locking takes down whatever is open, the menu included. */}
           <PageChrome key={`${user.id}:${user.auth.locked}`} notices={notices} />

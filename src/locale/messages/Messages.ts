@@ -5,6 +5,8 @@ export type MessageValues<Value = unknown> = Readonly<Record<string, Value>>
 
 interface Options {
   readonly locale: string
+  /** How amounts and dates are written, where that differs from the locale. */
+  readonly formattingLocale?: string
   /** The texts of the locale's language by message id. */
   readonly texts: Readonly<Record<string, string>>
   /** False while only the texts of the first page are there. */
@@ -17,12 +19,14 @@ interface Options {
 /** The texts of one locale in one edition. A text is filled and parsed when it is first shown. */
 export class Messages {
   readonly locale: string
+  readonly formattingLocale: string
   readonly isComplete: boolean
   readonly #options: Options
   readonly #formats = new Map<string, IntlMessageFormat>()
 
   constructor(options: Options) {
     this.locale = options.locale
+    this.formattingLocale = options.formattingLocale ?? options.locale
     this.isComplete = options.isComplete ?? true
     this.#options = options
   }

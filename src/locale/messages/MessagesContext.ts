@@ -8,6 +8,9 @@ export const useMessages = () => useContext(MessagesContext)
 /** The locale in which the screen is shown. */
 export const useLocale = () => useMessages().locale
 
+/** The locale in which amounts and dates are written. */
+export const useFormattingLocale = () => useMessages().formattingLocale
+
 /** Gives plain texts, for places that take no elements. */
 export const useFormatMessage = () => {
   const messages = useMessages()

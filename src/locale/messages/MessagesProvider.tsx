@@ -10,6 +10,7 @@ import {
 } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { APP_ID_CASEVAULT, APP_ID_OBRIN } from '../editions/appIds'
+import { formattingLocaleOf } from '../formats/formattingLocaleOf'
 import { casevaultIdOverrides, cashWordingIdOverrides } from './idOverrides'
 import { languageOf, textsOf } from './loadTexts'
 import { Messages } from './Messages'
@@ -24,13 +25,15 @@ const none = {}
 interface Props {
   readonly children: ReactNode
   readonly locale: string
+  /** The reader's country: it tells how amounts and dates look in a locale without a region. */
+  readonly countryCode?: string
 }
 
 /**
  * Gives all below it the texts of a locale. The first page needs few of them and does not wait for the rest. When the
  * locale changes, the screen stays as it is until the new texts are there.
  */
-export function MessagesProvider({ children, locale }: Props) {
+export function MessagesProvider({ children, countryCode, locale }: Props) {
   const { appId, appSettings } = useContext(MetadataContext)
   const shownLocale = useDeferredValue(locale)
   const language = languageOf(shownLocale)
@@ -44,12 +47,13 @@ export function MessagesProvider({ children, locale }: Props) {
     () =>
       new Messages({
         locale: shownLocale,
+        formattingLocale: formattingLocaleOf(shownLocale, countryCode),
         texts: { ...startTexts, ...appTexts },
         isComplete: appTexts !== none,
         appSettings,
         idOverrides: idOverridesByAppId[appId],
       }),
-    [appId, appSettings, appTexts, shownLocale, startTexts],
+    [appId, appSettings, appTexts, countryCode, shownLocale, startTexts],
   )
   return <MessagesContext value={messages}>{children}</MessagesContext>
 }

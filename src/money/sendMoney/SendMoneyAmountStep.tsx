@@ -5,7 +5,7 @@ import { UserContext } from '../../app/contexts/contexts'
 import type { Recipient } from '../../contacts/find/Recipient'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useLocale } from '../../locale/messages/MessagesContext'
+import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { StepperBackButton } from '../../ui/controls/StepperBackButton'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
 import { CurrencyTextField } from '../../ui/forms/CurrencyTextField'
@@ -37,7 +37,7 @@ export function SendMoneyAmountStep() {
 }
 
 function SendMoneyAmountForm({ recipient, userHandle }: { recipient: Recipient; userHandle: string }) {
-  const locale = useLocale()
+  const locale = useFormattingLocale()
   const { activeAccount, address } = useContext(UserContext)
   const hasChoice = useContext(RecipientInput).get().values.counterPartyList.length > 1
   const [, navigate] = useLocation()

@@ -1,6 +1,6 @@
 import InputAdornment from '@mui/material/InputAdornment'
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
-import { useLocale } from '../../locale/messages/MessagesContext'
+import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { caretBefore, displayAmount, editAmount } from './amountEntry'
 import { TextField } from './TextField'
 import type { FieldProps } from './useForm'
@@ -21,7 +21,7 @@ const symbolOf = (currencyCode: string, locale: string) =>
 
 /** An amount typed as cents: 1, 2, 3 gives 0.01, 0.12, 1.23. Its value always has a point, whatever the locale shows. */
 export function CurrencyTextField({ currencyCode, hideCurrencyCode, label, ...props }: Props) {
-  const locale = useLocale()
+  const locale = useFormattingLocale()
   const input = useRef<HTMLInputElement>(null)
   const [edit, setEdit] = useState({ digitsRight: 0 })
   const text = displayAmount(props.value, locale)

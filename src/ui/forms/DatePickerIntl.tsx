@@ -7,7 +7,7 @@ import 'dayjs/locale/es'
 import 'dayjs/locale/fr'
 import 'dayjs/locale/tl-ph'
 import { type ReactNode, useState } from 'react'
-import { useFormatMessage, useLocale } from '../../locale/messages/MessagesContext'
+import { useFormatMessage, useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { fieldLine } from '../layout/theme'
 import { dateFormatOf } from './dateFormatOf'
 import { emptyLine, labelOf } from './TextField'
@@ -40,7 +40,7 @@ const pickerTexts: Readonly<Record<string, typeof esES>> = { es: esES, fr: frFR 
 
 export default function DatePickerIntl(props: DateFieldProps) {
   const { disabled, errorText, label, maxDate, minDate, name, onBlur, onChange, onClose, value } = props
-  const locale = useLocale()
+  const locale = useFormattingLocale()
   const language = locale.slice(0, 2)
   const formatMessage = useFormatMessage()
   // Keeps what is half typed, which the value cannot hold.

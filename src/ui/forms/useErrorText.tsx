@@ -38,6 +38,6 @@ export const useErrorText = (formName: string, currencyCode = 'MXN') => {
     const ids = [`global.validation.${formName}.${suffix}`, `global.validation.default.${suffix}`]
     const id = ids.find((candidate) => messages.has(candidate))
     if (!id) return <FormattedMessage id="global.validation.default.serverError.any.invalid" />
-    return <FormattedMessage id={id} values={valuesOf(details, messages.locale, currencyCode)} />
+    return <FormattedMessage id={id} values={valuesOf(details, messages.formattingLocale, currencyCode)} />
   }
 }

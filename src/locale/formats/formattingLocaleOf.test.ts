@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest'
+import { formatMoney } from './formatMoney'
+import { formattingLocaleOf } from './formattingLocaleOf'
+
+test.each([
+  { locale: 'es', country: 'US', money: '$1,966.67', date: '31/3/2026' },
+  { locale: 'es', country: 'MX', money: 'USD 1,966.67', date: '31/3/2026' },
+  { locale: 'es', country: 'PH', money: 'USD 1,966.67', date: '31/3/2026' },
+  { locale: 'es-ES', country: 'US', money: '1966,67 US$', date: '31/3/2026' },
+  { locale: 'en', country: 'US', money: '$1,966.67', date: '3/31/2026' },
+  { locale: 'en', country: 'GB', money: 'US$1,966.67', date: '31/03/2026' },
+  { locale: 'en-US', country: 'GB', money: '$1,966.67', date: '3/31/2026' },
+  { locale: 'fr', country: 'CA', money: '1 966,67 $ US', date: '2026-03-31' },
+  { locale: 'tl', country: 'PH', money: '$1,966.67', date: '3/31/2026' },
+])('$locale in $country writes $money and $date', ({ country, date, locale, money }) => {
+  const formattingLocale = formattingLocaleOf(locale, country)
+  expect(formatMoney(formattingLocale, 1966.67, 'USD').replace(/\s/g, ' ')).toBe(money)
+  expect(new Date(2026, 2, 31).toLocaleDateString(formattingLocale)).toBe(date)
+})
