@@ -33,8 +33,11 @@ export const signInMutations: Mutations = {
 
   /** Also succeeds when the session has already ended. */
   SignOut: (_: unknown, caller) => {
-    caller.host.sessions.end(caller.session)
-    caller.session = caller.host.sessions.open(caller.session.appID)
+    const { host, session } = caller
+    if (session.userID !== 0) {
+      host.sessions.end(session)
+      caller.session = host.sessions.open(session.appID)
+    }
     return {}
   },
 }

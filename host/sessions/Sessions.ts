@@ -45,6 +45,8 @@ export class Sessions {
 
   /** The cookie changes; the tokens stay, because the browser's other tabs still hold them. */
   signIn(visit: Session, userID: number) {
+    // In another tab; the first one goes on.
+    if (visit.userID === userID) return visit
     this.end(visit)
     return this.open(visit.appID, userID, visit.csrfTokens)
   }

@@ -48,7 +48,7 @@ export function AppRoot({ controller }: Props) {
   // The session that the page was written for is over.
   const isGone = isSignedIn && data?.user === null
   useEffect(() => {
-    if (isGone) events.next({ name: 'user.sign-out.request' })
+    if (isGone) events.next({ name: 'user.sign-out.request', data: { isSessionOver: true } })
   }, [events, isGone])
 
   if (isSignedIn && !signedIn) {

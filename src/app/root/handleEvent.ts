@@ -52,7 +52,7 @@ export async function handleEvent(event: AppEvent, { controller, navigate, sessi
       // The face in front of the phone must not undo a sign-out.
       blockBiometric()
       // Every refused token asks for it, also those of calls that were under way when the first one did.
-      if (userID !== 0 && !session.isSigningOut) await session.signOut(event.onUpdate)
+      if (userID !== 0 && !session.isSigningOut) await session.signOut(event)
       return
 
     case 'user.sign-out.success':
@@ -123,7 +123,9 @@ export async function handleEvent(event: AppEvent, { controller, navigate, sessi
       return
 
     case 'socket.connection.error':
-      if (event.data === 'Not Authenticated') events.next({ name: 'user.sign-out.request' })
+      if (event.data === 'Not Authenticated') {
+        events.next({ name: 'user.sign-out.request', data: { isSessionOver: true } })
+      }
       return
 
     case 'socket.reconnect':

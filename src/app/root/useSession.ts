@@ -6,8 +6,10 @@ import {
 } from '../../auth/signOut/signOutPendingFlag'
 import { signOutMutation, type UserBase, userQuery } from '../graphql/documents'
 import { outcomeOfMutation } from '../graphql/outcomeOfMutation'
-import type { SignedInAnswer } from '../services/AppEvent'
+import type { AppEvent, SignedInAnswer } from '../services/AppEvent'
 import type { AppController } from '../startup/AppController'
+
+type SignOutRequest = Extract<AppEvent, { name: 'user.sign-out.request' }>
 
 const nobody: UserBase = { accountID: 0, userID: 0 }
 
@@ -59,13 +61,15 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
       await changeBase(next)
     },
 
-    /** Empties the client at once, then tells the host. */
-    signOut: async (onUpdate?: (hasFailed: boolean) => void) => {
-      setSignOutPending()
+    /** Empties the client at once, then tells the host, unless the host was the first to know. */
+    signOut: async ({ data, onUpdate }: SignOutRequest) => {
+      if (!data?.isSessionOver) setSignOutPending()
       setSigningOut(true)
       await changeBase(nobody)
       await client.clearStore()
-      const hasFailed = await endHostSession()
+      // Another tab may have begun a new session, which a `SignOut` from here would end.
+      if (data?.isSessionOver) setSigningOut(false)
+      const hasFailed = !data?.isSessionOver && (await endHostSession())
       events.next({ name: hasFailed ? 'user.sign-out.failure' : 'user.sign-out.success', onUpdate })
     },
   }

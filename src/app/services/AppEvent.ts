@@ -57,7 +57,11 @@ type EventTable = {
   'user.sign-in.success': { data: SignedInAnswer; onUpdate?: () => void }
   'user.sign-up.success': { data: SignedInAnswer; onUpdate?: () => void }
   'user.reset-password.success': { data: SignedInAnswer; onUpdate?: () => void }
-  'user.sign-out.request': { onUpdate?: (hasFailed: boolean) => void }
+  'user.sign-out.request': {
+    /** The host has ended the session by itself. */
+    data?: { isSessionOver: true }
+    onUpdate?: (hasFailed: boolean) => void
+  }
   'user.sign-out.success': { onUpdate?: (hasFailed: boolean) => void }
   'user.sign-out.failure': { onUpdate?: (hasFailed: boolean) => void }
   'user.pin.lock.activate': { onUpdate?: () => void }

@@ -1,16 +1,12 @@
 const storageKey = 'csrf-token'
-let current = ''
 
-/** The token that proves to the API host that a call comes from this client. Any answer may bring a new one. */
+/**
+ * The token that proves to the API host that a call comes from this client. Any answer may bring a new one, to another
+ * tab as well: they share it as they share the session.
+ */
 export const csrfTokenStore = {
-  get: () => {
-    current ||= localStorage.getItem(storageKey) ?? ''
-    return current
-  },
-  set: (token: string) => {
-    localStorage.setItem(storageKey, token)
-    current = token
-  },
+  get: () => localStorage.getItem(storageKey) ?? '',
+  set: (token: string) => localStorage.setItem(storageKey, token),
   clear: () => csrfTokenStore.set(''),
 }
 

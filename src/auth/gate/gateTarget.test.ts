@@ -34,6 +34,8 @@ test.each([
   ['/wallet/banks', 9, '/dashboard/cases'],
   ['//evil.example', 1, home],
   ['/\\evil.example', 1, home],
+  ['/\t/evil.example', 1, home],
+  ['/user/sign-in', 1, home],
   ['javascript:alert(1)', 1, home],
   ['https://evil.example', 1, home],
 ])('after sign-in, success_url %s in edition %i leads to %s', (successUrl, appId, goes) => {

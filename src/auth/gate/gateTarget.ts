@@ -12,13 +12,14 @@ interface Options {
   readonly user: User
 }
 
-/** Only a path of this client: never another site, nor a script. */
-const isOwnPath = (path: string) => /^\/(?![/\\])/.test(path)
+/** Only a path of this client: never another site, nor a script. Browsers read "/\t/site" as "//site". */
+const isOwnPath = (path: string) => /^\/(?![/\\])[^\t\n\r]*$/.test(path)
 
-const homeOf = ({ allowed, appId, search }: Options) => {
+const homeOf = ({ allowed, appId, path, search }: Options) => {
   if (appId === APP_ID_CASEVAULT) return '/dashboard/cases'
   const wanted = new URLSearchParams(search).get('success_url')
-  return wanted && isOwnPath(wanted) && allowed[0] !== SUCCESS ? wanted : pageDashboardTransactionsAllRoute
+  const isUsable = wanted && wanted !== path && isOwnPath(wanted) && allowed[0] !== SUCCESS
+  return isUsable ? wanted : pageDashboardTransactionsAllRoute
 }
 
 /** Where someone belongs who may not see the current page; null when all is well. */

@@ -7,6 +7,12 @@ let stop: () => void
 
 beforeEach(() => {
   vi.useFakeTimers()
+  const stored = new Map<string, string>()
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => stored.get(key) ?? null,
+    setItem: (key: string, value: string) => stored.set(key, value),
+    removeItem: (key: string) => stored.delete(key),
+  })
   page = new EventTarget()
   log = []
   stop = watchIdle({
@@ -18,6 +24,7 @@ beforeEach(() => {
 afterEach(() => {
   stop()
   vi.useRealTimers()
+  vi.unstubAllGlobals()
 })
 
 const wait = (seconds: number) => vi.advanceTimersByTime(seconds * 1000)
@@ -35,6 +42,16 @@ test('a touch during the warning starts the ten minutes anew', () => {
   touch()
   wait(570)
   expect(log).toEqual([29, null])
+})
+
+test('a forgotten tab stays quiet while someone works in another one', () => {
+  const otherPage = new EventTarget()
+  const stopOther = watchIdle({ target: otherPage, onWarning: () => {}, onExpire: () => {} })
+  wait(400)
+  otherPage.dispatchEvent(new Event('keydown'))
+  wait(565)
+  stopOther()
+  expect(log).toEqual([])
 })
 
 test('an hour asleep expires, even when a touch comes before the clock', () => {

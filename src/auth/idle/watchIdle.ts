@@ -3,6 +3,9 @@ import { shell } from '../../app/services/shell'
 const idleTime = 10 * 60_000
 const warningTime = 30_000
 
+/** Who works in one tab is not away from the others: all of them read the moment of the last activity here. */
+const storageKey = 'last.activity'
+
 const activityEvents = [
   'change',
   'click',
@@ -24,7 +27,7 @@ interface Options {
 }
 
 /**
- * Tells when nobody has touched the page for ten minutes, with half a minute's warning. It compares moments and counts
+ * Tells when nobody has touched any tab for ten minutes, with half a minute's warning. It compares moments and counts
  * no ticks, because a sleeping device has none.
  */
 export const watchIdle = ({ onExpire, onWarning, target }: Options) => {
@@ -33,6 +36,7 @@ export const watchIdle = ({ onExpire, onWarning, target }: Options) => {
 
   /** Tells whether the time is still running. */
   const check = () => {
+    lastActivity = Math.max(lastActivity, Number(localStorage.getItem(storageKey)))
     const left = idleTime - (Date.now() - lastActivity)
     if (left < 0) {
       stop()
@@ -48,9 +52,11 @@ export const watchIdle = ({ onExpire, onWarning, target }: Options) => {
   }
 
   const handleActivity = () => {
+    // Scrolling tells of itself at every frame.
+    if (Date.now() - lastActivity < 1000) return
     // The touch that wakes a device may come before the clock's next tick. It must not save an expired session.
     if (!check()) return
-    lastActivity = Date.now()
+    localStorage.setItem(storageKey, String(Date.now()))
     check()
   }
 
@@ -66,6 +72,7 @@ export const watchIdle = ({ onExpire, onWarning, target }: Options) => {
     for (const name of activityEvents) target.removeEventListener(name, handleActivity, options)
     target.removeEventListener('visibilitychange', check, options)
     stopResume?.()
+    localStorage.removeItem(storageKey)
   }
   return stop
 }
