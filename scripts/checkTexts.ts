@@ -1,6 +1,10 @@
 import { readFileSync } from 'node:fs'
 import { IntlMessageFormat } from 'intl-messageformat'
+import { commonAuthErrorKeys } from '../contract/commonAuthErrorKeys.ts'
+import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../contract/enumerations.ts'
 import { editions } from '../editions/editions.ts'
+import { fundSources, workNatures, workPositionLevels } from '../src/identity/kyc/kycOptions.ts'
+import { currencyCodes } from '../src/locale/currencies.ts'
 import { casevaultIdOverrides, cashWordingIdOverrides } from '../src/locale/messages/idOverrides.ts'
 import { type CatalogueRow, catalogueFiles, readCatalogue } from './messageTexts.ts'
 import { sourceFiles } from './sourceFiles.ts'
@@ -68,10 +72,60 @@ const written =
   /(?:\b\w*[iI]d=|\blabel=|\b(?:\w+Id|title): |formatMessage\(|\btitle = )(?:\{)?(['"])((?:(?!\1).)+)\1/g
 const isIdLike = (text: string) =>
   /^(global|constants|address|countries|faqs|WU|Vendor)\.|^[A-Z][A-Za-z0-9]*(_[\w']+)+$/.test(text)
-for (const file of sourceFiles('src').filter((name) => !/\.test\.|\/kit\//.test(name))) {
+const clientFiles = sourceFiles('src').filter((name) => !/\.test\.|\/kit\//.test(name))
+for (const file of clientFiles) {
   for (const [, , id = ''] of readFileSync(file, 'utf8').matchAll(written)) {
     if (isIdLike(id) && !catalogue[id]) mistakes.push(`${file} names "${id}", which has no text`)
   }
+}
+
+/** Ids with a part that is known only when the client runs: each must fit some text. */
+const templates = /(?:\b\w*[iI]d=|formatMessage(?:\(\))?\()\{?`([^`]+)`/g
+const pattern = (template: string) =>
+  new RegExp(`^${template.replace(/[.*+?^()|[\]\\]/g, '\\$&').replace(/\$\{[^}]*\}/g, '.*')}$`)
+const ids = Object.keys(catalogue)
+for (const file of clientFiles) {
+  for (const [, template = ''] of readFileSync(file, 'utf8').matchAll(templates)) {
+    const isElementId = template.startsWith('${')
+    if (!isElementId && !ids.some((id) => pattern(template).test(id)))
+      mistakes.push(`${file} names "${template}", which fits no text`)
+  }
+}
+
+/** Families of ids that end in a value of a list. */
+const families: Readonly<Record<string, readonly (string | number)[]>> = {
+  'constants.transState.': Object.values(TRANS_STATE),
+  'currencies.': currencyCodes,
+  'natureOfWork.': workNatures.map(({ name }) => name),
+  'sourceOfFund.': fundSources.map(({ name }) => name),
+  'workPositionLevel.': workPositionLevels.map(({ name }) => name),
+}
+for (const [family, members] of Object.entries(families)) {
+  for (const member of members)
+    if (!catalogue[family + member]) mistakes.push(`"${family}${member}" has no text`)
+}
+
+/** Rows of the activity list, as the client puts their ids together. */
+const { CARD, ...plainTypes } = TRANS_TYPE
+const cardTypes = Object.keys(TRANS_SUB_TYPE).filter((name) => /^DEBIT_CARD_/.test(name))
+for (const type of [...Object.keys(plainTypes), ...cardTypes, 'DIRECT_DEPOSIT']) {
+  const id = `Trans_Row_COMPLETE_${type}`
+  if (!catalogue[id]) mistakes.push(`The activity list names "${id}", which has no text`)
+}
+
+/** Refusals that nobody reads: the client acts on them itself, or only a broken client gets them. */
+const unread = new Set(
+  'appId blockedForNameAndDOBMatch client_id confirmNewPassword confirmPassword confirmPin key needToOnboard pin pinState redirect_uri response_type scope userDenied'.split(
+    ' ',
+  ),
+)
+const refusals = new Set<string>(commonAuthErrorKeys)
+for (const file of sourceFiles('host/calls').filter((name) => !/\.test\./.test(name))) {
+  for (const [, key = ''] of readFileSync(file, 'utf8').matchAll(/\brefuse\('([^']+)'/g)) refusals.add(key)
+}
+for (const key of refusals) {
+  const isTold = ids.some((id) => id.startsWith('global.validation.') && id.endsWith(`.${key}.any.invalid`))
+  if (!isTold && !unread.has(key)) mistakes.push(`The host refuses with "${key}", which has no text`)
 }
 
 for (const mistake of mistakes) console.error(mistake)

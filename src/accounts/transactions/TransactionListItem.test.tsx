@@ -90,7 +90,16 @@ test.each([
     ['Send $100.00'],
     '/wallet/send-money/id/1/confirm',
   ],
-  [{ transTypeID: CARD, transSubTypeID: 999, fee: 0 }, [], '/wallet/transactions/all'],
+  [
+    { transTypeID: DEPOSIT, transStateID: TRANS_STATE.REJECTED, fee: 0 },
+    ['Rejected $105.00'],
+    '/wallet/deposit/id/1/order',
+  ],
+  [
+    { transTypeID: CARD, transSubTypeID: 999, fee: 0 },
+    ['Transaction of $105.00'],
+    '/wallet/transactions/all',
+  ],
 ])('a row with %j says %j and leads to %s', (changes, lines, route) => {
   const markup = renderToStaticMarkup(
     <MessagesContext value={messages}>

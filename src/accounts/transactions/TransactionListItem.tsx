@@ -9,7 +9,7 @@ import { useHasPage } from '../../app/contexts/HasPageContext'
 import { formatDateAndTime } from '../../locale/formats/formatDateAndTime'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useFormatMessage, useFormattingLocale } from '../../locale/messages/MessagesContext'
+import { useFormatMessage, useFormattingLocale, useMessages } from '../../locale/messages/MessagesContext'
 import { withClickSound } from '../../ui/controls/withClickSound'
 import { getAccountDisplayName } from '../accountNames'
 import { isAlive, isCardApplicationFee, shownFee, shownMoney } from './shownMoney'
@@ -17,7 +17,7 @@ import { TransactionAccountLine } from './TransactionAccountLine'
 import { TransactionAvatar } from './TransactionAvatar'
 import { TransactionStateIcon } from './TransactionStateIcon'
 import { transactionRoute } from './transactionRoute'
-import { transactionRowMessageId } from './transactionRowMessageId'
+import { generalRowMessageId, transactionRowMessageId } from './transactionRowMessageId'
 
 interface Props {
   readonly transaction: AccountTransaction
@@ -66,6 +66,7 @@ function Money({ children, colour }: { readonly children: ReactNode; readonly co
 }
 
 function WhatHappened({ transaction }: Props) {
+  const messages = useMessages()
   const locale = useFormattingLocale()
   const { amount, currencyCode } = shownMoney(transaction)
   const colour = amount > 0 ? 'success.main' : 'error.main'
@@ -80,7 +81,8 @@ function WhatHappened({ transaction }: Props) {
     transSubTypeID: transaction.transSubTypeID,
     typeId: transaction.transTypeID,
   }
-  return <FormattedMessage id={transactionRowMessageId(transaction)} values={values} />
+  const id = transactionRowMessageId(transaction)
+  return <FormattedMessage id={messages.has(id) ? id : generalRowMessageId(transaction)} values={values} />
 }
 
 function FeeLine({ transaction }: Props) {

@@ -21,3 +21,16 @@ export const transactionRowMessageId = (transaction: Kind) => {
     transStateID === TRANS_STATE.CANCELED_FROM_INITIATED ? 'CANCELED' : nameIn(TRANS_STATE, transStateID)
   return `Trans_Row_${state}_${typePart(transaction)}`
 }
+
+const rowsByState: Readonly<Record<number, string>> = {
+  [TRANS_STATE.COMPLETE]: 'Trans_Row_Complete',
+  [TRANS_STATE.PENDING]: 'Trans_Row_Pending',
+  [TRANS_STATE.REJECTED]: 'Trans_Row_Rejected',
+  [TRANS_STATE.CANCELED]: 'Trans_Row_Canceled',
+  [TRANS_STATE.INITIATED]: 'Trans_Row_Initiate',
+  [TRANS_STATE.CANCELED_FROM_INITIATED]: 'Trans_Row_Canceled_From_Initiate',
+}
+
+/** The sentence for kinds that have none of their own, such as a deposit that the bank rejected. */
+export const generalRowMessageId = ({ transStateID }: Kind) =>
+  rowsByState[transStateID] ?? 'Trans_Row_Pending'
