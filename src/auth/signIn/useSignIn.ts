@@ -42,9 +42,8 @@ export function useSignIn(presumed: PresumedHandle) {
       navigate(onboardingRoute, { replace: true })
       return undefined
     }
-    if (key !== 'serverError') return outcome
-    events.next({ name: 'user.security.biometric.login.failed' })
-    return undefined
+    if (key === 'serverError') events.next({ name: 'user.security.biometric.login.failed' })
+    return outcome
   }
 
   return useForm<SignInValues>({
