@@ -1,18 +1,23 @@
+import { useEffect } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { ErrorIcon } from '../../ui/controls/icons'
 import { MessagePanel } from '../../ui/controls/MessagePanel'
+import { forgetFailedMains } from '../../ui/pages/loadableMain'
 
 /** Stands in place of a page that could not be loaded or drawn; the rest of the client stays usable. */
-export const LoadingError = () => (
-  <MessagePanel
-    icon={<ErrorIcon />}
-    actions={
-      <Button variant="contained" onClick={() => location.reload()}>
-        <FormattedMessage id="global.Reload" />
-      </Button>
-    }
-  >
-    <FormattedMessage id="global.Loading_Error" />
-  </MessagePanel>
-)
+export function LoadingError() {
+  useEffect(forgetFailedMains, [])
+  return (
+    <MessagePanel
+      icon={<ErrorIcon />}
+      actions={
+        <Button variant="contained" onClick={() => location.reload()}>
+          <FormattedMessage id="global.Reload" />
+        </Button>
+      }
+    >
+      <FormattedMessage id="global.Loading_Error" />
+    </MessagePanel>
+  )
+}

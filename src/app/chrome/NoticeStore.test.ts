@@ -45,6 +45,26 @@ test('a lost connection is told after five seconds and until it is back', () => 
   expect(notices.get()).toBeNull()
 })
 
+test('a lost connection puts off what the user has yet to answer', () => {
+  const notices = new NoticeStore()
+  notices.handle({ name: 'user.transaction-retry', data: { retryHandler: () => {} } })
+  notices.handle({ name: 'socket.disconnected' })
+  vi.advanceTimersByTime(5000)
+  expect(notices.get()?.messageId).toContain('Network Connection')
+  notices.handle({ name: 'socket.connected' })
+  vi.advanceTimersByTime(200)
+  expect(notices.get()?.isRetry).toBe(true)
+})
+
+test('a notice that is closed twice does not take the next one with it', () => {
+  const notices = new NoticeStore()
+  for (const amount of [1, 2, 3]) notices.handle(received(amount))
+  notices.dismiss()
+  notices.dismiss()
+  vi.advanceTimersByTime(1000)
+  expect(notices.get()?.money?.amount).toBe(2)
+})
+
 test('a sign-out leaves no notice to the next user', () => {
   const notices = new NoticeStore()
   notices.handle(received(25))

@@ -15,9 +15,15 @@ export class NoticeStore {
   #waiting: Notice[] = []
   #isPausing = false
   #isLocked = false
+  #count = 0
   #connectionTimer: ReturnType<typeof setTimeout> | undefined
 
   get = () => this.#current
+
+  /** Tells a notice from the one before it, which may have said the same. */
+  get count() {
+    return this.#count
+  }
 
   subscribe = (listener: () => void) => {
     this.#listeners.add(listener)
@@ -27,13 +33,18 @@ export class NoticeStore {
   handle = (event: AppEvent) => {
     if (event.name === 'socket.disconnected') {
       clearTimeout(this.#connectionTimer)
-      this.#connectionTimer = setTimeout(() => this.#show(noConnection), patience)
+      this.#connectionTimer = setTimeout(this.#showNoConnection, patience)
     } else if (event.name === 'socket.connected') {
       clearTimeout(this.#connectionTimer)
       if (this.#current === noConnection) this.#close()
-    } else if (event.name === 'user.sign-out.request' || event.name === 'user.pin.lock.activate') {
-      this.#isLocked = event.name === 'user.pin.lock.activate'
+    } else if (event.name === 'user.sign-out.request') {
+      clearTimeout(this.#connectionTimer)
+      this.#isLocked = false
       this.#clear()
+    } else if (event.name === 'user.pin.lock.activate') {
+      this.#isLocked = true
+      if (this.#current === noConnection) this.#waiting = []
+      else this.#clear()
     } else if (event.name === 'user.auth.lock.pass') this.#isLocked = false
     else {
       if (isMoneyResult(event) || event.name === 'user.transaction-retry') this.#endRetry()
@@ -47,7 +58,13 @@ export class NoticeStore {
 
   /** What the user or the clock closes. Only a new connection ends the notice of a lost one. */
   dismiss = () => {
-    if (this.#current !== noConnection) this.#close()
+    if (this.#current && this.#current !== noConnection) this.#close()
+  }
+
+  /** What the user has yet to answer comes back with the connection. */
+  #showNoConnection = () => {
+    if (this.#current?.isBlocking) this.#waiting.unshift(this.#current)
+    this.#show(noConnection)
   }
 
   #close() {
@@ -55,7 +72,7 @@ export class NoticeStore {
     this.#isPausing = true
     setTimeout(() => {
       this.#isPausing = false
-      const next = this.#waiting.shift()
+      const next = this.#current ? undefined : this.#waiting.shift()
       if (next) this.#show(next)
     }, pause)
   }
@@ -68,13 +85,13 @@ export class NoticeStore {
 
   /** Nothing of one user reaches the next. */
   #clear() {
-    clearTimeout(this.#connectionTimer)
     this.#waiting = []
     this.#show(null)
   }
 
   #show(notice: Notice | null) {
     this.#current = notice
+    this.#count += 1
     for (const listener of this.#listeners) listener()
   }
 }

@@ -32,7 +32,7 @@ export function Notices({ store }: { readonly store: NoticeStore }) {
   return (
     <SnackbarAboveBottomNavigation
       open
-      key={messageId}
+      key={store.count}
       autoHideDuration={duration}
       message={<FormattedMessage id={messageId} values={valuesOf(notice, locale)} />}
       onClose={store.dismiss}
@@ -41,8 +41,8 @@ export function Notices({ store }: { readonly store: NoticeStore }) {
           <ButtonDarkSafe
             size="small"
             onClick={() => {
-              action.run?.()
               store.dismiss()
+              action.run?.()
             }}
           >
             <FormattedMessage id={action.labelId} />

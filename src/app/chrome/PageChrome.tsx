@@ -2,7 +2,6 @@ import Box from '@mui/material/Box'
 import { lazy, Suspense, useCallback, useContext, useEffect, useState } from 'react'
 import { useLocation } from 'wouter'
 import { useMessages } from '../../locale/messages/MessagesContext'
-import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
 import { BottomNavigationBar } from '../../ui/layout/BottomNavigationBar'
 import { bottomNavigationHeight, useHasBottomNavigation } from '../../ui/layout/useHasBottomNavigation'
 import { loadableMain } from '../../ui/pages/loadableMain'
@@ -20,6 +19,7 @@ import { LoadingError } from './LoadingError'
 import type { NoticeStore } from './NoticeStore'
 import { Notices } from './Notices'
 import { PageChromeAppBar } from './PageChromeAppBar'
+import { PageLoading } from './PageLoading'
 import { useRedirects } from './useRedirects'
 
 const importDrawer = () => loadPatiently(() => import('./PageChromeDrawer'))
@@ -51,7 +51,7 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
         </MenuContext>
         <Box component="main" sx={{ flexGrow: 1, pb: hasBottomNavigation ? bottomNavigationHeight : 0 }}>
           <ExceptionBoundary fallback={<LoadingError />} resetKey={path}>
-            <Suspense fallback={<CenteredSpinner />}>
+            <Suspense fallback={<PageLoading />}>
               <PageTitleContext value={titleId}>
                 <PageMain page={page} />
               </PageTitleContext>
@@ -75,5 +75,5 @@ function PageMain({ page }: { readonly page: PageDefinition }) {
   useEffect(hideSplashScreen, [])
   if (!page.importMain) return null
   const Main = loadableMain(page.importMain)
-  return isComplete || page.textsNeeded === 'start' ? <Main /> : <CenteredSpinner />
+  return isComplete || page.textsNeeded === 'start' ? <Main /> : <PageLoading />
 }

@@ -48,6 +48,8 @@ export const noticeOf = (event: AppEvent): Notice | null => {
       return success(`global.${method}_${event.data.toggleOn ? 'Enabled' : 'Disabled'}_Success`)
     }
 
+    case 'user.session.ended':
+      return { messageId: 'global.Session_Ended', action: ok }
     case 'user.security.attempt.biometric.failed':
     case 'user.security.attempt.PIN.failed':
       return failure(event.data)

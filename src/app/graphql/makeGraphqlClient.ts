@@ -5,7 +5,7 @@ import { RetryLink } from '@apollo/client/link/retry'
 import { LocalState } from '@apollo/client/local-state'
 import { getMainDefinition } from '@apollo/client/utilities'
 import { type DocumentNode, Kind } from 'graphql'
-import { finalize } from 'rxjs'
+import { finalize, throwError } from 'rxjs'
 import { documentIdOf } from '../../../contract/documentIds'
 import type { AppEvents } from '../services/AppEvent'
 import { callsInFlight } from '../services/callsInFlight'
@@ -51,7 +51,7 @@ const makeFetch =
   async (address, options) => {
     const response = await fetch(withCsrfToken(String(address)), options)
     if (!response.ok && isCsrfRefusal(await response.clone().text())) {
-      events.next({ name: 'user.sign-out.request' })
+      events.next({ name: 'user.sign-out.request', data: { isSessionOver: false } })
       const headers = { 'content-type': 'application/json' }
       return new Response('{}', { status: csrfError, statusText: 'csrfError', headers })
     }
@@ -93,6 +93,13 @@ export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: O
     },
   })
 
+  // A repeat waits for seconds, in which it may have become wrong to send it.
+  const wanted = new ApolloLink((operation, forward) =>
+    operation.getContext().isWanted?.() === false
+      ? throwError(() => new Error(`${operation.operationName} was called off.`))
+      : forward(operation),
+  )
+
   const http = new HttpLink({
     uri: (operation) => {
       const { requestID } = operation.getContext()
@@ -106,7 +113,7 @@ export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: O
   const link = ApolloLink.split(
     ({ query }) => operationOf(query)?.operation === 'subscription',
     makeSocketLink(baseUrl, events),
-    ApolloLink.from([countCalls, persistedQueries, requestId, repeats, http]),
+    ApolloLink.from([countCalls, persistedQueries, requestId, repeats, wanted, http]),
   )
 
   return new ApolloClient({

@@ -4,6 +4,18 @@ import type { AppEvents } from '../services/AppEvent'
 
 const normalClosure = 1000
 
+/** Half a second at first, a quarter of a minute at most; a device that has a network again does not wait. */
+const waitToRetry = (retries: number) =>
+  new Promise<void>((resolve) => {
+    const proceed = () => {
+      clearTimeout(timer)
+      removeEventListener('online', proceed)
+      resolve()
+    }
+    const timer = setTimeout(proceed, Math.min(2 ** retries, 16) * 1000 * (0.5 + Math.random() / 2))
+    addEventListener('online', proceed)
+  })
+
 /**
  * Carries the live events. The socket opens with the first subscription, comes back by itself when it is lost, and
  * closes with the last one.
@@ -13,14 +25,28 @@ export const makeSocketLink = (baseUrl: string, events: AppEvents) => {
     url: `${baseUrl}/graphql/subscriptions`.replace('http', 'ws'),
     retryAttempts: Number.POSITIVE_INFINITY,
     shouldRetry: () => true,
+    retryWait: waitToRetry,
+    keepAlive: 10_000,
   })
+
+  // A network that goes without a word leaves the socket open: only the missing answer tells.
+  let patience: ReturnType<typeof setTimeout> | undefined
+  socket.on('ping', (isReceived) => {
+    if (!isReceived) patience = setTimeout(socket.terminate, 5000)
+  })
+  socket.on('pong', (isReceived) => {
+    if (isReceived) clearTimeout(patience)
+  })
+
   let wasLost = false
   socket.on('closed', (event) => {
+    clearTimeout(patience)
     const { code, reason } = event as CloseEvent
     // The client closes it so when the last subscription ends.
-    wasLost = code !== normalClosure
-    if (!wasLost) return
-    events.next({ name: 'socket.disconnected' })
+    if (code === normalClosure) return
+    // Each failed attempt to come back closes a socket as well.
+    if (!wasLost) events.next({ name: 'socket.disconnected' })
+    wasLost = true
     events.next({ name: 'socket.connection.error', data: reason })
   })
   socket.on('connected', () => {

@@ -8,7 +8,7 @@ interface Options<Answer, Variables> {
   readonly context?: {
     /** The same for a call that a user repeats because it had no answer. */
     readonly requestID?: string
-    /** Asked before each repeat. */
+    /** Asked before each attempt. */
     readonly isWanted?: () => boolean
   }
 }

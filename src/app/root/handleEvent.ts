@@ -51,8 +51,7 @@ export async function handleEvent(event: AppEvent, { controller, navigate, sessi
     case 'user.sign-out.request':
       // The face in front of the phone must not undo a sign-out.
       blockBiometric()
-      // Every refused token asks for it, also those of calls that were under way when the first one did.
-      if (userID !== 0 && !session.isSigningOut) await session.signOut(event)
+      if (userID !== 0) await session.signOut(event)
       return
 
     case 'user.sign-out.success':
@@ -70,7 +69,7 @@ export async function handleEvent(event: AppEvent, { controller, navigate, sessi
     case 'user.security.unlockAttempt.fail': {
       const attemptsRemaining = user.auth.attemptsRemaining - 1
       if (attemptsRemaining < 0) {
-        events.next({ name: 'user.sign-out.request' })
+        events.next({ name: 'user.sign-out.request', data: { isSessionOver: false } })
         return
       }
       update({ auth: { attemptsRemaining } })

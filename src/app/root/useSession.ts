@@ -48,6 +48,9 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
     resumeSignOut.current = null
   }, [])
 
+  // Every refused token asks for a sign-out, also those of calls that were under way when the first one did.
+  const isEmptying = useRef(false)
+
   return {
     base,
     isSigningOut,
@@ -63,10 +66,15 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
 
     /** Empties the client at once, then tells the host, unless the host was the first to know. */
     signOut: async ({ data, onUpdate }: SignOutRequest) => {
+      if (isEmptying.current) return
+      isEmptying.current = true
       if (!data?.isSessionOver) setSignOutPending()
       setSigningOut(true)
       await changeBase(nobody)
-      await client.clearStore()
+      await client.clearStore().finally(() => {
+        isEmptying.current = false
+      })
+      if (data) events.next({ name: 'user.session.ended' })
       // Another tab may have begun a new session, which a `SignOut` from here would end.
       if (data?.isSessionOver) setSigningOut(false)
       const hasFailed = !data?.isSessionOver && (await endHostSession())

@@ -58,10 +58,12 @@ type EventTable = {
   'user.sign-up.success': { data: SignedInAnswer; onUpdate?: () => void }
   'user.reset-password.success': { data: SignedInAnswer; onUpdate?: () => void }
   'user.sign-out.request': {
-    /** The host has ended the session by itself. */
-    data?: { isSessionOver: true }
+    /** There when it is not the user who asks for it; tells whether the host has already ended the session. */
+    data?: { isSessionOver: boolean }
     onUpdate?: (hasFailed: boolean) => void
   }
+  /** Someone was signed out without having asked for it. */
+  'user.session.ended': object
   'user.sign-out.success': { onUpdate?: (hasFailed: boolean) => void }
   'user.sign-out.failure': { onUpdate?: (hasFailed: boolean) => void }
   'user.pin.lock.activate': { onUpdate?: () => void }

@@ -103,7 +103,9 @@ class ApiRequest {
       setTimeout(() => void this.#attempt(attempt + 1, callback), 1000 * 2 ** (attempt - 1))
       return
     }
-    if (error && response && isCsrfRefusal(response.text)) events?.next({ name: 'user.sign-out.request' })
+    if (error && response && isCsrfRefusal(response.text)) {
+      events?.next({ name: 'user.sign-out.request', data: { isSessionOver: false } })
+    }
     const token = response?.headers.get('csrf-token')
     if (token) csrfTokenStore.set(token)
     callback(error, response)

@@ -2,11 +2,18 @@ import { type ComponentType, lazy } from 'react'
 import type { ImportMain } from './PageDefinition'
 
 const reloadMark = 'reloaded-for-page'
-const loaded = new Map<ImportMain, ComponentType>()
+const known = new Map<ImportMain, ComponentType>()
+const failed = new Set<ImportMain>()
+
+const hostAnswers = () =>
+  fetch(location.href, { method: 'HEAD' }).then(
+    ({ ok }) => ok,
+    () => false,
+  )
 
 /**
  * A new release removes the files of the one before. A page whose file is gone reloads the client once; when that does
- * not help, the error reaches the page's boundary.
+ * not help, or there is no network to reload it from, the error reaches the page's boundary.
  */
 const withReload = async (importMain: ImportMain) => {
   try {
@@ -14,7 +21,10 @@ const withReload = async (importMain: ImportMain) => {
     sessionStorage.removeItem(reloadMark)
     return module
   } catch (error) {
-    if (sessionStorage.getItem(reloadMark)) throw error
+    if (sessionStorage.getItem(reloadMark) || !(await hostAnswers())) {
+      failed.add(importMain)
+      throw error
+    }
     sessionStorage.setItem(reloadMark, 'true')
     location.reload()
     return new Promise<never>(() => {})
@@ -23,7 +33,13 @@ const withReload = async (importMain: ImportMain) => {
 
 /** The screen behind an import, loaded when it is first shown. Pages that share the import share the screen. */
 export const loadableMain = (importMain: ImportMain) => {
-  const known = loaded.get(importMain) ?? lazy(() => withReload(importMain))
-  loaded.set(importMain, known)
-  return known
+  const Main = known.get(importMain) ?? lazy(() => withReload(importMain))
+  known.set(importMain, Main)
+  return Main
+}
+
+/** Lets the next visit of a page that could not be loaded try again. Call it once the failure is on the screen. */
+export const forgetFailedMains = () => {
+  for (const importMain of failed) known.delete(importMain)
+  failed.clear()
 }
