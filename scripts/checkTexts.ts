@@ -3,9 +3,9 @@ import { IntlMessageFormat } from 'intl-messageformat'
 import { commonAuthErrorKeys } from '../contract/commonAuthErrorKeys.ts'
 import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../contract/enumerations.ts'
 import { editions } from '../editions/editions.ts'
+import { cashWordingIdOverrides, mailIdOverrides } from '../editions/idOverrides.ts'
 import { fundSources, workNatures, workPositionLevels } from '../src/identity/kyc/kycOptions.ts'
 import { currencyCodes } from '../src/locale/currencies.ts'
-import { casevaultIdOverrides, cashWordingIdOverrides } from '../src/locale/messages/idOverrides.ts'
 import { type CatalogueRow, catalogueFiles, readCatalogue } from './messageTexts.ts'
 import { sourceFiles } from './sourceFiles.ts'
 
@@ -62,7 +62,9 @@ for (const [id, row] of Object.entries(catalogue)) {
     mistakes.push(`"${id}" has other values in other languages: ${values.join(' | ')}`)
 }
 
-for (const [id, target] of Object.entries({ ...cashWordingIdOverrides, ...casevaultIdOverrides })) {
+for (const [id, target] of [cashWordingIdOverrides, ...Object.values(mailIdOverrides)].flatMap(
+  Object.entries,
+)) {
   if (!catalogue[id] || !catalogue[target])
     mistakes.push(`The override of "${id}" by "${target}" leads nowhere`)
 }

@@ -1,5 +1,6 @@
 import { IntlMessageFormat } from 'intl-messageformat'
 import { type Edition, editions } from '../../editions/editions.ts'
+import { mailIdOverrides } from '../../editions/idOverrides.ts'
 import { type CatalogueRow, readCatalogue } from '../../scripts/messageTexts.ts'
 import type { UserRecord } from '../records/Records.ts'
 
@@ -58,7 +59,7 @@ export class Outbox {
   }
 
   #textOf({ edition, locales = [] }: Addressee, id: string, values: Values) {
-    const row = this.#texts[`${edition.name}.${id}`] ?? this.#texts[id]
+    const row = this.#texts[mailIdOverrides[edition.name]?.[id] ?? id]
     if (!row) throw new Error(`The catalogue has no text '${id}'.`)
     const [language = 'en'] = (locales[0] ?? 'en').split('-')
     const text = (row[language as keyof CatalogueRow] ?? row.en).replace(

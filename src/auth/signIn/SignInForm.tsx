@@ -50,7 +50,7 @@ export function SignInForm({ presumedHandle }: { readonly presumedHandle: Presum
           type="button"
           variant="body1"
           onClick={switchType}
-          sx={{ verticalAlign: 'baseline' }}
+          sx={{ textAlign: 'left', verticalAlign: 'baseline' }}
         >
           <FormattedMessage id={isEmail ? 'Use_Phone_Sign_In' : 'User_Email_Sign_In'} />
         </Link>

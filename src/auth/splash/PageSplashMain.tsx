@@ -72,7 +72,7 @@ export default function PageSplashMain() {
             </Box>
           ))}
         </Box>
-        <Box sx={{ display: 'flex', gap: 2, '& > *': { flex: 1 } }}>
+        <Box sx={{ display: 'flex', gap: 2, '& > button': { flex: 1, px: 1 } }}>
           <Button color="secondary" onClick={leaveFor('/user/sign-in')} size="large" variant="contained">
             <FormattedMessage id="global.Sign_In" />
           </Button>

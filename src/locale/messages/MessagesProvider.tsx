@@ -8,18 +8,14 @@ import {
   useMemo,
   useState,
 } from 'react'
+import { cashWordingIdOverrides } from '../../../editions/idOverrides'
 import { MetadataContext } from '../../app/contexts/contexts'
-import { APP_ID_CASEVAULT, APP_ID_OBRIN } from '../editions/appIds'
+import { APP_ID_OBRIN } from '../editions/appIds'
 import { formattingLocaleOf } from '../formats/formattingLocaleOf'
-import { casevaultIdOverrides, cashWordingIdOverrides } from './idOverrides'
 import { languageOf, textsOf } from './loadTexts'
 import { Messages } from './Messages'
 import { MessagesContext } from './MessagesContext'
 
-const idOverridesByAppId: Readonly<Record<number, Readonly<Record<string, string>>>> = {
-  [APP_ID_OBRIN]: cashWordingIdOverrides,
-  [APP_ID_CASEVAULT]: casevaultIdOverrides,
-}
 const none = {}
 
 interface Props {
@@ -51,7 +47,7 @@ export function MessagesProvider({ children, countryCode, locale }: Props) {
         texts: { ...startTexts, ...appTexts },
         isComplete: appTexts !== none,
         appSettings,
-        idOverrides: idOverridesByAppId[appId],
+        idOverrides: appId === APP_ID_OBRIN ? cashWordingIdOverrides : undefined,
       }),
     [appId, appSettings, appTexts, countryCode, shownLocale, startTexts],
   )
