@@ -6,6 +6,7 @@ import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
 import { EditionLogo } from '../../locale/editions/EditionLogo'
 import { EditionLogoContainer } from '../../locale/editions/EditionLogoContainer'
+import { WhiteWordmarkLogo } from '../../locale/editions/WhiteWordmarkLogo'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
@@ -44,6 +45,7 @@ function CaseDetails() {
           value={exCaseID && formatMoney(locale, settlementAmount, 'USD')}
         />
       </Box>
+      <WhiteWordmarkLogo style={{ display: 'block', width: 85, height: 20, marginLeft: 'auto' }} />
     </Box>
   )
 }

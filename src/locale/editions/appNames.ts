@@ -1,4 +1,12 @@
-import { APP_ID_CASEVAULT, APP_ID_OBRIN, APP_ID_ORVEL, APP_ID_TARNEL, APP_ID_TOLVANA } from './appIds'
+import {
+  APP_ID_CASEVAULT,
+  APP_ID_LUMACRAFT,
+  APP_ID_OBRIN,
+  APP_ID_ORVEL,
+  APP_ID_QUARRIN,
+  APP_ID_TARNEL,
+  APP_ID_TOLVANA,
+} from './appIds'
 
 type ByAppId = Readonly<Record<number, string>>
 
@@ -6,16 +14,10 @@ export const appDisplayNames: ByAppId = {
   [APP_ID_TOLVANA]: 'Tolvana',
   [APP_ID_OBRIN]: 'Obrin',
   [APP_ID_TARNEL]: 'Tarnel Staffing',
+  [APP_ID_QUARRIN]: 'Quarrin Staffing',
+  [APP_ID_LUMACRAFT]: 'Lumacraft',
   [APP_ID_ORVEL]: 'Orvel Pay',
   [APP_ID_CASEVAULT]: 'Casevault',
-}
-
-export const appNameInUrl: ByAppId = {
-  [APP_ID_TOLVANA]: 'tolvana',
-  [APP_ID_OBRIN]: 'obrin',
-  [APP_ID_TARNEL]: 'tarnel',
-  [APP_ID_ORVEL]: 'orvel',
-  [APP_ID_CASEVAULT]: 'casevault',
 }
 
 /** The currency that the dashboard shows first to a user who has none of their own. */
