@@ -24,6 +24,10 @@ test('money arrives while the dashboard is open', async () => {
   await app.waitForPath(home)
   await control('send-money', { from: 'luis@example.com', amount: 12.34 })
   await app.sees(/Received .*12\.34/)
+  await app.page
+    .getByRole('alert')
+    .getByText(/12\.34/)
+    .waitFor()
 })
 
 test('a refused token ends the session', async () => {

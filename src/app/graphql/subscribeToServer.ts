@@ -19,7 +19,9 @@ interface Options {
 export const subscribeToServer = ({ client, events, userID }: Options) => {
   const subscriptions = Object.entries(documents).map(([path, query]) => {
     const name = path.replace(/.*\/|\.graphql$/g, '')
-    return client.subscribe<Record<string, unknown>>({ query, variables: { userID } }).subscribe({
+    // The cache must not hold a payload before it is known what is new in it.
+    const options = { query, variables: { userID }, fetchPolicy: 'no-cache' } as const
+    return client.subscribe<Record<string, unknown>>(options).subscribe({
       next: ({ data }) => {
         const payload = data?.[name]
         if (!payload) return

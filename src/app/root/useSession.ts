@@ -6,10 +6,8 @@ import {
 } from '../../auth/signOut/signOutPendingFlag'
 import { signOutMutation, type UserBase, userQuery } from '../graphql/documents'
 import { outcomeOfMutation } from '../graphql/outcomeOfMutation'
-import type { AppEvent, SignedInAnswer } from '../services/AppEvent'
+import type { SignedInAnswer, SignOut } from '../services/AppEvent'
 import type { AppController } from '../startup/AppController'
-
-type SignOutRequest = Extract<AppEvent, { name: 'user.sign-out.request' }>
 
 const nobody: UserBase = { accountID: 0, userID: 0 }
 
@@ -31,15 +29,14 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
       setBase({ ...next })
     })
 
-  /** Tells the host. Its answer decides: anything but a clear success leaves the sign-out pending. */
+  /** Tells the host. Anything but a clear success leaves the sign-out pending; the answer is whether it is. */
   const endHostSession = async () => {
     // Someone who signs in meanwhile must not be signed out by a late repeat.
     const context = { isWanted: signOutIsPending }
     const outcome = await outcomeOfMutation(client, { mutation: signOutMutation, context })
-    const hasFailed = outcome.kind !== 'done'
-    if (!hasFailed) clearSignOutPending()
+    if (outcome.kind === 'done') clearSignOutPending()
     setSigningOut(false)
-    return hasFailed
+    return signOutIsPending()
   }
 
   const resumeSignOut = useRef(isSigningOut ? endHostSession : null)
@@ -65,7 +62,7 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
     },
 
     /** Empties the client at once, then tells the host, unless the host was the first to know. */
-    signOut: async ({ data, onUpdate }: SignOutRequest) => {
+    signOut: async ({ data, onUpdate }: SignOut) => {
       if (isEmptying.current) return
       isEmptying.current = true
       if (!data?.isSessionOver) setSignOutPending()
@@ -78,7 +75,7 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
       // Another tab may have begun a new session, which a `SignOut` from here would end.
       if (data?.isSessionOver) setSigningOut(false)
       const hasFailed = !data?.isSessionOver && (await endHostSession())
-      events.next({ name: hasFailed ? 'user.sign-out.failure' : 'user.sign-out.success', onUpdate })
+      events.next({ name: hasFailed ? 'user.sign-out.failure' : 'user.sign-out.success', data, onUpdate })
     },
   }
 }

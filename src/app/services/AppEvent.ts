@@ -21,6 +21,12 @@ export interface SignedInAnswer {
   readonly handle?: string
 }
 
+export interface SignOut {
+  /** There when it is not the user who asks for it; tells whether the host has already ended the session. */
+  readonly data?: { readonly isSessionOver: boolean } | undefined
+  readonly onUpdate?: ((hasFailed: boolean) => void) | undefined
+}
+
 export type TransactionFetcher =
   `fetchTransactions${'Complete' | 'Initiated' | 'Pending'}${'' | 'MoneyIn' | 'MoneyOut'}`
 
@@ -57,15 +63,11 @@ type EventTable = {
   'user.sign-in.success': { data: SignedInAnswer; onUpdate?: () => void }
   'user.sign-up.success': { data: SignedInAnswer; onUpdate?: () => void }
   'user.reset-password.success': { data: SignedInAnswer; onUpdate?: () => void }
-  'user.sign-out.request': {
-    /** There when it is not the user who asks for it; tells whether the host has already ended the session. */
-    data?: { isSessionOver: boolean }
-    onUpdate?: (hasFailed: boolean) => void
-  }
+  'user.sign-out.request': SignOut
   /** Someone was signed out without having asked for it. */
   'user.session.ended': object
-  'user.sign-out.success': { onUpdate?: (hasFailed: boolean) => void }
-  'user.sign-out.failure': { onUpdate?: (hasFailed: boolean) => void }
+  'user.sign-out.success': SignOut
+  'user.sign-out.failure': SignOut
   'user.pin.lock.activate': { onUpdate?: () => void }
   'user.auth.lock.pass': { data?: SignedInAnswer; onUpdate?: () => void }
   'user.security.unlockAttempt.fail': { onUpdate?: (attemptsLeft: number) => void }

@@ -50,7 +50,7 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, label, ...pr
           text: typed,
           caret: event.target.selectionStart ?? typed.length,
           before: props.value,
-          isBackspace: (event.nativeEvent as InputEvent).inputType === 'deleteContentBackward',
+          inputType: (event.nativeEvent as InputEvent).inputType,
         })
         setEdit({ digitsRight })
         props.onChange(amount)

@@ -1,20 +1,16 @@
 import { expect, test } from 'vitest'
 import { caretBefore, displayAmount, editAmount } from './amountEntry'
 
-/** Types into a field as a browser does: "|" is the caret, "<" is backspace. */
+/** Types into a field as a browser does: "|" is the caret, "<" is backspace, ">" is delete. */
 const typing = (shown: string, keys: string, locale = 'en') => {
   let caret = shown.includes('|') ? shown.indexOf('|') : shown.length
   let text = shown.replace('|', '')
-  let amount = editAmount({ text, caret, before: '', isBackspace: false }).amount
+  let { amount } = editAmount({ text, caret, before: '', inputType: '' })
   for (const key of keys) {
-    const isBackspace = key === '<'
-    const left = isBackspace ? text.slice(0, caret - 1) : text.slice(0, caret) + key
-    const edit = editAmount({
-      text: left + text.slice(caret),
-      caret: left.length,
-      before: amount,
-      isBackspace,
-    })
+    const inputType = { '<': 'deleteContentBackward', '>': 'deleteContentForward' }[key] ?? 'insertText'
+    const left = text.slice(0, key === '<' ? caret - 1 : caret) + (inputType === 'insertText' ? key : '')
+    const right = text.slice(key === '>' ? caret + 1 : caret)
+    const edit = editAmount({ text: left + right, caret: left.length, before: amount, inputType })
     amount = edit.amount
     text = displayAmount(amount, locale)
     caret = caretBefore(text, edit.digitsRight)
@@ -33,6 +29,8 @@ test.each([
   { shown: '1|,234.50', keys: '9', amount: '19234.50', after: '19|,234.50' },
   { shown: '12,3|45.00', keys: '<', amount: '1245.00', after: '1,2|45.00' },
   { shown: '1,|234.50', keys: '<', amount: '234.50', after: '|234.50' },
+  { shown: '1|,234.50', keys: '>', amount: '134.50', after: '1|34.50' },
+  { shown: '12|.34', keys: '>>', amount: '0.12', after: '0.12|' },
   { shown: '', keys: '0a 0', amount: '', after: '|' },
 ])('typing $keys at "$shown" gives $amount ($locale)', ({ after, amount, keys, locale, shown }) => {
   expect(typing(shown, keys, locale)).toEqual({ amount, shown: after })
@@ -43,5 +41,7 @@ test.each([
   ['000', ''],
   ['90071992547409.93', '90071992547409.93'],
 ])('pasting %s gives %s', (text, amount) => {
-  expect(editAmount({ text, caret: text.length, before: '', isBackspace: false }).amount).toBe(amount)
+  expect(editAmount({ text, caret: text.length, before: '', inputType: 'insertFromPaste' }).amount).toBe(
+    amount,
+  )
 })

@@ -22,19 +22,19 @@ interface Edit {
   readonly caret: number
   /** The amount before the edit. */
   readonly before: string
-  readonly isBackspace: boolean
+  /** What the browser calls the edit. */
+  readonly inputType: string
 }
 
 /** The amount after an edit, and how many digits stand right of the caret then. */
-export const editAmount = ({ before, caret, isBackspace, text }: Edit) => {
-  const digitsRight = digitsIn(text.slice(caret))
-  const amount = amountOfDigits(text)
-  // Backspace took only a mark such as the point: it means the digit before.
-  if (isBackspace && amount === before) {
-    const left = text.slice(0, caret).replace(/\d(\D*)$/, '$1')
-    return { amount: amountOfDigits(left + text.slice(caret)), digitsRight }
+export const editAmount = ({ before, caret, inputType, text }: Edit) => {
+  let [left, right] = [text.slice(0, caret), text.slice(caret)]
+  // The key took only a mark such as the point: it means the digit beyond.
+  if (amountOfDigits(text) === before) {
+    if (inputType === 'deleteContentBackward') left = left.replace(/\d(\D*)$/, '$1')
+    if (inputType === 'deleteContentForward') right = right.replace(/\d/, '')
   }
-  return { amount, digitsRight }
+  return { amount: amountOfDigits(left + right), digitsRight: digitsIn(right) }
 }
 
 /** The place in a text with so many digits on its right, before any mark. */

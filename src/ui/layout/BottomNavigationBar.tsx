@@ -52,7 +52,9 @@ export function BottomNavigationBar({ unreadChatCount = 0 }: { readonly unreadCh
         name: 'cache.fetch.account',
         data: account.accountID,
         onUpdate: (error) => {
-          if (!error) navigate('/dashboard')
+          const retryHandler = () => openAccount(accountTypeID)
+          if (error) events.next({ name: 'user.transaction-retry', data: { retryHandler } })
+          else navigate('/dashboard')
         },
       })
     }

@@ -15,11 +15,7 @@ const slideFrom = (x: string, y: string) => keyframes`from { transform: translat
 const slideDown = keyframes`to { transform: translateY(100%); }`
 const entrances = { up: slideFrom('0', '100%'), next: slideFrom('100%', '0'), back: slideFrom('-100%', '0') }
 
-const motion = {
-  animationDuration: `${duration}ms`,
-  animationTimingFunction: 'cubic-bezier(0.4, 0, 0.2, 1)',
-  '@media (prefers-reduced-motion: reduce)': { animation: 'none' },
-}
+const timing = `${duration}ms cubic-bezier(0.4, 0, 0.2, 1)`
 
 /** The way from one step to another decides from which side the next one comes. */
 const entranceOf = (from: number, to: number): keyof typeof entrances => (to > from ? 'next' : 'back')
@@ -58,10 +54,12 @@ export function MultiStepPage({ steps }: { readonly steps: readonly FlowStep[] }
         <Box
           key={index}
           sx={{
-            ...motion,
             height: '100%',
-            animationName: `${isLeaving ? slideDown : entrances[shown.entrance]}`,
-            animationFillMode: isLeaving ? 'forwards' : 'none',
+            '@media (prefers-reduced-motion: no-preference)': {
+              animation: isLeaving
+                ? `${slideDown} ${timing} forwards`
+                : `${entrances[shown.entrance]} ${timing}`,
+            },
           }}
         >
           {Step && <Step />}
