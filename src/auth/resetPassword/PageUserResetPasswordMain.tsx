@@ -13,7 +13,7 @@ import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { useSetPassword } from './useSetPassword'
 import type { NewPassword } from './validateNewPassword'
 
-const linkErrorKeys = ['token', 'invalidToken', 'tokenExpired']
+const linkErrorKeys = ['token', 'invalidToken', 'expiredToken', 'tokenExpired']
 
 function PageUserResetPasswordMain() {
   const { token = '', userId = '' } = useRouteParams()
