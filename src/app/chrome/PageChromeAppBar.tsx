@@ -18,7 +18,7 @@ export function PageChromeAppBar({ page, titleId }: Props) {
     <AppBarNotchedWrapper sx={{ displayPrint: 'none' }}>
       <Toolbar sx={{ width: '100%', maxWidth: 600, mx: 'auto', gap: 1 }}>
         {AppBarIconElementLeft && <AppBarIconElementLeft />}
-        <Typography component="h1" variant="h4" noWrap sx={{ flexGrow: 1 }}>
+        <Typography component="h1" variant="h4" sx={{ flexGrow: 1, lineHeight: 1.2 }}>
           {AppBarTitle ? (
             <AppBarTitle />
           ) : (

@@ -36,6 +36,11 @@ export function AppRoot({ controller }: Props) {
   const { data, error } = useQuery(userQuery, { variables: session.base, skip: !isSignedIn })
   const signedIn = isSignedIn ? data?.user : null
   const user = signedIn ?? visitor
+  const locale = resolveUserLocale(user, page)
+  useEffect(() => {
+    // Screen readers choose their voice by it, and browsers whether to offer a translation.
+    document.documentElement.lang = locale
+  }, [locale])
 
   const [notices] = useState(() => new NoticeStore())
   useEffect(() => {
@@ -57,7 +62,7 @@ export function AppRoot({ controller }: Props) {
   }
   return (
     <UserContext value={user}>
-      <MessagesProvider locale={resolveUserLocale(user, page)} countryCode={user.address.countryCode}>
+      <MessagesProvider locale={locale} countryCode={user.address.countryCode}>
         <ContactsProvider key={user.id}>
           {/* Locking takes down whatever is open, the menu included. */}
           <PageChrome key={`${user.id}:${user.auth.locked}`} notices={notices} />

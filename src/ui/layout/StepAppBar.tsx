@@ -14,7 +14,7 @@ interface Props {
 export const StepAppBar = ({ rightAction, title }: Props) => (
   <AppBarNotchedWrapper>
     <Toolbar sx={{ gap: 1 }}>
-      <Typography component="h1" noWrap sx={{ flex: 1, minWidth: 0 }} variant="h6">
+      <Typography component="h1" sx={{ flex: 1, minWidth: 0, lineHeight: 1.2 }} variant="h6">
         {title && <FormattedMessage id={title} />}
       </Typography>
       {rightAction}
