@@ -2,7 +2,7 @@ import { type BrowserContextOptions, chromium, type Page } from 'playwright-core
 import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
 import type { Message } from '../host/outbox/Outbox'
 import { demoPassword } from '../host/seed/addUser'
-import { findBrowser } from '../scripts/setUp.js'
+import { browserPath } from '../scripts/setUp.js'
 import { startHost, type TestHost } from './startHost'
 
 interface AppOptions {
@@ -30,8 +30,7 @@ export const startTestApps = () => {
   let faults: string[] = []
 
   beforeAll(async () => {
-    const executablePath = await pathOf(findBrowser() ?? 'chromium')
-    ;[host, browser] = await Promise.all([startHost(), chromium.launch({ executablePath })])
+    ;[host, browser] = await Promise.all([startHost(), chromium.launch({ executablePath: browserPath() })])
   })
   beforeEach(async () => {
     faults = []
@@ -78,12 +77,6 @@ export const startTestApps = () => {
     return app
   }
   return { startApp, control: (command: string, fields?: object) => host.control(command, fields) }
-}
-
-const pathOf = async (name: string) => {
-  if (name.includes('/')) return name
-  const { execFileSync } = await import('node:child_process')
-  return execFileSync('which', [name], { encoding: 'utf8' }).trim()
 }
 
 /** One person's client, in the words of that person. */

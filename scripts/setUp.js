@@ -1,5 +1,5 @@
 // Runs before anything is installed, so it is plain JavaScript and uses only what Node brings.
-import { spawnSync } from 'node:child_process'
+import { execFileSync, spawnSync } from 'node:child_process'
 import { existsSync, statSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 
@@ -27,6 +27,12 @@ export const findBrowser = () =>
   [process.env.CHROMIUM, 'chromium', 'chromium-browser', 'google-chrome'].find(
     (name) => name && isThere(name),
   )
+
+/** Where that browser lies, for whoever starts it without a shell. */
+export const browserPath = () => {
+  const name = findBrowser() ?? 'chromium'
+  return name.includes('/') ? name : execFileSync('which', [name], { encoding: 'utf8' }).trim()
+}
 
 /** Installs Debian's Chromium when we may; else says what to do. */
 export const installBrowser = () => {
