@@ -11,6 +11,7 @@ import type { AppEvents } from '../services/AppEvent'
 import { callsInFlight } from '../services/callsInFlight'
 import type { ErrorReporter } from '../services/captureError'
 import { csrfTokenStore, isCsrfRefusal, withCsrfToken } from '../services/csrfTokenStore'
+import { sessionChanges } from '../services/sessionChanges'
 import { makeCache } from './makeCache'
 import { makeSocketLink } from './makeSocketLink'
 
@@ -45,13 +46,20 @@ const operationOf = (document: DocumentNode) => {
   return definition.kind === Kind.OPERATION_DEFINITION ? definition : undefined
 }
 
+/** Whether a mutation was asked for before the last sign-in or sign-out. */
+const isOutdated = (operation: ApolloLink.Operation) =>
+  (operation.getContext().session ?? sessionChanges.count) !== sessionChanges.count
+
 /** Adds the CSRF token to each request and keeps the one that an answer brings. */
 const makeFetch =
   (events: AppEvents): typeof fetch =>
   async (address, options) => {
+    const session = sessionChanges.count
     const response = await fetch(withCsrfToken(String(address)), options)
     if (!response.ok && isCsrfRefusal(await response.clone().text())) {
-      events.next({ name: 'user.sign-out.request', data: { isSessionOver: false } })
+      if (session === sessionChanges.count) {
+        events.next({ name: 'user.sign-out.request', data: { isSessionOver: false } })
+      }
       const headers = { 'content-type': 'application/json' }
       return new Response('{}', { status: csrfError, statusText: 'csrfError', headers })
     }
@@ -75,7 +83,7 @@ export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: O
   // All attempts of one mutation carry one id, by which the host acts once. A user's retry passes the id of the first.
   const requestId = new SetContextLink((context, operation) =>
     operationOf(operation.query)?.operation === 'mutation'
-      ? { requestID: context.requestID ?? crypto.randomUUID() }
+      ? { requestID: context.requestID ?? crypto.randomUUID(), session: sessionChanges.count }
       : {},
   )
 
@@ -88,14 +96,13 @@ export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: O
     attempts: {
       max: 5,
       retryIf: (error, operation) =>
-        !(ServerError.is(error) && error.statusCode === csrfError) &&
-        operation.getContext().isWanted?.() !== false,
+        !(ServerError.is(error) && error.statusCode === csrfError) && !isOutdated(operation),
     },
   })
 
-  // A repeat waits for seconds, in which it may have become wrong to send it.
-  const wanted = new ApolloLink((operation, forward) =>
-    operation.getContext().isWanted?.() === false
+  // Between two attempts lie seconds, in which someone else may have signed in.
+  const callOff = new ApolloLink((operation, forward) =>
+    isOutdated(operation)
       ? throwError(() => new Error(`${operation.operationName} was called off.`))
       : forward(operation),
   )
@@ -113,7 +120,7 @@ export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: O
   const link = ApolloLink.split(
     ({ query }) => operationOf(query)?.operation === 'subscription',
     makeSocketLink(baseUrl, events),
-    ApolloLink.from([countCalls, persistedQueries, requestId, repeats, wanted, http]),
+    ApolloLink.from([countCalls, persistedQueries, requestId, repeats, callOff, http]),
   )
 
   return new ApolloClient({

@@ -4,7 +4,7 @@ import type { AppEvents } from '../services/AppEvent'
 
 const normalClosure = 1000
 
-/** Half a second at first, a quarter of a minute at most; a device that has a network again does not wait. */
+/** Half a second at first, eight seconds at most; a device that has a network again does not wait. */
 const waitToRetry = (retries: number) =>
   new Promise<void>((resolve) => {
     const proceed = () => {
@@ -12,7 +12,7 @@ const waitToRetry = (retries: number) =>
       removeEventListener('online', proceed)
       resolve()
     }
-    const timer = setTimeout(proceed, Math.min(2 ** retries, 16) * 1000 * (0.5 + Math.random() / 2))
+    const timer = setTimeout(proceed, Math.min(2 ** retries, 8) * 1000 * (0.5 + Math.random() / 2))
     addEventListener('online', proceed)
   })
 

@@ -8,8 +8,6 @@ interface Options<Answer, Variables> {
   readonly context?: {
     /** The same for a call that a user repeats because it had no answer. */
     readonly requestID?: string
-    /** Asked before each attempt. */
-    readonly isWanted?: () => boolean
   }
 }
 

@@ -7,6 +7,7 @@ import {
 import { signOutMutation, type UserBase, userQuery } from '../graphql/documents'
 import { outcomeOfMutation } from '../graphql/outcomeOfMutation'
 import type { SignedInAnswer, SignOut } from '../services/AppEvent'
+import { sessionChanges } from '../services/sessionChanges'
 import type { AppController } from '../startup/AppController'
 
 const nobody: UserBase = { accountID: 0, userID: 0 }
@@ -31,9 +32,7 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
 
   /** Tells the host. Anything but a clear success leaves the sign-out pending; the answer is whether it is. */
   const endHostSession = async () => {
-    // Someone who signs in meanwhile must not be signed out by a late repeat.
-    const context = { isWanted: signOutIsPending }
-    const outcome = await outcomeOfMutation(client, { mutation: signOutMutation, context })
+    const outcome = await outcomeOfMutation(client, { mutation: signOutMutation })
     if (outcome.kind === 'done') clearSignOutPending()
     setSigningOut(false)
     return signOutIsPending()
@@ -56,6 +55,7 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
 
     signIn: async ({ user }: SignedInAnswer) => {
       clearSignOutPending()
+      sessionChanges.count += 1
       const next = { accountID: user.activeAccount.id, userID: user.id }
       client.writeQuery({ query: userQuery, variables: next, data: { user } })
       await changeBase(next)
@@ -66,6 +66,7 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
       if (isEmptying.current) return
       isEmptying.current = true
       if (!data?.isSessionOver) setSignOutPending()
+      sessionChanges.count += 1
       setSigningOut(true)
       await changeBase(nobody)
       await client.clearStore().finally(() => {

@@ -1,6 +1,7 @@
 import type { AppEvents } from './AppEvent'
 import { callsInFlight } from './callsInFlight'
 import { csrfTokenStore, isCsrfRefusal, withCsrfToken } from './csrfTokenStore'
+import { sessionChanges } from './sessionChanges'
 
 export interface ApiResponse {
   readonly status: number
@@ -26,6 +27,7 @@ let overridingUrl = ''
 class ApiRequest {
   readonly #method: Method
   readonly #url: string
+  readonly #session = sessionChanges.count
   readonly #headers = new Headers()
   readonly #query = new URLSearchParams()
   #credentials: RequestCredentials = 'same-origin'
@@ -98,12 +100,13 @@ class ApiRequest {
   }
 
   async #attempt(attempt: number, callback: Callback) {
-    const { error, response } = await this.#fetch()
-    if ((!response || response.status === 500) && attempt < maximalAttempts) {
+    const isOver = () => this.#session !== sessionChanges.count
+    const { error, response } = isOver() ? signedOut : await this.#fetch()
+    if ((!response || response.status === 500) && attempt < maximalAttempts && !isOver()) {
       setTimeout(() => void this.#attempt(attempt + 1, callback), 1000 * 2 ** (attempt - 1))
       return
     }
-    if (error && response && isCsrfRefusal(response.text)) {
+    if (error && response && isCsrfRefusal(response.text) && !isOver()) {
       events?.next({ name: 'user.sign-out.request', data: { isSessionOver: false } })
     }
     const token = response?.headers.get('csrf-token')
@@ -131,6 +134,8 @@ class ApiRequest {
     }
   }
 }
+
+const signedOut = { error: new Error('The user has signed out.'), response: null }
 
 const parsedJson = (text: string): unknown => {
   try {

@@ -46,6 +46,7 @@ function SendMoneyAmountForm({ recipient, userHandle }: { recipient: Recipient; 
   const balance = activeAccount.balances.find((one) => one.currencyCode === currencyCode)?.available ?? 0
 
   const goBack = () => {
+    form.clearErrors()
     const route = hasChoice ? pageWalletSendMoneyUserAppPickerRoute : pageWalletSendMoneyUserRoute
     navigate(expressRouteReverse(route, { userHandle }), { replace: true })
   }

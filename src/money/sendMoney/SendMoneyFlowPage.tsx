@@ -1,9 +1,12 @@
+import { useContext } from 'react'
+import { UserContext } from '../../app/contexts/contexts'
 import { noRecipient } from '../../contacts/find/Recipient'
 import { InputProvider } from '../../ui/forms/InputContext'
 import { MultiStepPage } from '../../ui/pages/flow/MultiStepPage'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { RecipientInput } from '../flow/RecipientInput'
 import { SecondFactorProvider } from '../flow/SecondFactor'
+import { userHasDebitActive } from '../flow/userHasDebitActive'
 import { SendMoneyAmountStep } from './SendMoneyAmountStep'
 import { SendMoneyAppPickerStep } from './SendMoneyAppPickerStep'
 import { SendMoneyConfirmStep } from './SendMoneyConfirmStep'
@@ -16,6 +19,7 @@ import {
   pageWalletSendMoneyUserAppPickerRoute,
   pageWalletSendMoneyUserRoute,
 } from './sendMoneyPages'
+import { TransferInput } from './useSendMoney'
 
 const steps = [
   { route: pageWalletSendMoneyUserRoute, Step: SendMoneyUserStep },
@@ -26,12 +30,18 @@ const steps = [
 ]
 
 /** From the recipient to the receipt. What the steps share ends with the flow. */
-const SendMoneyFlowPage = () => (
-  <InputProvider context={RecipientInput} values={noRecipient}>
-    <SecondFactorProvider>
-      <MultiStepPage steps={steps} />
-    </SecondFactorProvider>
-  </InputProvider>
-)
+function SendMoneyFlowPage() {
+  const user = useContext(UserContext)
+  const currencyCode = userHasDebitActive(user) ? 'USD' : user.currency
+  return (
+    <InputProvider context={RecipientInput} values={noRecipient}>
+      <InputProvider context={TransferInput} values={{ amount: '', currencyCode, message: '' }}>
+        <SecondFactorProvider>
+          <MultiStepPage steps={steps} />
+        </SecondFactorProvider>
+      </InputProvider>
+    </InputProvider>
+  )
+}
 
 export default withPageDefaults({ containerWrap: false })(SendMoneyFlowPage)

@@ -3,6 +3,7 @@ import { useLocation } from 'wouter'
 import { SUB_ACCOUNT_TYPE, TRANS_SUB_TYPE } from '../../../contract/enumerations'
 import { ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
 import type { Recipient } from '../../contacts/find/Recipient'
+import { createInputContext } from '../../ui/forms/InputContext'
 import { expressRouteReverse } from '../../ui/pages/routes'
 import { useMoneyCall } from '../flow/useMoneyCall'
 import { userHasDebitActive } from '../flow/userHasDebitActive'
@@ -12,6 +13,9 @@ import { initiateTransfer, type TransferRequest } from './transferCalls'
 /** What stands in the way of a transfer, or has to be read before it. */
 export type SendMoneyNotice =
   'cardToCard' | 'cardToCardOnly' | 'unlicensedState' | 'unlicensedStateCounterparty'
+
+/** What the amount step holds; the flow keeps it while its user looks at another step. */
+export const TransferInput = createInputContext<{ amount: string; currencyCode: string; message: string }>()
 
 /** Creates a transfer to the recipient whom the flow knows. */
 export function useSendMoney(recipient: Recipient, userHandle: string) {
@@ -37,7 +41,7 @@ export function useSendMoney(recipient: Recipient, userHandle: string) {
 
   const form = useMoneyCall({
     name: 'wallet.send-money',
-    values: { amount: '', currencyCode: isFromCard ? 'USD' : user.currency, message: '' },
+    values: useContext(TransferInput),
     validate: async ({ amount, currencyCode, message }) => {
       const { validateSendMoney } = await import('./validateSendMoney')
       return validateSendMoney({

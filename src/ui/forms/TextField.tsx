@@ -34,38 +34,21 @@ export const labelOf = (label: ReactNode) =>
 export const emptyLine = ' '
 
 export function TextField(props: Props) {
-  const { endAdornment, errorText, helperText, inputMode, label, maxLength, onChange, startAdornment } = props
   const {
-    autoComplete,
-    autoFocus,
-    disabled,
-    inputRef,
-    multiline,
-    name,
-    onBlur,
-    onFocus,
-    placeholder,
-    sx,
-    type,
-    value,
+    endAdornment,
+    errorText,
+    helperText,
+    inputMode,
+    label,
+    maxLength,
+    onChange,
+    startAdornment,
+    ...rest
   } = props
-  const isPlainText = type === undefined || type === 'text'
+  const isPlainText = rest.type === undefined || rest.type === 'text'
   return (
     <MuiTextField
-      {...{
-        autoComplete,
-        autoFocus,
-        disabled,
-        inputRef,
-        multiline,
-        name,
-        onBlur,
-        onFocus,
-        placeholder,
-        sx,
-        type,
-        value,
-      }}
+      {...rest}
       label={labelOf(label)}
       error={Boolean(errorText)}
       helperText={errorText || helperText || emptyLine}
