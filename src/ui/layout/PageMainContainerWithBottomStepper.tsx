@@ -31,6 +31,7 @@ export function PageMainContainerWithBottomStepper({ appBar, children, stepNext,
 
 const BottomToolbar = ({ children }: { readonly children: ReactNode }) => (
   <Box
+    className="bottom-toolbar"
     sx={{
       borderTop: 1,
       borderColor: 'divider',
