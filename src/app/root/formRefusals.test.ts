@@ -84,6 +84,7 @@ const forms: readonly Form[] = [
     validate: (values: ForgotPasswordValues) => validateForgotPassword({ ...values, method: 'phone' }),
   },
   { name: 'reset-password', values: newPassword, validate: validateNewPassword },
+  { name: 'reset-password', values: { code: '' }, validate: validateCode },
   {
     name: 'change-password',
     values: { oldPassword: 'x', newPassword: '', confirmNewPassword: '' },
