@@ -23,9 +23,9 @@ function PinLockMain() {
   )
   return (
     <PageFullscreenSplash>
-      <Box sx={{ display: 'flex', alignItems: 'center', justifyContent: 'center', gap: 1, py: 2 }}>
+      <Box sx={{ display: 'flex', alignItems: 'center', justifyContent: 'center', gap: 1, p: 2 }}>
         <LockIcon />
-        <Typography component="h1" variant="h4">
+        <Typography component="h1" variant="h5">
           <FormattedMessage id="global.Pin_Lock_Title" />
         </Typography>
       </Box>

@@ -83,7 +83,7 @@ const PinPadKey = ({ sx, ...rest }: ButtonProps) => (
         minWidth: 0,
         px: 0.5,
         borderRadius: 4,
-        fontSize: '1.0625rem',
+        fontSize: '0.9375rem',
         fontWeight: 700,
         // Two quick taps are two digits, not a zoom.
         touchAction: 'manipulation',

@@ -38,7 +38,7 @@ export function useResetCode(phoneOfUser: PhoneOfUser) {
   const form = useForm({
     name,
     values,
-    validate: async (typed) => (await import('./validateCode')).validateCode(typed),
+    validate: async (typed) => (await import('../phoneCode/validateCode')).validateCode(typed),
     submit: async ({ code }, requestID) => {
       const outcome = await outcomeOfMutation(client, {
         mutation: submitMutation,

@@ -1,0 +1,50 @@
+import Typography from '@mui/material/Typography'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Button } from '../../ui/controls/Button'
+import { DigitsField } from '../../ui/forms/DigitsField'
+import type { FieldProps } from '../../ui/forms/useForm'
+
+export const phoneCodeErrorKeys = [
+  'code',
+  'incorrectCode',
+  'tokenExpired',
+  'tokenInvalid',
+  'unauthenticated',
+  'userId',
+  'userMismatch',
+  'rateLimitExceeded',
+]
+
+interface Props extends FieldProps {
+  /** Where the code went: "+1 2105550101". */
+  readonly phone: string
+}
+
+/** Takes the code that someone has received in a text message. */
+export const PhoneCodeField = ({ phone, ...field }: Props) => (
+  <>
+    <div>
+      <Typography>
+        <FormattedMessage id="global.Mobile_Confirm_Code_Field_Sub_Text" />
+      </Typography>
+      <Typography sx={{ mb: 1.5, fontWeight: 600 }}>{phone}</Typography>
+    </div>
+    <DigitsField
+      {...field}
+      autoComplete="one-time-code"
+      autoFocus
+      label="global.Mobile_Confirm_Code_Field_Hint_Text"
+    />
+  </>
+)
+
+interface ResendProps {
+  readonly disabled: boolean
+  readonly onClick: () => void
+}
+
+export const ResendCodeButton = (props: ResendProps) => (
+  <Button {...props} fullWidth size="large">
+    <FormattedMessage id="global.Mobile_Confirm_Code_Request_Resend" />
+  </Button>
+)
