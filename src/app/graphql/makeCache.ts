@@ -1,4 +1,4 @@
-import { type FieldPolicy, InMemoryCache, type Reference } from '@apollo/client'
+import { type Cache, type FieldPolicy, InMemoryCache, type Reference } from '@apollo/client'
 import { ACCOUNT_STATUS, SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
 
 /** As milliseconds this lies in the year 2248, beyond every real date: paging starts at the newest transaction. */
@@ -23,6 +23,32 @@ const growingList: FieldPolicy<readonly Reference[]> = {
     const added = incoming.filter((record) => !known.has(record.__ref))
     return added.length > 0 ? [...existing, ...added] : existing
   },
+}
+
+const pieceSize = 100
+
+const isSamePiece = (one: readonly Reference[], other: readonly Reference[]) =>
+  one.length === other.length && one.every((record, index) => record.__ref === other[index]?.__ref)
+
+/**
+ * Gives a long list in pieces. The cache remembers what it has read of each, so after a change it reads one piece and
+ * not thousands of records. Cut from the old end, the pieces stay the same when something new arrives. `wholeUser` puts
+ * them together.
+ */
+const readInPieces: FieldPolicy<readonly Reference[], unknown, readonly (readonly Reference[])[]>['read'] = (
+  list,
+  { storage },
+) => {
+  if (!list) return undefined
+  const known: readonly (readonly Reference[])[] = storage.pieces ?? []
+  const pieces: (readonly Reference[])[] = []
+  for (let end = list.length; end > 0; end -= pieceSize) {
+    const piece = list.slice(Math.max(0, end - pieceSize), end)
+    const before = known[pieces.length]
+    pieces.push(before && isSamePiece(before, piece) ? before : piece)
+  }
+  storage.pieces = pieces
+  return pieces.toReversed()
 }
 
 /**
@@ -68,8 +94,8 @@ const activeAccount: FieldPolicy<Reference | null> = {
 }
 
 /** The client's store of account data: each record once, by its type name and id. */
-export const makeCache = () =>
-  new InMemoryCache({
+export const makeCache = () => {
+  const cache = new InMemoryCache({
     typePolicies: {
       Query: { fields: { user: { keyArgs: ['userID'] } } },
       User: {
@@ -86,7 +112,7 @@ export const makeCache = () =>
       UserAccount: {
         fields: {
           balances: growingList,
-          transactions: transactionList(0),
+          transactions: { ...transactionList(0), read: readInPieces },
           ...Object.fromEntries(pagingCursors.map((name) => [name, localField(firstCursor)])),
         },
       },
@@ -116,3 +142,9 @@ export const makeCache = () =>
       ),
     },
   })
+  // Nothing is written before the host has confirmed it, so the views with and without such guesses are one. Reading both
+  // would make the client compare the whole user at every change.
+  const diff = cache.diff.bind(cache)
+  cache.diff = ((options: Cache.DiffOptions) => diff({ ...options, optimistic: true })) as typeof cache.diff
+  return cache
+}

@@ -1,5 +1,5 @@
 import { useQuery } from '@apollo/client/react'
-import { lazy, Suspense, useEffect, useState } from 'react'
+import { lazy, Suspense, useEffect, useMemo, useState } from 'react'
 import { UserIdle } from '../../auth/idle/UserIdle'
 import { ContactsProvider } from '../../contacts/ContactsProvider'
 import { resolveUserLocale } from '../../locale/locales/userLocale'
@@ -10,6 +10,7 @@ import { PageChrome } from '../chrome/PageChrome'
 import { VersionCheck } from '../chrome/VersionCheck'
 import { UserContext } from '../contexts/contexts'
 import { userQuery } from '../graphql/documents'
+import { wholeUser } from '../graphql/wholeUser'
 import { shell } from '../services/shell'
 import type { AppController } from '../startup/AppController'
 import { useEventsHandler } from './useEventsHandler'
@@ -34,7 +35,8 @@ export function AppRoot({ controller }: Props) {
 
   const visitor = useVisitor(controller, !isSignedIn && !isSigningOut)
   const { data, error } = useQuery(userQuery, { variables: session.base, skip: !isSignedIn })
-  const signedIn = isSignedIn ? data?.user : null
+  const cached = isSignedIn ? data?.user : null
+  const signedIn = useMemo(() => cached && wholeUser(cached), [cached])
   const user = signedIn ?? visitor
   const locale = resolveUserLocale(user, page)
   useEffect(() => {
