@@ -11,7 +11,7 @@ import type { AppEvents } from '../services/AppEvent'
 import { callsInFlight } from '../services/callsInFlight'
 import type { ErrorReporter } from '../services/captureError'
 import { csrfTokenStore, isCsrfRefusal, withCsrfToken } from '../services/csrfTokenStore'
-import { sessionChanges } from '../services/sessionChanges'
+import { currentSession } from '../services/currentSession'
 import { makeCache } from './makeCache'
 import { makeSocketLink } from './makeSocketLink'
 
@@ -48,24 +48,25 @@ const operationOf = (document: DocumentNode) => {
 
 /** Whether a mutation was asked for before the last sign-in or sign-out. */
 const isOutdated = (operation: ApolloLink.Operation) =>
-  (operation.getContext().session ?? sessionChanges.count) !== sessionChanges.count
+  (operation.getContext().session ?? currentSession.changes) !== currentSession.changes
 
 /** Adds the CSRF token to each request and keeps the one that an answer brings. */
 const makeFetch =
   (events: AppEvents): typeof fetch =>
   async (address, options) => {
-    const session = sessionChanges.count
+    const session = currentSession.changes
     const response = await fetch(withCsrfToken(String(address)), options)
-    if (!response.ok && isCsrfRefusal(await response.clone().text())) {
-      if (session === sessionChanges.count) {
-        events.next({ name: 'user.sign-out.request', data: { isSessionOver: false } })
-      }
-      const headers = { 'content-type': 'application/json' }
-      return new Response('{}', { status: csrfError, statusText: 'csrfError', headers })
-    }
     const token = response.headers.get('csrf-token')
     if (token) csrfTokenStore.set(token)
-    return response
+    if (response.ok || !isCsrfRefusal(await response.clone().text())) return response
+
+    // Tabs that are opened together may end up with the session of one and the token of another.
+    if (token && currentSession.userID === 0) return fetch(withCsrfToken(String(address)), options)
+    if (session === currentSession.changes) {
+      events.next({ name: 'user.sign-out.request', data: { isSessionOver: false } })
+    }
+    const headers = { 'content-type': 'application/json' }
+    return new Response('{}', { status: csrfError, statusText: 'csrfError', headers })
   }
 
 export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: Options) => {
@@ -83,7 +84,7 @@ export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: O
   // All attempts of one mutation carry one id, by which the host acts once. A user's retry passes the id of the first.
   const requestId = new SetContextLink((context, operation) =>
     operationOf(operation.query)?.operation === 'mutation'
-      ? { requestID: context.requestID ?? crypto.randomUUID(), session: sessionChanges.count }
+      ? { requestID: context.requestID ?? crypto.randomUUID(), session: currentSession.changes }
       : {},
   )
 

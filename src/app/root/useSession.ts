@@ -7,16 +7,18 @@ import {
 import { signOutMutation, type UserBase, userQuery } from '../graphql/documents'
 import { outcomeOfMutation } from '../graphql/outcomeOfMutation'
 import type { SignedInAnswer, SignOut } from '../services/AppEvent'
-import { sessionChanges } from '../services/sessionChanges'
+import { currentSession } from '../services/currentSession'
 import type { AppController } from '../startup/AppController'
 
 const nobody: UserBase = { accountID: 0, userID: 0 }
 
 /** Who is signed in, and the ways in and out. */
 export function useSession({ events$: events, graphqlClient: client, page }: AppController) {
-  const [base, setBase] = useState<UserBase>(() =>
-    signOutIsPending() ? nobody : { accountID: page.accountID, userID: page.userID },
-  )
+  const [base, setBase] = useState<UserBase>(() => {
+    const { accountID, userID } = signOutIsPending() ? nobody : page
+    currentSession.userID = userID
+    return { accountID, userID }
+  })
   const [isSigningOut, setSigningOut] = useState(signOutIsPending)
 
   // What follows a change of the user waits until the new user's screens are there.
@@ -26,6 +28,8 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
   })
   const changeBase = (next: UserBase) =>
     new Promise<void>((resolve) => {
+      if (next.userID !== currentSession.userID) currentSession.changes += 1
+      currentSession.userID = next.userID
       waiting.current.push(resolve)
       setBase({ ...next })
     })
@@ -55,7 +59,6 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
 
     signIn: async ({ user }: SignedInAnswer) => {
       clearSignOutPending()
-      sessionChanges.count += 1
       const next = { accountID: user.activeAccount.id, userID: user.id }
       client.writeQuery({ query: userQuery, variables: next, data: { user } })
       await changeBase(next)
@@ -66,7 +69,6 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
       if (isEmptying.current) return
       isEmptying.current = true
       if (!data?.isSessionOver) setSignOutPending()
-      sessionChanges.count += 1
       setSigningOut(true)
       await changeBase(nobody)
       await client.clearStore().finally(() => {

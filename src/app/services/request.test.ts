@@ -1,9 +1,9 @@
 import { Subject } from 'rxjs'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { AppEvent, AppEvents } from './AppEvent'
+import { currentSession } from './currentSession'
 import { outcomeOf } from './outcomeOf'
 import { request } from './request'
-import { sessionChanges } from './sessionChanges'
 
 const sent: URLSearchParams[] = []
 const published: string[] = []
@@ -53,7 +53,7 @@ test.each([
 ])('a sign-out $when leaves the next user in peace', async ({ answer }) => {
   answers = [answer]
   const outcome = transfer()
-  sessionChanges.count += 1
+  currentSession.changes += 1
   await vi.advanceTimersByTimeAsync(60_000)
   expect((await outcome).kind).not.toBe('done')
   expect(sent).toHaveLength(1)

@@ -1,7 +1,7 @@
 import type { AppEvents } from './AppEvent'
 import { callsInFlight } from './callsInFlight'
 import { csrfTokenStore, isCsrfRefusal, withCsrfToken } from './csrfTokenStore'
-import { sessionChanges } from './sessionChanges'
+import { currentSession } from './currentSession'
 
 export interface ApiResponse {
   readonly status: number
@@ -27,7 +27,7 @@ let overridingUrl = ''
 class ApiRequest {
   readonly #method: Method
   readonly #url: string
-  readonly #session = sessionChanges.count
+  readonly #session = currentSession.changes
   readonly #headers = new Headers()
   readonly #query = new URLSearchParams()
   #credentials: RequestCredentials = 'same-origin'
@@ -100,7 +100,7 @@ class ApiRequest {
   }
 
   async #attempt(attempt: number, callback: Callback) {
-    const isOver = () => this.#session !== sessionChanges.count
+    const isOver = () => this.#session !== currentSession.changes
     const { error, response } = isOver() ? signedOut : await this.#fetch()
     if ((!response || response.status === 500) && attempt < maximalAttempts && !isOver()) {
       setTimeout(() => void this.#attempt(attempt + 1, callback), 1000 * 2 ** (attempt - 1))
