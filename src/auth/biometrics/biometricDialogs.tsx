@@ -1,11 +1,6 @@
-import DialogActions from '@mui/material/DialogActions'
-import DialogContent from '@mui/material/DialogContent'
-import DialogContentText from '@mui/material/DialogContentText'
-import DialogTitle from '@mui/material/DialogTitle'
-import { useId } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
-import { Dialog } from '../../ui/controls/Dialog'
+import { MessageDialog } from '../../ui/controls/MessageDialog'
 
 interface Props {
   readonly open: boolean
@@ -15,26 +10,17 @@ interface Props {
 }
 
 /** Something to know before going on: only its button closes it. */
-const NoticeDialog = ({ onClickOK, open, textId, titleId }: Props) => {
-  const id = useId()
-  return (
-    <Dialog open={open} aria-labelledby={id}>
-      <DialogTitle id={id}>
-        <FormattedMessage id={titleId} />
-      </DialogTitle>
-      <DialogContent>
-        <DialogContentText>
-          <FormattedMessage id={textId} />
-        </DialogContentText>
-      </DialogContent>
-      <DialogActions>
-        <Button autoFocus onClick={onClickOK}>
-          <FormattedMessage id="global.OKAY" />
-        </Button>
-      </DialogActions>
-    </Dialog>
-  )
-}
+const NoticeDialog = ({ onClickOK, textId, ...rest }: Props) => (
+  <MessageDialog
+    {...rest}
+    text={<FormattedMessage id={textId} />}
+    actions={
+      <Button autoFocus onClick={onClickOK}>
+        <FormattedMessage id="global.OKAY" />
+      </Button>
+    }
+  />
+)
 
 interface BiometricNotice {
   readonly biometricKey: 'Fingerprint' | 'FaceID'

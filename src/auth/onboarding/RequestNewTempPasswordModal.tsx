@@ -1,15 +1,11 @@
-import DialogActions from '@mui/material/DialogActions'
-import DialogContent from '@mui/material/DialogContent'
-import DialogContentText from '@mui/material/DialogContentText'
-import DialogTitle from '@mui/material/DialogTitle'
 import { useContext, useState } from 'react'
 import { ConfigContext } from '../../app/contexts/contexts'
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
-import { Dialog } from '../../ui/controls/Dialog'
 import { ErrorText } from '../../ui/controls/ErrorText'
+import { MessageDialog } from '../../ui/controls/MessageDialog'
 import { useMarkSubmitting, useSubmitting } from '../../ui/forms/SubmittingContext'
 
 interface Props {
@@ -40,28 +36,27 @@ export function RequestNewTempPasswordModal({ onClose, open, token }: Props) {
   }
 
   return (
-    <Dialog open={open} onClose={onClose} aria-labelledby="password-expired">
-      <DialogTitle id="password-expired">
-        <FormattedMessage id="Request_New_Temporary_Password_Title" />
-      </DialogTitle>
-      <DialogContent>
-        <DialogContentText>
-          <FormattedMessage id="Request_New_Temporary_Password_Body" />
-        </DialogContentText>
-        {hasFailed && (
-          <ErrorText sx={{ display: 'block', mt: 2 }}>
-            <FormattedMessage id="Request_New_Temporary_Password_Error" />
-          </ErrorText>
-        )}
-      </DialogContent>
-      <DialogActions>
-        <Button onClick={onClose}>
-          <FormattedMessage id="global.Cancel" />
-        </Button>
-        <Button loading={isSubmitting} onClick={() => void resend()} variant="contained">
-          <FormattedMessage id="global.Resend" />
-        </Button>
-      </DialogActions>
-    </Dialog>
+    <MessageDialog
+      open={open}
+      onClose={onClose}
+      titleId="Request_New_Temporary_Password_Title"
+      text={<FormattedMessage id="Request_New_Temporary_Password_Body" />}
+      actions={
+        <>
+          <Button onClick={onClose}>
+            <FormattedMessage id="global.Cancel" />
+          </Button>
+          <Button loading={isSubmitting} onClick={() => void resend()} variant="contained">
+            <FormattedMessage id="global.Resend" />
+          </Button>
+        </>
+      }
+    >
+      {hasFailed && (
+        <ErrorText sx={{ display: 'block', mt: 2 }}>
+          <FormattedMessage id="Request_New_Temporary_Password_Error" />
+        </ErrorText>
+      )}
+    </MessageDialog>
   )
 }

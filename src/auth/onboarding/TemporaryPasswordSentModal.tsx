@@ -1,13 +1,10 @@
-import DialogActions from '@mui/material/DialogActions'
-import DialogContent from '@mui/material/DialogContent'
-import DialogContentText from '@mui/material/DialogContentText'
-import DialogTitle from '@mui/material/DialogTitle'
+import Typography from '@mui/material/Typography'
 import { useContext } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
-import { Dialog } from '../../ui/controls/Dialog'
+import { MessageDialog } from '../../ui/controls/MessageDialog'
 
 interface Props {
   readonly open: boolean
@@ -20,23 +17,22 @@ export function TemporaryPasswordSentModal({ onClickGotIt, open }: Props) {
   const noteId =
     appId === APP_ID_CASEVAULT ? 'Temporary_Password_Sent_Note' : 'Temporary_Password_Employer_Sent_Note'
   return (
-    <Dialog open={open} aria-labelledby="temporary-password">
-      <DialogTitle id="temporary-password">
-        <FormattedMessage id="global.Temporary_Password" />
-      </DialogTitle>
-      <DialogContent>
-        <DialogContentText color="textPrimary" gutterBottom>
-          <FormattedMessage id="Temporary_Password_Sent_Body_Message" />
-        </DialogContentText>
-        <DialogContentText>
+    <MessageDialog
+      open={open}
+      titleId="global.Temporary_Password"
+      text={
+        <>
+          <Typography color="textPrimary" gutterBottom>
+            <FormattedMessage id="Temporary_Password_Sent_Body_Message" />
+          </Typography>
           <FormattedMessage id={noteId} />
-        </DialogContentText>
-      </DialogContent>
-      <DialogActions>
+        </>
+      }
+      actions={
         <Button autoFocus onClick={onClickGotIt} variant="contained">
           <FormattedMessage id="Got_It" />
         </Button>
-      </DialogActions>
-    </Dialog>
+      }
+    />
   )
 }

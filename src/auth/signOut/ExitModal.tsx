@@ -1,14 +1,10 @@
-import DialogActions from '@mui/material/DialogActions'
-import DialogContent from '@mui/material/DialogContent'
-import DialogContentText from '@mui/material/DialogContentText'
-import DialogTitle from '@mui/material/DialogTitle'
 import { useContext, useEffect, useState } from 'react'
 import { useLocation } from 'wouter'
 import { EventsContext } from '../../app/contexts/contexts'
 import { shell } from '../../app/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
-import { Dialog } from '../../ui/controls/Dialog'
+import { MessageDialog } from '../../ui/controls/MessageDialog'
 
 /** Answers the phone's back button: where there is nothing to go back to, it asks whether to leave the app. */
 export default function ExitModal() {
@@ -33,25 +29,24 @@ export default function ExitModal() {
     events.next({ name: 'user.sign-out.request', onUpdate: () => shell?.app.minimise() })
   }
   return (
-    <Dialog open={isOpen} aria-labelledby="exit-title">
-      <DialogTitle id="exit-title">
-        <FormattedMessage id="global.Exit_App" />
-      </DialogTitle>
-      <DialogContent>
-        <DialogContentText>
-          <FormattedMessage
-            id={isLockScreen ? 'This_Action_Will_Close_The_App' : 'global.This_Action_Will_Log_You_Out'}
-          />
-        </DialogContentText>
-      </DialogContent>
-      <DialogActions>
-        <Button onClick={() => setOpen(false)}>
-          <FormattedMessage id="global.Cancel" />
-        </Button>
-        <Button variant="contained" onClick={leave}>
-          <FormattedMessage id={isLockScreen ? 'global.Close' : 'global.Log_Out'} />
-        </Button>
-      </DialogActions>
-    </Dialog>
+    <MessageDialog
+      open={isOpen}
+      titleId="global.Exit_App"
+      text={
+        <FormattedMessage
+          id={isLockScreen ? 'This_Action_Will_Close_The_App' : 'global.This_Action_Will_Log_You_Out'}
+        />
+      }
+      actions={
+        <>
+          <Button onClick={() => setOpen(false)}>
+            <FormattedMessage id="global.Cancel" />
+          </Button>
+          <Button variant="contained" onClick={leave}>
+            <FormattedMessage id={isLockScreen ? 'global.Close' : 'global.Log_Out'} />
+          </Button>
+        </>
+      }
+    />
   )
 }

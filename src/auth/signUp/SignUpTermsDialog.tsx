@@ -1,12 +1,8 @@
-import DialogActions from '@mui/material/DialogActions'
-import DialogContent from '@mui/material/DialogContent'
-import DialogContentText from '@mui/material/DialogContentText'
-import DialogTitle from '@mui/material/DialogTitle'
 import { useHasPage } from '../../app/contexts/HasPageContext'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
-import { Dialog } from '../../ui/controls/Dialog'
 import { LinkText } from '../../ui/controls/LinkText'
+import { MessageDialog } from '../../ui/controls/MessageDialog'
 
 interface Props {
   readonly countryCode: string
@@ -25,52 +21,51 @@ const furtherAgreements: Readonly<Record<string, { path: string; textId: string 
 export function SignUpTermsDialog({ countryCode, onRequestCancel, onRequestComplete, open }: Props) {
   const further = furtherAgreements[countryCode]
   return (
-    <Dialog open={open} aria-labelledby="terms-title" aria-describedby="terms-text">
-      <DialogTitle id="terms-title">
-        <FormattedMessage id="global.Terms_of_Service" />
-      </DialogTitle>
-      <DialogContent>
-        <DialogContentText id="terms-text">
-          <FormattedMessage
-            id="global.By_clicking_the_AGREE_button_you_agree_to_the_Terms_of_Service"
-            values={{
-              terms: (
-                <>
-                  <AgreementLink
-                    path={`/legal/${countryCode}/user-agreement`}
-                    textId="global.Terms_of_service_and_conditions"
-                  />
-                  {further && (
-                    <>
-                      {' '}
-                      <FormattedMessage
-                        id="global.and_agreement"
-                        values={{
-                          agreement: (
-                            <AgreementLink
-                              path={`/legal/${countryCode}/${further.path}`}
-                              textId={further.textId}
-                            />
-                          ),
-                        }}
-                      />
-                    </>
-                  )}
-                </>
-              ),
-            }}
-          />
-        </DialogContentText>
-      </DialogContent>
-      <DialogActions>
-        <Button id="cancel" onClick={onRequestCancel}>
-          <FormattedMessage id="global.Cancel" />
-        </Button>
-        <Button id="agree" variant="contained" onClick={onRequestComplete}>
-          <FormattedMessage id="global.Agree" />
-        </Button>
-      </DialogActions>
-    </Dialog>
+    <MessageDialog
+      open={open}
+      titleId="global.Terms_of_Service"
+      text={
+        <FormattedMessage
+          id="global.By_clicking_the_AGREE_button_you_agree_to_the_Terms_of_Service"
+          values={{
+            terms: (
+              <>
+                <AgreementLink
+                  path={`/legal/${countryCode}/user-agreement`}
+                  textId="global.Terms_of_service_and_conditions"
+                />
+                {further && (
+                  <>
+                    {' '}
+                    <FormattedMessage
+                      id="global.and_agreement"
+                      values={{
+                        agreement: (
+                          <AgreementLink
+                            path={`/legal/${countryCode}/${further.path}`}
+                            textId={further.textId}
+                          />
+                        ),
+                      }}
+                    />
+                  </>
+                )}
+              </>
+            ),
+          }}
+        />
+      }
+      actions={
+        <>
+          <Button id="cancel" onClick={onRequestCancel}>
+            <FormattedMessage id="global.Cancel" />
+          </Button>
+          <Button id="agree" variant="contained" onClick={onRequestComplete}>
+            <FormattedMessage id="global.Agree" />
+          </Button>
+        </>
+      }
+    />
   )
 }
 

@@ -1,0 +1,37 @@
+import DialogActions from '@mui/material/DialogActions'
+import DialogContent from '@mui/material/DialogContent'
+import DialogContentText from '@mui/material/DialogContentText'
+import DialogTitle from '@mui/material/DialogTitle'
+import { type ReactNode, useId } from 'react'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Dialog } from './Dialog'
+
+interface Props {
+  readonly open: boolean
+  readonly titleId: string
+  readonly text: ReactNode
+  /** Stands below the text. */
+  readonly children?: ReactNode
+  readonly actions: ReactNode
+  /** For a touch beside the dialog or the Escape key. Without it only the buttons close the dialog. */
+  readonly onClose?: () => void
+}
+
+/** Tells something that its reader must answer. */
+export function MessageDialog({ actions, children, onClose, open, text, titleId }: Props) {
+  const id = useId()
+  return (
+    <Dialog open={open} onClose={onClose} aria-labelledby={id} aria-describedby={`${id}text`}>
+      <DialogTitle id={id}>
+        <FormattedMessage id={titleId} />
+      </DialogTitle>
+      <DialogContent>
+        <DialogContentText component="div" id={`${id}text`} sx={{ whiteSpace: 'pre-line' }}>
+          {text}
+        </DialogContentText>
+        {children}
+      </DialogContent>
+      <DialogActions>{actions}</DialogActions>
+    </Dialog>
+  )
+}
