@@ -1,9 +1,7 @@
 import type { UserProfiles } from '../../../contract/records'
 import type { UserPatch } from '../../app/services/AppEvent'
 import { persistentStorage } from '../../app/services/persistentStorage'
-
-export const INPUT_TYPE = { EMAIL: 'EMAIL', PHONE: 'PHONE' } as const
-export type InputType = keyof typeof INPUT_TYPE
+import type { InputType } from '../../ui/forms/HandleTextField'
 
 /** How the user of this device last signed in. */
 export interface PresumedHandle {
@@ -25,7 +23,7 @@ export const readPresumedHandle = async (): Promise<PresumedHandle> => {
     read('phoneCountryCallingCode'),
   ])
   return {
-    type: type === INPUT_TYPE.PHONE ? INPUT_TYPE.PHONE : INPUT_TYPE.EMAIL,
+    type: type === 'PHONE' ? 'PHONE' : 'EMAIL',
     email,
     phone,
     phoneCountryCallingCode,
@@ -47,6 +45,6 @@ const normal = (handle: string) => handle.trim().toLowerCase()
 /** Keeps how someone signed in: by phone when the handle is not their e-mail address. */
 export const rememberHandle = (profiles: UserProfiles, handle?: string) => {
   const isEmail = handle === undefined || normal(handle) === normal(profiles.local.email.value)
-  void persistentStorage.set('presumed.handle.type', isEmail ? INPUT_TYPE.EMAIL : INPUT_TYPE.PHONE)
+  void persistentStorage.set('presumed.handle.type', isEmail ? 'EMAIL' : 'PHONE')
   rememberProfiles(profiles)
 }
