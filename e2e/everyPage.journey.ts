@@ -1,35 +1,12 @@
-import { readFileSync } from 'node:fs'
-import { createRequire } from 'node:module'
 import { expect, test } from 'vitest'
 import { pagesList } from '../src/app/root/pages'
+import { faultsOf } from './faultsOf'
 import { type App, startTestApps } from './startApp'
 
 const { startApp } = startTestApps()
-const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8')
 
 /** Every address that needs no id of its own. */
 const paths = pagesList.flatMap(({ route }) => (route && !route.includes('/:') ? [route] : []))
-
-/** Signs of a text that nobody filled in or that has no translation. */
-const unfinished = /[{}]|\bundefined\b|\bNaN\b|\[object|\b(global|constants|countries|address)\.\w/
-
-const faultsOf = async (app: App) => {
-  const text = await app.visibleText()
-  await app.page.evaluate(axe)
-  const violations = await app.page.evaluate(async () => {
-    const { axe } = globalThis as unknown as {
-      axe: {
-        run(): Promise<{ violations: { id: string; impact: string; nodes: { html: string }[] }[] }>
-      }
-    }
-    const { violations } = await axe.run()
-    return violations
-      .filter(({ impact }) => impact === 'serious' || impact === 'critical')
-      .map(({ id, nodes }) => `${id}: ${nodes[0]?.html}`)
-  })
-  const line = text.split('\n').find((one) => unfinished.test(one))
-  return [...(line ? [`unfinished text: ${line}`] : []), ...violations]
-}
 
 /** Visits the pages that this person may see. */
 const visit = async (app: App) => {
