@@ -1,7 +1,7 @@
-import { hashOf, isSecretOf } from '../records/passwords.ts'
+import { hashOf } from '../records/passwords.ts'
 import { refuse, refuseAs } from '../transport/Refusal.ts'
 import type { SignedInCalls } from '../transport/restCalls.ts'
-import { refuseTooManyFailures } from './signIn.ts'
+import { checkPassword } from './signIn.ts'
 
 /** What a new password must satisfy, as the client's form tells it. */
 const rules: readonly (readonly [RegExp, type: string, name?: string])[] = [
@@ -25,12 +25,7 @@ export const changePasswordCalls: SignedInCalls = {
       return typeof value === 'string' ? value : refuse(name)
     }) as [string, string]
 
-    const credential = records.credentials.get(user.id) ?? refuse('userId')
-    refuseTooManyFailures(credential)
-    if (!isSecretOf(credential.passwordHash, oldPassword)) {
-      records.credentials.set(user.id, { ...credential, failures: [...credential.failures, Date.now()] })
-      refuse('oldPassword')
-    }
+    checkPassword(records, user.id, oldPassword, 'oldPassword')
     refuseUnfitPassword('newPassword', newPassword)
     if (newPassword === oldPassword) refuse('newPassword')
     if (body.value('confirmNewPassword') !== newPassword) refuse('confirmNewPassword')

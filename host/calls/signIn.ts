@@ -70,20 +70,20 @@ export const userOfCredentials = (records: Records, { appId, handle, password, t
 }
 
 /** Refuses a wrong password, and for a while every password after too many wrong ones. */
-export const checkPassword = (records: Records, userID: number, password: string) => {
-  const credential = records.credentials.get(userID) ?? refuse('password')
+export const checkPassword = (records: Records, userID: number, password: string, key = 'password') => {
+  const credential = records.credentials.get(userID) ?? refuse(key)
   refuseTooManyFailures(credential)
   const isRight = isSecretOf(credential.passwordHash, password)
   const failures = isRight ? [] : [...credential.failures, Date.now()]
   records.credentials.set(userID, { ...credential, failures })
-  return isRight ? credential : refuse('password')
+  return isRight ? credential : refuse(key)
 }
 
 export const refuseExpired = ({ temporaryUntil }: Credential) => {
   if (temporaryUntil && temporaryUntil < Date.now()) refuse('expiredTempPassword')
 }
 
-export const refuseTooManyFailures = ({ failures }: Credential) => {
+const refuseTooManyFailures = ({ failures }: Credential) => {
   const since = (period: number) => failures.filter((at) => at > Date.now() - period).length
   if (since(24 * hour) >= failuresPerDay) refuse('rateLimitExceededDay')
   if (since(hour) >= failuresPerHour) refuse('rateLimitExceededHour')

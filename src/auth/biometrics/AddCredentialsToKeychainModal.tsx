@@ -24,6 +24,7 @@ import { PasswordField } from '../../ui/forms/PasswordField'
 import { TextField } from '../../ui/forms/TextField'
 import { useForm } from '../../ui/forms/useForm'
 import { signIn } from '../signIn/signIn'
+import { useFinishSignIn } from '../signIn/useFinishSignIn'
 import { authorizeTitleOf, type BiometricMethod } from './biometricTexts'
 import { type StoredCredentials, storeCredentials, userIdOf } from './credentials'
 import { showBiometricToggleSnackbar } from './showBiometricToggleSnackbar'
@@ -98,6 +99,7 @@ const useCredentialsForm = (biometric: BiometricMethod, onClose: () => void) => 
   const events = useContext(EventsContext)
   const { appId, appName } = useContext(MetadataContext)
   const { id: userID } = useContext(UserContext)
+  const finishSignIn = useFinishSignIn('sign-in')
 
   /** The keychain may refuse; then nothing is switched on. */
   const switchOn = async (credentials: StoredCredentials) => {
@@ -133,11 +135,9 @@ const useCredentialsForm = (biometric: BiometricMethod, onClose: () => void) => 
       await outcomeOfMutation(client, { mutation: signOutMutation })
       return wrongCredentials
     }
-    const { handle } = credentials
-    return new Promise((resolve) => {
-      const onUpdate = () => void switchOn(credentials).then(() => resolve(undefined))
-      events.next({ name: 'user.sign-in.success', data: { handle, user }, onUpdate })
-    })
+    await finishSignIn({ handle: credentials.handle, user })
+    await switchOn(credentials)
+    return undefined
   }
 
   return useForm({

@@ -8,6 +8,7 @@ import { isIos, shell } from '../../app/services/shell'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { useMarkSubmitting } from '../../ui/forms/SubmittingContext'
 import { signIn } from '../signIn/signIn'
+import { useFinishSignIn } from '../signIn/useFinishSignIn'
 import { AddCredentialsToKeychainModal } from './AddCredentialsToKeychainModal'
 import { isBiometricBlocked } from './biometricBlock'
 import { PasswordRequiredDialog } from './biometricDialogs'
@@ -26,6 +27,7 @@ export default function BiometricSignIn() {
   const events = useContext(EventsContext)
   const { appId, appName } = useContext(MetadataContext)
   const formatMessage = useFormatMessage()
+  const finishSignIn = useFinishSignIn('sign-in')
   const markSubmitting = useMarkSubmitting()
   const unlock = useUnlockWithBiometric()
   const [method, setMethod] = useState<BiometricMethod>(null)
@@ -58,7 +60,8 @@ export default function BiometricSignIn() {
     const outcome = await signIn(client, { appId, handle, isPhoneShell: true, password }, crypto.randomUUID())
     const onUpdate = () => markSubmitting(false)
     if (outcome.kind === 'done' && outcome.value.user?.id) {
-      events.next({ name: 'user.sign-in.success', data: { handle, user: outcome.value.user }, onUpdate })
+      await finishSignIn({ ...outcome.value, handle })
+      markSubmitting(false)
     } else if (outcome.kind === 'refused' && errorKeyOf(outcome.error) !== 'serverError') {
       openDialog('credentials', kind)
       events.next({ name: 'user.security.biometric.old', onUpdate })

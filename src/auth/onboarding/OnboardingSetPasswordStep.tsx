@@ -35,10 +35,12 @@ export function OnboardingSetPasswordStep() {
         setAskingSSN(true)
         return undefined
       }
-      return setPassword({ ...newPassword, appID: appId, isPhoneShell, token, userId }, requestID, () => {
-        void skipSplash()
-        navigate(pageDashboardTransactionsAllRoute, { replace: true })
-      })
+      const request = { ...newPassword, appID: appId, isPhoneShell, token, userId }
+      const failure = await setPassword(request, requestID)
+      if (failure) return failure
+      void skipSplash()
+      navigate(pageDashboardTransactionsAllRoute, { replace: true })
+      return undefined
     },
   })
 

@@ -1,7 +1,7 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useContext } from 'react'
 import { useLocation } from 'wouter'
-import { errorKeyOf, serverError } from '../../../contract/ValidatedError'
+import { errorKeyOf } from '../../../contract/ValidatedError'
 import { EventsContext, MetadataContext } from '../../app/contexts/contexts'
 import { getDeviceId } from '../../app/device/getDeviceId'
 import type { Outcome } from '../../app/services/outcomeOf'
@@ -10,6 +10,7 @@ import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
 import { useForm } from '../../ui/forms/useForm'
 import type { PresumedHandle } from './presumedHandle'
 import { signIn } from './signIn'
+import { useFinishSignIn } from './useFinishSignIn'
 import type { SignInValues } from './validateSignIn'
 
 const onboardingRoute = '/onboarding/user'
@@ -20,6 +21,7 @@ export function useSignIn(presumed: PresumedHandle) {
   const events = useContext(EventsContext)
   const { appId } = useContext(MetadataContext)
   const [, navigate] = useLocation()
+  const finishSignIn = useFinishSignIn('sign-in')
 
   /** An account that an employer created, or whose first password ran out, is set up before it can be used. */
   const needsOnboarding = (key: string | undefined) =>
@@ -28,15 +30,7 @@ export function useSignIn(presumed: PresumedHandle) {
   const submit = async (values: SignInValues, requestID: string): Promise<Outcome<unknown> | undefined> => {
     const device = { deviceId: await getDeviceId(), isPhoneShell: !isWeb }
     const outcome = await signIn(client, { ...values, ...device, appId }, requestID)
-    if (outcome.kind === 'done') {
-      const { user } = outcome.value
-      if (!user?.id) return { kind: 'refused', error: serverError }
-      // The gate of this page leads on once the user is there.
-      return new Promise((resolve) => {
-        const onUpdate = () => resolve(undefined)
-        events.next({ name: 'user.sign-in.success', data: { handle: values.handle, user }, onUpdate })
-      })
-    }
+    if (outcome.kind === 'done') return finishSignIn({ ...outcome.value, handle: values.handle })
     const key = outcome.kind === 'refused' ? errorKeyOf(outcome.error) : 'serverError'
     if (needsOnboarding(key)) {
       navigate(onboardingRoute, { replace: true })

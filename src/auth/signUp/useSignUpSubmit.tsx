@@ -4,7 +4,7 @@ import { useContext, useRef, useState } from 'react'
 import { useLocation } from 'wouter'
 import signUpDocument from '../../../contract/documents/SignUp.graphql'
 import type { CredentialsTaken, User } from '../../../contract/records'
-import { errorKeyOf, oneKeyError, serverError, type ValidatedError } from '../../../contract/ValidatedError'
+import { errorKeyOf, oneKeyError, type ValidatedError } from '../../../contract/ValidatedError'
 import { EventsContext, MetadataContext } from '../../app/contexts/contexts'
 import { getDeviceId } from '../../app/device/getDeviceId'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
@@ -12,6 +12,7 @@ import type { Outcome } from '../../app/services/outcomeOf'
 import { useLocale } from '../../locale/messages/MessagesContext'
 import { useForm } from '../../ui/forms/useForm'
 import { expressRouteReverse } from '../../ui/pages/routes'
+import { useFinishSignIn } from '../signIn/useFinishSignIn'
 import { SignUpBlockedDialog } from './SignUpBlockedDialog'
 import { useSignUpInput } from './SignUpInput'
 import type { SignUpRecord } from './SignUpRecord'
@@ -51,6 +52,7 @@ export function useSignUpSubmit({ skipKYC }: { readonly skipKYC: boolean }) {
   const { appId } = useContext(MetadataContext)
   const locale = useLocale()
   const [, navigate] = useLocation()
+  const finishSignIn = useFinishSignIn('sign-up')
   const input = useSignUpInput()
   const [openDialog, setOpenDialog] = useState<'terms' | 'blocked' | null>(null)
   const hasAgreed = useRef(false)
@@ -101,13 +103,7 @@ export function useSignUpSubmit({ skipKYC }: { readonly skipKYC: boolean }) {
       setOpenDialog('blocked')
       return undefined
     }
-    const { user } = outcome.value
-    if (!user?.id) return { kind: 'refused', error: serverError } as const
-    // The gate of this page leads on once the user is there.
-    return new Promise<undefined>((resolve) => {
-      const onUpdate = () => resolve(undefined)
-      events.next({ name: 'user.sign-up.success', data: { handle: request.email, user }, onUpdate })
-    })
+    return finishSignIn({ ...outcome.value, handle: request.email })
   }
 
   const form = useForm<SignUpRecord, SignUpRequest>({

@@ -1,0 +1,26 @@
+import { useContext } from 'react'
+import type { User } from '../../../contract/records'
+import { serverError } from '../../../contract/ValidatedError'
+import { EventsContext } from '../../app/contexts/contexts'
+import type { Outcome } from '../../app/services/outcomeOf'
+
+interface SignedIn {
+  readonly user: User | null
+  /** What the user typed to sign in. */
+  readonly handle?: string
+}
+
+/**
+ * Takes the user whom the host has signed in, whichever way they came, and ends once the client shows their account.
+ * The gate of the page leads on by itself.
+ */
+export function useFinishSignIn(way: 'sign-in' | 'sign-up' | 'reset-password') {
+  const events = useContext(EventsContext)
+  return ({ user, ...rest }: SignedIn): Promise<Outcome<never> | undefined> =>
+    new Promise((resolve) => {
+      if (user?.id) {
+        const onUpdate = () => resolve(undefined)
+        events.next({ name: `user.${way}.success`, data: { ...rest, user }, onUpdate })
+      } else resolve({ kind: 'refused', error: serverError })
+    })
+}
