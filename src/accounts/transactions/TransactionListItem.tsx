@@ -1,6 +1,6 @@
 import Box from '@mui/material/Box'
 import ListItemButton from '@mui/material/ListItemButton'
-import { type ReactNode, useContext } from 'react'
+import { useContext } from 'react'
 import { Link } from 'wouter'
 import { TRANS_SUB_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
 import type { AccountTransaction, User } from '../../../contract/records'
@@ -9,15 +9,15 @@ import { useHasPage } from '../../app/contexts/HasPageContext'
 import { formatDateAndTime } from '../../locale/formats/formatDateAndTime'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useFormatMessage, useFormattingLocale, useMessages } from '../../locale/messages/MessagesContext'
+import { useFormatMessage, useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { withClickSound } from '../../ui/controls/withClickSound'
 import { getAccountDisplayName } from '../accountNames'
-import { isAlive, isCardApplicationFee, shownFee, shownMoney } from './shownMoney'
+import { isCardApplicationFee, shownFee, shownMoney } from './shownMoney'
 import { TransactionAccountLine } from './TransactionAccountLine'
 import { TransactionAvatar } from './TransactionAvatar'
+import { Money, TransactionHeadline } from './TransactionHeadline'
 import { TransactionStateIcon } from './TransactionStateIcon'
 import { transactionRoute } from './transactionRoute'
-import { generalRowMessageId, transactionRowMessageId } from './transactionRowMessageId'
 
 interface Props {
   readonly transaction: AccountTransaction
@@ -36,7 +36,7 @@ export function TransactionListItem({ transaction }: Props) {
         <TransactionStateIcon transStateID={transaction.transStateID} />
       </Box>
       <Box sx={{ flex: 1, minWidth: 0 }}>
-        <WhatHappened transaction={transaction} />
+        <TransactionHeadline transaction={transaction} />
         <Box sx={{ color: 'text.secondary', typography: 'body2' }}>
           {isCardApplicationFee(transaction) ? (
             <FormattedMessage id="Debit_Card_Application_Helper_Text" />
@@ -55,34 +55,6 @@ export function TransactionListItem({ transaction }: Props) {
   ) : (
     <Box sx={rowStyle}>{content}</Box>
   )
-}
-
-function Money({ children, colour }: { readonly children: ReactNode; readonly colour: string }) {
-  return (
-    <Box component="strong" sx={{ color: colour, fontWeight: 700, whiteSpace: 'nowrap' }}>
-      {children}
-    </Box>
-  )
-}
-
-function WhatHappened({ transaction }: Props) {
-  const messages = useMessages()
-  const locale = useFormattingLocale()
-  const { amount, currencyCode } = shownMoney(transaction)
-  const colour = amount > 0 ? 'success.main' : 'error.main'
-  const values = {
-    amount: (
-      <Money key="amount" colour={isAlive(transaction) ? colour : 'inherit'}>
-        {formatMoney(locale, Math.abs(amount), currencyCode)}
-      </Money>
-    ),
-    amountPositive: amount > 0,
-    stateId: transaction.transStateID,
-    transSubTypeID: transaction.transSubTypeID,
-    typeId: transaction.transTypeID,
-  }
-  const id = transactionRowMessageId(transaction)
-  return <FormattedMessage id={messages.has(id) ? id : generalRowMessageId(transaction)} values={values} />
 }
 
 function FeeLine({ transaction }: Props) {

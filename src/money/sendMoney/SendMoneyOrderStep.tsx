@@ -10,6 +10,7 @@ import {
 } from '../../accounts/receipt/factRows'
 import { LegalRow } from '../../accounts/receipt/LegalRow'
 import { AmountRow, FeeRow, TotalCreditOrDeductionRow } from '../../accounts/receipt/moneyRows'
+import { ReceiptHeader } from '../../accounts/receipt/ReceiptHeader'
 import { useTransaction } from '../../accounts/transactions/useTransaction'
 import { UserContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -39,6 +40,7 @@ export function SendMoneyOrderStep() {
       }
     >
       <ErrorRow errorText={errorText} />
+      <ReceiptHeader transaction={transaction} />
       <RowsContainer id="wallet-send-money-order">
         <NameRow user={user} />
         <StatusRow transaction={transaction} />
