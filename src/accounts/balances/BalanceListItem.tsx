@@ -13,7 +13,7 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { MoreIcon } from '../../ui/controls/icons'
 import { withClickSound } from '../../ui/controls/withClickSound'
-import { switchAccount } from '../choice/switchAccount'
+import { switchAccount } from '../switchAccount'
 import { balanceActions } from './balanceActions'
 
 interface Props {

@@ -5,6 +5,7 @@ import RadioGroup from '@mui/material/RadioGroup'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { useContext, useEffect, useId, useState, useSyncExternalStore } from 'react'
+import { Redirect, useLocation } from 'wouter'
 import { MetadataContext } from '../../app/contexts/contexts'
 import type { Recipient } from '../../contacts/find/Recipient'
 import { AppIconAndName } from '../../locale/editions/AppIconAndName'
@@ -16,8 +17,8 @@ interface Props {
   readonly formLabelId: string
   /** Asks whether the one person who was found in another edition is meant. */
   readonly confirmationLabelId: string
-  /** Nobody is meant, or nobody is there to choose from. */
-  readonly onNobody: () => void
+  /** Where somebody else can be named, when none of these is meant. */
+  readonly userRoute: string
 }
 
 /** The running edition stands first. */
@@ -27,8 +28,9 @@ const orderedBy = (appId: number, candidates: readonly Recipient[]) => [
 ]
 
 /** Lets the user say in which edition the other person is meant. */
-export function RecipientAppPicker({ confirmationLabelId, formLabelId, onNobody }: Props) {
+export function RecipientAppPicker({ confirmationLabelId, formLabelId, userRoute }: Props) {
   const { appId } = useContext(MetadataContext)
+  const [, navigate] = useLocation()
   const store = useContext(RecipientInput)
   const { values } = useSyncExternalStore(store.subscribe, store.get)
   const candidates = orderedBy(appId, values.counterPartyList)
@@ -37,18 +39,17 @@ export function RecipientAppPicker({ confirmationLabelId, formLabelId, onNobody 
   const labelId = useId()
 
   useEffect(() => {
-    if (!first) onNobody()
-    else if (!store.get().values.counterParty) store.setValues({ counterParty: first })
-  }, [first, onNobody, store])
+    if (first && !store.get().values.counterParty) store.setValues({ counterParty: first })
+  }, [first, store])
 
   // The answer is seen for a moment before the question goes.
   const [isDeclined, setDeclined] = useState(false)
   useEffect(() => {
     if (!isDeclined) return
-    const timer = setTimeout(onNobody, 300)
+    const timer = setTimeout(() => navigate(userRoute, { replace: true }), 300)
     return () => clearTimeout(timer)
-  }, [isDeclined, onNobody])
-  if (!first) return null
+  }, [isDeclined, navigate, userRoute])
+  if (!first) return <Redirect replace to={userRoute} />
 
   const choose = (counterParty: Recipient | null) => store.setValues({ counterParty })
   return (
@@ -67,11 +68,11 @@ export function RecipientAppPicker({ confirmationLabelId, formLabelId, onNobody 
       {isOnlyOne ? (
         <>
           <AppIconAndName appID={first.appID} />
-          <Typography>
+          <Typography id={`${labelId}question`}>
             <FormattedMessage id={confirmationLabelId} />
           </Typography>
           <RadioGroup
-            aria-labelledby={labelId}
+            aria-labelledby={`${labelId}question`}
             value={isDeclined ? 'NO' : 'YES'}
             onChange={(_, answer) => {
               setDeclined(answer === 'NO')

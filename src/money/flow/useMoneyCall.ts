@@ -1,19 +1,19 @@
 import { useContext } from 'react'
 import type { AccountTransaction } from '../../../contract/records'
 import { errorKeyOf, type ValidatedError } from '../../../contract/ValidatedError'
-import { EventsContext } from '../../app/contexts/contexts'
+import { ConfigContext, EventsContext } from '../../app/contexts/contexts'
 import type { MoneyAnswer, MoneyResultName } from '../../app/services/AppEvent'
 import type { Outcome } from '../../app/services/outcomeOf'
 import { type FormOptions, useForm } from '../../ui/forms/useForm'
 
-export interface MoneyCallOptions<Values, Request> extends Omit<FormOptions<Values, Request>, 'submit'> {
-  readonly send: (request: Request, requestID: string) => Promise<Outcome<MoneyAnswer>>
+interface MoneyCallOptions<Values, Request> extends Omit<FormOptions<Values, Request>, 'submit'> {
+  readonly send: (baseUrl: string, request: Request, requestID: string) => Promise<Outcome<MoneyAnswer>>
   /** The event that brings the new transaction and balances to all screens. */
   readonly success: MoneyResultName
   /** Goes on to the next step; the transaction is in the cache by then. */
   readonly onSuccess: (transaction: AccountTransaction) => void
   /** A refusal to which the flow has an answer of its own: returns true when it took it. */
-  readonly onRefusal?: (key: string, error: ValidatedError) => boolean
+  readonly onRefusal?: (key: string, error: ValidatedError) => boolean | Promise<boolean>
 }
 
 /**
@@ -24,15 +24,16 @@ export function useMoneyCall<Values extends object, Request = Values>(
   options: MoneyCallOptions<Values, Request>,
 ) {
   const { onRefusal, onSuccess, send, success, ...form } = options
+  const { location } = useContext(ConfigContext)
   const events = useContext(EventsContext)
 
   return useForm<Values, Request>({
     ...form,
     submit: async (request, requestID) => {
-      const outcome = await send(request, requestID)
+      const outcome = await send(location.url, request, requestID)
       if (outcome.kind === 'refused') {
         const key = errorKeyOf(outcome.error)
-        return key && onRefusal?.(key, outcome.error) ? undefined : outcome
+        return key && (await onRefusal?.(key, outcome.error)) ? undefined : outcome
       }
       if (outcome.kind === 'unanswered') return outcome
       const { transaction } = outcome.value

@@ -1,5 +1,5 @@
-import { useContext, useEffect } from 'react'
-import { useLocation } from 'wouter'
+import { useContext } from 'react'
+import { Redirect, useLocation } from 'wouter'
 import { CurrencySelectField } from '../../accounts/balances/CurrencySelectField'
 import { UserContext } from '../../app/contexts/contexts'
 import type { Recipient } from '../../contacts/find/Recipient'
@@ -25,15 +25,12 @@ const amountKeys = ['belowMinimumDebitSendAmount', 'RecipientAboveAggregateBalan
 const messageKeys = ['userHasNoDebitAccount', 'message', 'fromUserUnverified', 'userUnverified']
 
 export function SendMoneyAmountStep() {
-  const [, navigate] = useLocation()
   const { counterParty } = useContext(RecipientInput).get().values
   const { userHandle = '' } = useRouteParams()
 
   // After a reload nobody is chosen any more.
-  useEffect(() => {
-    if (!counterParty) navigate(pageWalletSendMoneyUserRoute, { replace: true })
-  }, [counterParty, navigate])
-  return counterParty && <SendMoneyAmountForm recipient={counterParty} userHandle={userHandle} />
+  if (!counterParty) return <Redirect replace to={pageWalletSendMoneyUserRoute} />
+  return <SendMoneyAmountForm recipient={counterParty} userHandle={userHandle} />
 }
 
 function SendMoneyAmountForm({ recipient, userHandle }: { recipient: Recipient; userHandle: string }) {

@@ -1,4 +1,3 @@
-import { useCallback } from 'react'
 import { useLocation } from 'wouter'
 import { StepperBackButton } from '../../ui/controls/StepperBackButton'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
@@ -11,7 +10,7 @@ import { pageWalletSendMoneyUserAmountRoute, pageWalletSendMoneyUserRoute } from
 export function SendMoneyAppPickerStep() {
   const [, navigate] = useLocation()
   const { userHandle } = useRouteParams()
-  const goBack = useCallback(() => navigate(pageWalletSendMoneyUserRoute, { replace: true }), [navigate])
+  const goBack = () => navigate(pageWalletSendMoneyUserRoute, { replace: true })
   const goOn = () =>
     navigate(expressRouteReverse(pageWalletSendMoneyUserAmountRoute, { userHandle }), { replace: true })
 
@@ -20,7 +19,7 @@ export function SendMoneyAppPickerStep() {
       <RecipientAppPicker
         formLabelId="Send_To"
         confirmationLabelId="Would_You_Like_To_Send_Money_To_User"
-        onNobody={goBack}
+        userRoute={pageWalletSendMoneyUserRoute}
       />
     </StepFrame>
   )

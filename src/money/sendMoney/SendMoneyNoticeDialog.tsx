@@ -1,13 +1,10 @@
-import DialogActions from '@mui/material/DialogActions'
-import DialogContent from '@mui/material/DialogContent'
-import DialogTitle from '@mui/material/DialogTitle'
 import { useLocation } from 'wouter'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { Button } from '../../ui/controls/Button'
-import { Dialog } from '../../ui/controls/Dialog'
 import { pageDashboardTransactionsAllRoute } from '../../ui/controls/dashboardRoutes'
 import { LinkText } from '../../ui/controls/LinkText'
+import { MessageDialog } from '../../ui/controls/MessageDialog'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
 import type { SendMoneyNotice } from './useSendMoney'
 
@@ -37,19 +34,18 @@ export function SendMoneyNoticeDialog({ notice, onConfirm }: Props) {
   const supportEmail = formatMessage('Support_Email')
   const supportLink = <LinkText href={`mailto:${supportEmail}`}>{supportEmail}</LinkText>
   return (
-    <Dialog open aria-labelledby="send-money-notice">
-      <DialogTitle id="send-money-notice">
-        <FormattedMessage id={title} />
-      </DialogTitle>
-      <DialogContent>
-        <FormattedMessage id={body} values={{ supportLink }} />
-      </DialogContent>
-      <DialogActions>
-        <Button onClick={() => navigate(pageDashboardTransactionsAllRoute, { replace: true })}>
-          <FormattedMessage id={isProhibited ? 'global.Close' : 'global.Cancel'} />
-        </Button>
-        {!isProhibited && <StepperNextButton onClick={onConfirm} />}
-      </DialogActions>
-    </Dialog>
+    <MessageDialog
+      open
+      titleId={title}
+      text={<FormattedMessage id={body} values={{ supportLink }} />}
+      actions={
+        <>
+          <Button onClick={() => navigate(pageDashboardTransactionsAllRoute, { replace: true })}>
+            <FormattedMessage id={isProhibited ? 'global.Close' : 'global.Cancel'} />
+          </Button>
+          {!isProhibited && <StepperNextButton onClick={onConfirm} />}
+        </>
+      }
+    />
   )
 }

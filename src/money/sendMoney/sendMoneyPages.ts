@@ -14,6 +14,8 @@ export const pageWalletSendMoneyOrderRoute = `${routeBase}/id/:transID/order`
 const sendMoneyStepTitle = (user: User) =>
   userHasDebitActive(user) ? 'Send_Money_To_Card' : 'global.Send_Money'
 
+const importMain = () => import('./SendMoneyFlowPage')
+
 /** All steps share one screen, so that the flow keeps what it knows from step to step. */
 const step = (route: string, title: PageDefinition['title']): PageDefinition => ({
   route,
@@ -21,7 +23,6 @@ const step = (route: string, title: PageDefinition['title']): PageDefinition => 
   importMain,
   AppBar: null,
 })
-const importMain = () => import('./SendMoneyFlowPage')
 
 export const sendMoneyPages: readonly PageDefinition[] = [
   {

@@ -1,6 +1,7 @@
 import type { MoneyAnswer } from '../../app/services/AppEvent'
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
+import { updateTransaction } from '../flow/updateTransaction'
 
 export interface TransferRequest {
   readonly accountID: number
@@ -28,22 +29,7 @@ export const initiateTransfer = (baseUrl: string, transfer: TransferRequest, req
       .timeout(30_000),
   )
 
-/** Which transaction, and whose side of it. */
-export interface TransactionUpdate {
-  readonly transactionId: number
-  readonly userId: number
-}
-
-const update = (action: string) => (baseUrl: string, transaction: TransactionUpdate, requestID: string) =>
-  outcomeOf<MoneyAnswer>(
-    request
-      .put(`${baseUrl}/server/wallet/transfer/${action}`)
-      .requestID(requestID)
-      .send(transaction)
-      .withCredentials(),
-  )
-
 /** Moves the money. */
-export const acceptTransfer = update('accept')
+export const acceptTransfer = updateTransaction('transfer/accept')
 /** Ends a transfer that was not confirmed. */
-export const cancelTransfer = update('cancel')
+export const cancelTransfer = updateTransaction('transfer/cancel')

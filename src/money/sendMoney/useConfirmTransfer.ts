@@ -3,11 +3,12 @@ import { useLocation } from 'wouter'
 import { TRANS_STATE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
 import type { ErrorDetails } from '../../../contract/ValidatedError'
-import { ConfigContext, EventsContext, MetadataContext } from '../../app/contexts/contexts'
+import { EventsContext, MetadataContext } from '../../app/contexts/contexts'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { useGoBack } from '../../ui/controls/useGoBack'
 import { expressRouteReverse } from '../../ui/pages/routes'
 import { SecondFactorContext } from '../flow/SecondFactor'
+import { transactionUpdateOf } from '../flow/updateTransaction'
 import { useMoneyCall } from '../flow/useMoneyCall'
 import { pageWalletSendMoneyOrderRoute } from './sendMoneyPages'
 import { acceptTransfer, cancelTransfer } from './transferCalls'
@@ -16,11 +17,10 @@ import { acceptTransfer, cancelTransfer } from './transferCalls'
 const secondFactorAmount = 5000
 
 /** After one of these the transfer is over; the host has cancelled it. */
-const CARD_PROCESSOR_ERROR_KEYS = ['galileo error', 'externalFundsUnavailable', 'DebitCardVelocityIssue']
+const cardProcessorErrorKeys = ['galileo error', 'externalFundsUnavailable', 'DebitCardVelocityIssue']
 
 /** Confirms a transfer, with a second factor for a large one, or cancels it. */
 export function useConfirmTransfer(transaction: AccountTransaction) {
-  const { location } = useContext(ConfigContext)
   const events = useContext(EventsContext)
   const { appId } = useContext(MetadataContext)
   const { isVerified, markVerified } = useContext(SecondFactorContext)
@@ -28,7 +28,7 @@ export function useConfirmTransfer(transaction: AccountTransaction) {
   const goBack = useGoBack()
   const [isAskingForCode, setAskingForCode] = useState(false)
 
-  const update = { transactionId: transaction.transID, userId: transaction.userID }
+  const update = transactionUpdateOf(transaction)
   const showOrder = (error?: ErrorDetails) =>
     navigate(expressRouteReverse(pageWalletSendMoneyOrderRoute, { transID: transaction.transID }), {
       replace: true,
@@ -38,7 +38,7 @@ export function useConfirmTransfer(transaction: AccountTransaction) {
   const confirmation = useMoneyCall({
     name: 'wallet.send-money',
     values: update,
-    send: (request, requestID) => acceptTransfer(location.url, request, requestID),
+    send: acceptTransfer,
     success: 'wallet.send-money.confirm.success',
     onSuccess: () => showOrder(),
     onRefusal: (key, error) => {
@@ -46,7 +46,7 @@ export function useConfirmTransfer(transaction: AccountTransaction) {
         setAskingForCode(true)
         return true
       }
-      if (!CARD_PROCESSOR_ERROR_KEYS.includes(key)) return false
+      if (!cardProcessorErrorKeys.includes(key)) return false
       const cancelled = { ...transaction, transStateID: TRANS_STATE.CANCELED_FROM_INITIATED }
       events.next({
         name: 'wallet.transaction.update',
@@ -60,7 +60,7 @@ export function useConfirmTransfer(transaction: AccountTransaction) {
   const cancellation = useMoneyCall({
     name: 'wallet.send-money',
     values: update,
-    send: (request, requestID) => cancelTransfer(location.url, request, requestID),
+    send: cancelTransfer,
     success: 'wallet.send-money.cancel.success',
     onSuccess: goBack,
   })

@@ -1,14 +1,15 @@
 import { useContext, useState } from 'react'
 import { useLocation } from 'wouter'
 import { SUB_ACCOUNT_TYPE, TRANS_SUB_TYPE } from '../../../contract/enumerations'
-import { ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
+import { switchAccount } from '../../accounts/switchAccount'
+import { EventsContext, UserContext } from '../../app/contexts/contexts'
 import type { Recipient } from '../../contacts/find/Recipient'
 import { createInputContext } from '../../ui/forms/InputContext'
 import { expressRouteReverse } from '../../ui/pages/routes'
 import { useMoneyCall } from '../flow/useMoneyCall'
 import { userHasDebitActive } from '../flow/userHasDebitActive'
 import { pageWalletSendMoneyConfirmRoute } from './sendMoneyPages'
-import { initiateTransfer, type TransferRequest } from './transferCalls'
+import { initiateTransfer } from './transferCalls'
 
 /** What stands in the way of a transfer, or has to be read before it. */
 export type SendMoneyNotice =
@@ -19,7 +20,6 @@ export const TransferInput = createInputContext<{ amount: string; currencyCode: 
 
 /** Creates a transfer to the recipient whom the flow knows. */
 export function useSendMoney(recipient: Recipient, userHandle: string) {
-  const { location } = useContext(ConfigContext)
   const events = useContext(EventsContext)
   const user = useContext(UserContext)
   const [, navigate] = useLocation()
@@ -28,14 +28,13 @@ export function useSendMoney(recipient: Recipient, userHandle: string) {
   const isFromCard = userHasDebitActive(user)
 
   /** The host wants the money to come from the debit card: the user reads why, and sends again. */
-  const switchToCard = () => {
+  const switchToCard = async () => {
     const card = user.accounts.find(
       ({ accountTypeID, isDebit }) => isDebit && accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD,
     )
     if (!card) return false
-    const onUpdate = (error: unknown) =>
-      error ? form.handleValidationError(null) : setNotice('cardToCardOnly')
-    events.next({ name: 'cache.fetch.account', data: card.accountID, onUpdate })
+    if (await switchAccount(events, card.accountID)) setNotice('cardToCardOnly')
+    else form.handleValidationError(null)
     return true
   }
 
@@ -55,7 +54,7 @@ export function useSendMoney(recipient: Recipient, userHandle: string) {
         ...(isFromCard && { subType: TRANS_SUB_TYPE.DEBIT_TO_DEBIT_TRANSFER }),
       })
     },
-    send: (transfer: TransferRequest, requestID) => initiateTransfer(location.url, transfer, requestID),
+    send: initiateTransfer,
     success: 'wallet.send-money.initiate.success',
     onSuccess: ({ transID }) => navigate(expressRouteReverse(pageWalletSendMoneyConfirmRoute, { transID })),
     onRefusal: (key) => {

@@ -1,4 +1,4 @@
-import type { AppEvents } from '../../app/services/AppEvent'
+import type { AppEvents } from '../app/services/AppEvent'
 
 /** Makes another account the active one; says whether that worked. */
 export const switchAccount = (events: AppEvents, accountID: number) =>
