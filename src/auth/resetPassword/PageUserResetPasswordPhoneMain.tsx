@@ -27,7 +27,10 @@ function PageUserResetPasswordPhoneMain() {
           </>
         }
       >
-        <PhoneCodeField {...form.field('code', { errorKeys: phoneCodeErrorKeys })} phone={`+${phone}`} />
+        <PhoneCodeField
+          {...form.field('code', { errorKeys: phoneCodeErrorKeys })}
+          phone={`+${phone.replace(/\D/g, '')}`}
+        />
       </Form>
     )
   }

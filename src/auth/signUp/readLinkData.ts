@@ -39,7 +39,8 @@ export const readLinkData = (text = ''): SignUpLinkData | null => {
   const texts = textNames.map((name) => [name, data[name]] as const)
   const type = Object.values(USER_TYPE).find((known) => known === Number(data.type))
   const appId = Number(data.appId)
-  if (!type || !Number.isSafeInteger(appId) || texts.some(([, value]) => typeof value !== 'string'))
-    return null
+  const isComplete = texts.every(([, value]) => typeof value === 'string')
+  if (!type || !Number.isSafeInteger(appId) || !isComplete) return null
+  if (!/^[A-Z]{2}$/.test(String(data.countryCode))) return null
   return { ...(Object.fromEntries(texts) as Record<(typeof textNames)[number], string>), appId, type }
 }
