@@ -1,3 +1,5 @@
+import type { HttpBindings } from '@hono/node-server'
+import type { Context, Hono } from 'hono'
 import type { Edition } from '../editions/editions.ts'
 import type { Trouble } from './control/Trouble.ts'
 import type { LiveEvents } from './live/LiveEvents.ts'
@@ -5,6 +7,9 @@ import type { Outbox } from './outbox/Outbox.ts'
 import type { Records } from './records/Records.ts'
 import type { Session, Sessions } from './sessions/Sessions.ts'
 import type { StoredAnswers } from './transport/StoredAnswers.ts'
+
+export type HostApp = Hono<{ Bindings: HttpBindings }>
+export type HostContext = Context<{ Bindings: HttpBindings }>
 
 /** The parts that every call can reach. A reset replaces `records`, so never keep them beyond one call. */
 export interface Host {

@@ -1,11 +1,11 @@
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import { getRequestListener, type HttpBindings } from '@hono/node-server'
+import { getRequestListener } from '@hono/node-server'
 import { Hono } from 'hono'
 import { allCalls } from './calls/allCalls.ts'
 import { serveControl } from './control/serveControl.ts'
 import { Trouble } from './control/Trouble.ts'
-import type { Host } from './Host.ts'
+import type { Host, HostApp } from './Host.ts'
 import { LiveEvents } from './live/LiveEvents.ts'
 import { Outbox } from './outbox/Outbox.ts'
 import { builtPages } from './pages/builtPages.ts'
@@ -29,7 +29,7 @@ export async function createHost({ isLive = false, pages = builtPages, port = 0 
     answers: new StoredAnswers(),
     trouble: new Trouble(),
   }
-  const app = new Hono<{ Bindings: HttpBindings }>()
+  const app: HostApp = new Hono()
   const answer = getRequestListener(app.fetch)
   const server = createServer((request, response) => {
     if (livePages) livePages.middlewares(request, response, () => void answer(request, response))

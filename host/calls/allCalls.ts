@@ -1,4 +1,3 @@
-import { changePasswordCalls } from './changePassword.ts'
 import { clientCalls } from './client.ts'
 import { contactsCalls, openContactsCalls } from './contacts.ts'
 import { conversionsCalls } from './conversions.ts'
@@ -6,7 +5,7 @@ import { idScanMutations } from './idScan.ts'
 import { oauthMutations, oauthQueries } from './oauth.ts'
 import { openOnboardingCalls } from './onboarding.ts'
 import { partnersCalls } from './partners.ts'
-import { openPasswordCalls, passwordMutations } from './passwords.ts'
+import { openPasswordCalls, passwordCalls, passwordMutations } from './passwords.ts'
 import { pinMutations } from './pin.ts'
 import { secondFactorMutations } from './secondFactor.ts'
 import { sendMoneyCalls } from './sendMoney.ts'
@@ -25,10 +24,10 @@ export const allCalls = {
     ...signInCalls,
   },
   signedIn: {
-    ...changePasswordCalls,
     ...contactsCalls,
     ...conversionsCalls,
     ...partnersCalls,
+    ...passwordCalls,
     ...sendMoneyCalls,
   },
   queries: { ...oauthQueries, ...transactionListQueries, ...userQueries },

@@ -1,20 +1,22 @@
 import { fullNameOf, usersWithHandle } from '../records/findUsers.ts'
 import type { UserRecord } from '../records/Records.ts'
 import { visibleTransactions } from '../records/shown.ts'
-import { Refusal, refuse } from '../transport/Refusal.ts'
+import { refuse } from '../transport/Refusal.ts'
 import type { OpenCalls, SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
 
 const shownMatch = ({ appID, id }: UserRecord) => ({ appID, userID: id })
 
 export const contactsCalls: SignedInCalls = {
-  'GET /server/user/find': (call) => {
-    try {
-      return findUser(call)
-    } catch (error) {
-      // The screen reads a refusal only from a successful answer.
-      if (error instanceof Refusal) return { error: error.error }
-      throw error
-    }
+  'GET /server/user/find': ({ host, query, user }) => {
+    const handle = query.text('handle')
+    const matches = usersWithHandle(host.records, handle).filter(({ isArchived }) => !isArchived)
+    if (matches.some(({ id }) => id === user.id)) refuse('sessionUserId')
+    const known = query.has('knownCounterpartyAppID') ? query.integer('knownCounterpartyAppID') : 0
+    const [match] = matches.filter(({ appID }) => matches.length === 1 || appID === known)
+    if (match) return { user: shownMatch(match) }
+    return matches.length > 0
+      ? { users: matches.map(shownMatch) }
+      : refuse(handle.includes('@') ? 'email' : 'phone')
   },
 
   'POST /server/user/invite/email': (call) => {
@@ -49,18 +51,6 @@ export const openContactsCalls: OpenCalls = {
       }
     })
   },
-}
-
-const findUser = ({ host, query, user }: SignedInCall) => {
-  const handle = query.text('handle')
-  const matches = usersWithHandle(host.records, handle).filter(({ isArchived }) => !isArchived)
-  if (matches.some(({ id }) => id === user.id)) refuse('sessionUserId')
-  const known = query.has('knownCounterpartyAppID') ? query.integer('knownCounterpartyAppID') : 0
-  const [match] = matches.filter(({ appID }) => matches.length === 1 || appID === known)
-  if (match) return { user: shownMatch(match) }
-  return matches.length > 0
-    ? { users: matches.map(shownMatch) }
-    : refuse(handle.includes('@') ? 'email' : 'phone')
 }
 
 /** A second invitation to the same person sends nothing. */

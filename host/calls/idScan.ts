@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto'
-import { oneKeyError } from '../../contract/ValidatedError.ts'
 import type { Mutations } from '../transport/graphqlCalls.ts'
-import { Refusal } from '../transport/Refusal.ts'
+import { refuseAs } from '../transport/Refusal.ts'
 
 interface Scan {
   readonly image: string
@@ -9,12 +8,6 @@ interface Scan {
   readonly faceImage: string
   readonly countryCode: string
   readonly scanDocumentType: string
-}
-
-/** The identity check tells what is wrong with a picture in its own words. */
-const refusePicture = (key: string, message: string): never => {
-  const { details, ...error } = oneKeyError(key)
-  throw new Refusal({ ...error, details: details.map((only) => ({ ...only, message })) })
 }
 
 const threeLetterCodes: Readonly<Record<string, string>> = { MX: 'MEX', US: 'USA' }
@@ -34,9 +27,10 @@ const documentData = {
 export const idScanMutations: Mutations = {
   /** Approves any three pictures, but notices when one was sent in place of another. */
   SubmitIDScan: ({ backImage, countryCode, faceImage, image, scanDocumentType }: Scan) => {
-    if (faceImage === image || faceImage === backImage) refusePicture('faceImage', 'Face Image Not Detected')
+    if (faceImage === image || faceImage === backImage)
+      refuseAs(['faceImage'], { message: 'Face Image Not Detected' })
     if (scanDocumentType !== 'passport' && backImage === image)
-      refusePicture('backImage', 'Barcode Not Detected')
+      refuseAs(['backImage'], { message: 'Barcode Not Detected' })
     return {
       result: {
         result: 'capture.completed',

@@ -1,6 +1,7 @@
 import { TRANS_STATE } from '../../contract/enumerations.ts'
 import type { Caller, Host } from '../Host.ts'
-import { shownBalances, shownTransaction } from '../records/shown.ts'
+import type { Records } from '../records/Records.ts'
+import { isVisible, shownBalances, shownTransaction } from '../records/shown.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
 import { refuse } from '../transport/Refusal.ts'
 import type { SignedInCall } from '../transport/restCalls.ts'
@@ -12,9 +13,10 @@ export const ownAccount = ({ host, user }: SignedInCall, accountID: number) => {
   return account?.userID === user.id ? account : refuse('userId')
 }
 
-export const ownTransaction = ({ host, user }: SignedInCall, transID: number) => {
-  const transaction = host.records.transactions.get(transID)
-  return transaction?.userID === user.id ? transaction : refuse('userId')
+/** A transaction that the user may see. */
+export const ownTransaction = ({ records }: Host, userID: number, transID: number) => {
+  const transaction = records.transactions.get(transID)
+  return transaction?.userID === userID && isVisible(transaction) ? transaction : refuse('userId')
 }
 
 const settledKeys: Readonly<Record<number, string>> = {
@@ -27,7 +29,7 @@ const settledKeys: Readonly<Record<number, string>> = {
 
 /** The named transaction, which the user has begun and not confirmed. */
 export const initiatedTransaction = (call: SignedInCall, transTypeID: number) => {
-  const transaction = ownTransaction(call, call.body.integer('transactionId'))
+  const transaction = ownTransaction(call.host, call.user.id, call.body.integer('transactionId'))
   if (transaction.transTypeID !== transTypeID || transaction.startedBy !== call.user.id) refuse('userId')
   const settledKey = settledKeys[transaction.transStateID]
   return settledKey ? refuse(settledKey) : transaction
@@ -39,6 +41,14 @@ export const moneyAnswer = ({ host: { records } }: Caller, transaction: StoredTr
   balances: shownBalances(records, transaction.accountID),
 })
 
+/** Transactions of one user, with the balances of their accounts. */
+export const shownMoney = (records: Records, transactions: readonly StoredTransaction[]) => ({
+  balances: [...new Set(transactions.map(({ accountID }) => accountID))].flatMap((accountID) =>
+    shownBalances(records, accountID),
+  ),
+  transactions: transactions.map((transaction) => shownTransaction(records, transaction)),
+})
+
 /** Tells every user concerned. */
 export const announce = (
   { live, records }: Host,
@@ -47,11 +57,6 @@ export const announce = (
 ) => {
   for (const userID of new Set(transactions.map((transaction) => transaction.userID))) {
     const own = transactions.filter((transaction) => transaction.userID === userID)
-    const accountIDs = new Set(own.map(({ accountID }) => accountID))
-    const payload = {
-      balances: [...accountIDs].flatMap((accountID) => shownBalances(records, accountID)),
-      transactions: own.map((transaction) => shownTransaction(records, transaction)),
-    }
-    live.push(userID, event, payload)
+    live.push(userID, event, shownMoney(records, own))
   }
 }

@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto'
 import { mailTo } from '../outbox/Outbox.ts'
-import { hashOf } from '../records/passwords.ts'
 import type { Credential, UserRecord } from '../records/Records.ts'
+import { hashOf } from '../records/secrets.ts'
 import { refuse } from '../transport/Refusal.ts'
 import type { OpenCall, OpenCalls } from '../transport/restCalls.ts'
 import { checkPassword, refuseExpired } from './signIn.ts'

@@ -1,5 +1,5 @@
 import type { Caller } from '../Host.ts'
-import { hashOf, isSecretOf } from '../records/passwords.ts'
+import { hashOf, isSecretOf } from '../records/secrets.ts'
 import { shownUser } from '../records/shown.ts'
 import { type Mutations, signedInUser } from '../transport/graphqlCalls.ts'
 import { refuse } from '../transport/Refusal.ts'

@@ -16,7 +16,6 @@ import { refuse } from '../transport/Refusal.ts'
 import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
 import { announce, initiatedTransaction, moneyAnswer, ownAccount } from './moneyCall.ts'
 
-const appIdObrin = 2
 /** Obrin asks for a second factor from 5000 on, in any currency. */
 const secondFactorCents = 500_000
 const minimalCardToCardCents = 100
@@ -39,9 +38,9 @@ export const sendMoneyCalls: SignedInCalls = {
   },
 
   'PUT /server/wallet/transfer/accept': (call) => {
-    const { host, session, user } = call
+    const { edition, host, session } = call
     const transfer = initiatedTransaction(call, TRANS_TYPE.TRANSFER)
-    const isLarge = user.appID === appIdObrin && -transfer.cents >= secondFactorCents
+    const isLarge = edition.name === 'obrin' && -transfer.cents >= secondFactorCents
     if (isLarge && !session.hasSecondFactor) refuse('highRiskUser')
     if (!hasFunds(host.records, transfer)) refuse('fundsUnavailable')
     return moneyAnswer(call, finishTransfer(call, transfer))

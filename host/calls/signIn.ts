@@ -1,6 +1,6 @@
 import { userWithHandle } from '../records/findUsers.ts'
-import { isSecretOf } from '../records/passwords.ts'
 import type { Credential, Records } from '../records/Records.ts'
+import { isSecretOf } from '../records/secrets.ts'
 import { shownUser } from '../records/shown.ts'
 import { type Mutations, signedInUser } from '../transport/graphqlCalls.ts'
 import { refuse } from '../transport/Refusal.ts'

@@ -2,16 +2,16 @@ import { parsePhoneNumberFromString } from 'libphonenumber-js/max'
 import { SUB_ACCOUNT_TYPE } from '../../contract/enumerations.ts'
 import type { UserKYC } from '../../contract/records.ts'
 import type { Caller } from '../Host.ts'
+import { addAccount } from '../records/addAccount.ts'
 import { userWithHandle } from '../records/findUsers.ts'
 import { addressOf, newUser, profilesOf } from '../records/newUser.ts'
-import { hashOf } from '../records/passwords.ts'
 import type { Claim } from '../records/SignUpClaims.ts'
+import { hashOf } from '../records/secrets.ts'
 import { shownUser } from '../records/shown.ts'
-import { addAccount } from '../seed/addUser.ts'
 import { Fields } from '../transport/Fields.ts'
 import type { Mutations } from '../transport/graphqlCalls.ts'
 import { refuse, refuseAs } from '../transport/Refusal.ts'
-import { refuseUnfitPassword } from './changePassword.ts'
+import { refuseUnfitPassword } from './passwords.ts'
 
 interface Input {
   readonly input: unknown
@@ -47,8 +47,8 @@ const refuseTaken = ({ host }: Caller, { appID, email, phone }: Claim) => {
 const claimOf = (input: Fields, caller: Caller): Claim => {
   refuseForeignEdition(input, caller)
   const { appCountries, appId } = caller.edition.metadata
-  if (!appCountries.includes(input.text('countryCode'))) refuseAs(['countryCode'], 'any.only')
-  if (!/^[A-Z]{3}$/.test(input.text('currencyCode'))) refuseAs(['currencyCode'], 'any.only')
+  if (!appCountries.includes(input.text('countryCode'))) refuseAs(['countryCode'], { type: 'any.only' })
+  if (!/^[A-Z]{3}$/.test(input.text('currencyCode'))) refuseAs(['currencyCode'], { type: 'any.only' })
   const email = input.text('email').toLowerCase()
   if (!/^\S+@\S+\.\S+$/.test(email)) refuse('email')
   const claim = { appID: appId, email, phone: phoneOf(input).phone }
@@ -119,7 +119,7 @@ export const signUpMutations: Mutations = {
     if (appId !== caller.edition.metadata.appId) refuse('appId')
     const goodUntil = caller.host.records.signUpClaims.proveByToken(appId, email.trim().toLowerCase(), token)
     if (goodUntil === null) return refuse('invalidToken')
-    if (goodUntil < Date.now()) refuseAs(['tokenExpired'], 'any.invalid', { limit: goodUntil })
+    if (goodUntil < Date.now()) refuseAs(['tokenExpired'], { context: { limit: goodUntil } })
     return { success: true }
   },
 
@@ -190,14 +190,14 @@ export const signUpMutations: Mutations = {
 }
 
 const neededText = (fields: Fields, name: string, ...within: readonly string[]) =>
-  fields.optionalText(name) || refuseAs([...within, name], 'any.required')
+  fields.optionalText(name) || refuseAs([...within, name], { type: 'any.required' })
 
 const kycOf = (kyc: Fields): Partial<UserKYC> => {
   const needed = (name: string) => neededText(kyc, name, 'kyc')
   const dateOfBirth = needed('dateOfBirth')
   const birthday = new Date(dateOfBirth)
   birthday.setFullYear(birthday.getFullYear() + 18)
-  if (!(birthday.getTime() <= Date.now() + 86_400_000)) refuseAs(['kyc', 'dateOfBirth'], 'date.max')
+  if (!(birthday.getTime() <= Date.now() + 86_400_000)) refuseAs(['kyc', 'dateOfBirth'], { type: 'date.max' })
   const numberOf = (name: string) => (kyc.has(name) ? kyc.integer(name) : 0)
   const permanentAddress = kyc.part('permanentAddress')
   return {

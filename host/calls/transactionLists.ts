@@ -3,7 +3,7 @@ import type { Caller } from '../Host.ts'
 import { shownTransaction, shownUser, visibleTransactions } from '../records/shown.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
 import { type Mutations, type Queries, signedInUser } from '../transport/graphqlCalls.ts'
-import { refuse } from '../transport/Refusal.ts'
+import { ownTransaction } from './moneyCall.ts'
 import { sessionAccount, sessionUserWithID } from './users.ts'
 
 const pageSize = 10
@@ -77,9 +77,7 @@ export const transactionListQueries: Queries = {
 export const transactionListMutations: Mutations = {
   ArchiveTransaction: ({ archived, transID }: { archived: boolean; transID: number }, caller) => {
     const { transactions } = caller.host.records
-    const user = signedInUser(caller)
-    const transaction = transactions.get(transID)
-    if (transaction?.userID !== user.id) return refuse('userId')
+    const transaction = ownTransaction(caller.host, signedInUser(caller).id, transID)
     // Lists show the date of the last change: putting a transaction away must not make it look new.
     const changed = transactions.change(transID, { archived: archived ? 1 : 0 }, transaction.updateDate)
     return { archivedTransaction: shownTransaction(caller.host.records, changed) }

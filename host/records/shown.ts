@@ -44,14 +44,13 @@ export const shownTransaction = (records: Records, transaction: StoredTransactio
 
 const unconfirmedStates: readonly number[] = [TRANS_STATE.INITIATED, TRANS_STATE.CANCELED_FROM_INITIATED]
 
-/** What the owner may see: not what another user has begun and not confirmed. Newest first. */
+/** Whether the owner may see it: not what another user has begun and not confirmed. */
+export const isVisible = ({ startedBy, transStateID, userID }: StoredTransaction) =>
+  startedBy === userID || !unconfirmedStates.includes(transStateID)
+
+/** Newest first. */
 export const visibleTransactions = (records: Records, accountID: number) =>
-  records.transactions
-    .ofAccount(accountID)
-    .filter(
-      ({ startedBy, transStateID, userID }) =>
-        startedBy === userID || !unconfirmedStates.includes(transStateID),
-    )
+  records.transactions.ofAccount(accountID).filter(isVisible)
 
 export const shownAccount = (records: Records, account: AccountRecord) => ({
   __typename: 'UserAccount' as const,

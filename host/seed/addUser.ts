@@ -1,8 +1,9 @@
-import { ACCOUNT_STATUS, SUB_ACCOUNT_TYPE, USER_TYPE } from '../../contract/enumerations.ts'
+import { SUB_ACCOUNT_TYPE, USER_TYPE } from '../../contract/enumerations.ts'
 import type { Edition } from '../../editions/editions.ts'
+import { addAccount } from '../records/addAccount.ts'
 import { addressOf, newUser, profilesOf } from '../records/newUser.ts'
-import { hashOf } from '../records/passwords.ts'
 import type { Records, UserRecord } from '../records/Records.ts'
+import { hashOf } from '../records/secrets.ts'
 import type { Name } from './people.ts'
 
 /** The password of every seeded user. */
@@ -55,23 +56,4 @@ export const addUser = (
   records.credentials.set(user.id, { passwordHash: hashOf(demoPassword), failures: [] })
   addAccount(records, user.id, SUB_ACCOUNT_TYPE.PRIMARY)
   return user
-}
-
-export const addAccount = (records: Records, userID: number, accountTypeID: number, accountName = '') => {
-  const accountID = records.newID()
-  const isDebit = accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD
-  const account = {
-    accountID,
-    userID,
-    accountName,
-    accountNum: `•••••${String(accountID * 7919).slice(-4)}`,
-    accountStatusID: ACCOUNT_STATUS.APPROVED,
-    accountTypeID,
-    exAccountID: isDebit ? 555_010_000 + accountID : 0,
-    isDebit,
-    kycStatusInt: 0,
-    kycUrl: '',
-  }
-  records.accounts.set(accountID, account)
-  return account
 }

@@ -1,8 +1,8 @@
 import type { Edition } from '../../editions/editions.ts'
 import { temporaryPasswordLifetime } from '../calls/onboarding.ts'
 import { mailTo, type Outbox } from '../outbox/Outbox.ts'
-import { hashOf } from '../records/passwords.ts'
 import type { Records } from '../records/Records.ts'
+import { hashOf } from '../records/secrets.ts'
 import { addUser, emailOf } from './addUser.ts'
 import type { Name } from './people.ts'
 

@@ -1,5 +1,4 @@
-import type { HttpBindings } from '@hono/node-server'
-import type { Hono } from 'hono'
+import type { HostApp } from '../Host.ts'
 
 const address = '/simulated-phone.js'
 const entry = new URL('./phone/startPhone.ts', import.meta.url).pathname
@@ -8,7 +7,7 @@ const entry = new URL('./phone/startPhone.ts', import.meta.url).pathname
 export const withShell = (html: string) =>
   html.replace('<head>', () => `<head><script src="${address}"></script>`)
 
-export const serveShell = (app: Hono<{ Bindings: HttpBindings }>) => {
+export const serveShell = (app: HostApp) => {
   app.get(address, async (context) => {
     // Needed only by whoever tries the phone.
     const { build } = await import('vite')

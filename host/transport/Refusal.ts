@@ -1,4 +1,9 @@
-import { type ErrorContext, oneKeyError, type ValidatedError } from '../../contract/ValidatedError.ts'
+import {
+  type ErrorContext,
+  type ErrorDetails,
+  oneKeyError,
+  type ValidatedError,
+} from '../../contract/ValidatedError.ts'
 
 /** Thrown by a call that will not do what was asked; the client gets `error`. */
 export class Refusal extends Error {
@@ -16,15 +21,19 @@ export function refuse(key: string, status = 400): never {
   throw new Refusal(oneKeyError(key), status)
 }
 
-/** Refuses a field for a reason of its own, such as "any.required" for one that is empty. */
-export function refuseAs(path: readonly string[], type: string, context: Partial<ErrorContext> = {}): never {
+interface Particulars extends Partial<Pick<ErrorDetails, 'message' | 'type'>> {
+  readonly context?: Partial<ErrorContext>
+}
+
+/** Refuses a field for a reason of its own, such as the type "any.required" for one that is empty. */
+export function refuseAs(path: readonly string[], { context, ...particulars }: Particulars): never {
   const { details, ...error } = oneKeyError(path.join('.'))
   throw new Refusal({
     ...error,
     details: details.map((only) => ({
       ...only,
+      ...particulars,
       path,
-      type,
       context: only.context && { ...only.context, ...context },
     })),
   })

@@ -1,14 +1,10 @@
 import { setTimeout as wait } from 'node:timers/promises'
-import type { HttpBindings } from '@hono/node-server'
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
-import type { Context } from 'hono'
 import { getCookie } from 'hono/cookie'
-import type { Caller, Host } from '../Host.ts'
+import type { Caller, Host, HostContext } from '../Host.ts'
 import { editionOf } from '../pages/editionOf.ts'
 import { newCsrfToken, type Session, sessionCookie } from '../sessions/Sessions.ts'
 import { type Answer, jsonAnswer } from './StoredAnswers.ts'
-
-export type HostContext = Context<{ Bindings: HttpBindings }>
 
 interface Call {
   /** "POST /server/..." or the GraphQL operation: the name by which /control knows the call. */
@@ -55,10 +51,9 @@ export async function answerCall(
   }
 
   const requestID = context.req.query('requestID')
-  const answer =
-    call.isChange && requestID
-      ? await host.answers.once(`${cookie}:${requestID}`, answerOnce)
-      : await answerOnce()
+  // Nobody else's answer, and none of another call, even if a request id should come twice.
+  const key = [cookie, call.name, context.req.path, requestID].join(' ')
+  const answer = call.isChange && requestID ? await host.answers.once(key, answerOnce) : await answerOnce()
 
   if (effect === 'drop') {
     context.env.outgoing.destroy()

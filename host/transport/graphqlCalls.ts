@@ -1,5 +1,4 @@
 import { readFileSync } from 'node:fs'
-import type { HttpBindings } from '@hono/node-server'
 import {
   buildSchema,
   type DocumentNode,
@@ -10,9 +9,8 @@ import {
   parse,
   validate,
 } from 'graphql'
-import type { Hono } from 'hono'
 import { serverError } from '../../contract/ValidatedError.ts'
-import type { Caller, Host } from '../Host.ts'
+import type { Caller, Host, HostApp } from '../Host.ts'
 import type { UserRecord } from '../records/Records.ts'
 import { answerCall } from './answerCall.ts'
 import { readPersistedDocuments } from './documents.ts'
@@ -57,7 +55,7 @@ interface GraphqlRequest {
 const jsonOf = (text: string | undefined) => (text ? JSON.parse(text) : undefined)
 
 export function addGraphqlCalls(
-  app: Hono<{ Bindings: HttpBindings }>,
+  app: HostApp,
   host: Host,
   calls: { readonly queries: Queries; readonly mutations: Mutations },
 ) {

@@ -1,9 +1,7 @@
-import type { HttpBindings } from '@hono/node-server'
-import type { Hono } from 'hono'
 import { serverError } from '../../contract/ValidatedError.ts'
-import type { Caller, Host } from '../Host.ts'
+import type { Caller, Host, HostApp, HostContext } from '../Host.ts'
 import type { UserRecord } from '../records/Records.ts'
-import { answerCall, type HostContext } from './answerCall.ts'
+import { answerCall } from './answerCall.ts'
 import { Fields } from './Fields.ts'
 import { Refusal, refuse } from './Refusal.ts'
 import { type Answer, jsonAnswer } from './StoredAnswers.ts'
@@ -29,7 +27,7 @@ export type SignedInCalls = CallTable<SignedInCall>
 export type OpenCalls = CallTable<OpenCall>
 
 export function addRestCalls(
-  app: Hono<{ Bindings: HttpBindings }>,
+  app: HostApp,
   host: Host,
   calls: { readonly open: OpenCalls; readonly signedIn: SignedInCalls },
 ) {
@@ -76,11 +74,19 @@ const bodyOf = async (context: HostContext): Promise<unknown> => {
   return type.includes('form') ? context.req.parseBody() : {}
 }
 
+/** Their screens read a refusal only from a successful answer. */
+const refusedWithSuccess: readonly string[] = ['GET /server/user/find']
+
 const restAnswer = async (name: string, act: () => unknown): Promise<Answer> => {
   try {
     return jsonAnswer((await act()) ?? {})
   } catch (error) {
-    if (error instanceof Refusal) return jsonAnswer({ error: error.error }, error.status)
+    if (error instanceof Refusal) {
+      return jsonAnswer(
+        { error: error.error },
+        error.status === 400 && refusedWithSuccess.includes(name) ? 200 : error.status,
+      )
+    }
     console.error(`${name} failed:`, error)
     // Not 500, which the client would repeat.
     return jsonAnswer({ error: serverError }, 400)
