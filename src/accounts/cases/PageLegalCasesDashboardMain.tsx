@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
-import { type ReactNode, useContext, useEffect } from 'react'
-import { useLocation } from 'wouter'
+import { type ReactNode, useContext } from 'react'
+import { Redirect } from 'wouter'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
 import { EditionLogo } from '../../locale/editions/EditionLogo'
@@ -16,12 +16,11 @@ import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 /** The home of the legal-services edition. Whoever comes here in another one goes to the dashboard. */
 function PageLegalCasesDashboardMain() {
   const { appId } = useContext(MetadataContext)
-  const [, navigate] = useLocation()
-  const hasCases = appId === APP_ID_CASEVAULT
-  useEffect(() => {
-    if (!hasCases) navigate(pageDashboardTransactionsAllRoute, { replace: true })
-  }, [hasCases, navigate])
-  return hasCases ? <CaseDetails /> : null
+  return appId === APP_ID_CASEVAULT ? (
+    <CaseDetails />
+  ) : (
+    <Redirect replace to={pageDashboardTransactionsAllRoute} />
+  )
 }
 
 function CaseDetails() {
@@ -34,7 +33,7 @@ function CaseDetails() {
       sx={{ p: 3, borderRadius: '20px', color: 'primary.contrastText', bgcolor: 'primary.main' }}
     >
       <EditionLogoContainer>
-        <EditionLogo user={user} />
+        <EditionLogo />
       </EditionLogoContainer>
       <Box component="dl" sx={{ m: 0, mt: 3, pt: 1, borderTop: 1, borderColor: 'rgb(255 255 255 / 0.35)' }}>
         <Detail labelId="Case_Name" value={caseName} />

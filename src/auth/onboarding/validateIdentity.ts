@@ -1,4 +1,4 @@
-import { normalizeDateToNoonUtc } from '../../locale/formats/calendarDay'
+import { normalizeDateToNoonUtc } from '../../locale/formats/normalizeDateToNoonUtc'
 import { adultBirthDateSchema, personNameSchema } from '../../ui/forms/fieldSchemas'
 import { type Checked, schemaValidator as j } from '../../ui/forms/schemaValidator'
 import type { Onboarding } from './onboardingInput'

@@ -1,26 +1,23 @@
 import { emptyAddress } from '../../locale/addresses/addressFields'
-import { normalizeDateToNoonUtc } from '../../locale/formats/calendarDay'
+import { normalizeDateToNoonUtc } from '../../locale/formats/normalizeDateToNoonUtc'
 import type { KycAnswers } from './KycAnswers'
 
 /** The answers as the host takes them; what was not answered is left out. */
 export const kycRequestOf = (answers: KycAnswers) => {
-  const { permanentAddressByCountry, permanentCountryCode: countryCode } = answers
-  const { cityOfBirth, countryOfBirth, employerName, gender, motherMaidenName, nationality } = answers
-  const { natureOfWork, sourceOfFunds, ssn, stateOfBirth, workPositionLevel } = answers
-  const { dateOfBirth } = answers
+  const { dateOfBirth, permanentAddressByCountry, permanentCountryCode: countryCode } = answers
   return {
-    cityOfBirth,
-    countryOfBirth,
+    cityOfBirth: answers.cityOfBirth,
+    countryOfBirth: answers.countryOfBirth,
     dateOfBirth: /^\d/.test(dateOfBirth) ? normalizeDateToNoonUtc(dateOfBirth) : dateOfBirth || undefined,
-    employerName,
-    gender,
-    motherMaidenName,
-    nationality,
-    natureOfWork: natureOfWork || undefined,
-    sourceOfFunds: sourceOfFunds || undefined,
-    ssn,
-    stateOfBirth,
-    workPositionLevel: workPositionLevel || undefined,
+    employerName: answers.employerName,
+    gender: answers.gender,
+    motherMaidenName: answers.motherMaidenName,
+    nationality: answers.nationality,
+    natureOfWork: answers.natureOfWork || undefined,
+    sourceOfFunds: answers.sourceOfFunds || undefined,
+    ssn: answers.ssn,
+    stateOfBirth: answers.stateOfBirth,
+    workPositionLevel: answers.workPositionLevel || undefined,
     permanentAddress: {
       ...(permanentAddressByCountry[countryCode] ?? emptyAddress),
       countryCode,

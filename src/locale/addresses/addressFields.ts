@@ -1,6 +1,6 @@
 export type AddressField = 'line1' | 'line2' | 'locality' | 'postcode' | 'regionCode'
 
-export type AddressValues = Readonly<Record<AddressField, string>>
+type AddressValues = Readonly<Record<AddressField, string>>
 
 /** What was typed for each country, so that a look at another country's form loses nothing. */
 export type AddressesByCountry = Readonly<Record<string, AddressValues | undefined>>
@@ -28,7 +28,7 @@ export const addressLayouts = {
   US: cityFirst,
 } as const satisfies Readonly<Record<string, readonly AddressField[]>>
 
-export type AddressLayout = keyof typeof addressLayouts
+type AddressLayout = keyof typeof addressLayouts
 
 /** The form that serves a country. */
 export const addressLayoutOf = (countryCode: string | undefined): AddressLayout =>

@@ -28,8 +28,7 @@ const defaultFields = {
   regionCode: schemaValidator.string().required(),
 }
 
-/** The rules of single fields, for whoever asks for an address with exceptions. */
-export const addressFieldSchemasByCountry = {
+const fieldSchemasByCountry = {
   AR: {
     countryCode: only('AR'),
     line1: needed,
@@ -90,7 +89,7 @@ export const addressFieldSchemasByCountry = {
 
 /** The rules of a whole address. Countries without an entry have none. */
 export const addressSchemasByCountry: Readonly<Record<string, Schema | undefined>> = Object.fromEntries(
-  Object.entries(addressFieldSchemasByCountry).map(([countryCode, fields]) => [
+  Object.entries(fieldSchemasByCountry).map(([countryCode, fields]) => [
     countryCode,
     schemaValidator.object(fields).unknown(),
   ]),

@@ -1,5 +1,4 @@
-import { type CSSProperties, useMemo } from 'react'
-import { casevaultFirmMap } from './casevaultFirmMap'
+import type { CSSProperties } from 'react'
 import { lazyVectorPicture } from './lazyPicture'
 
 const HalvernRoeLogo = lazyVectorPicture(
@@ -13,11 +12,15 @@ const PellamyVossLogo = lazyVectorPicture(
   async () => (await import('../../../editions/casevault/pellamyVossLogo')).pellamyVossLogo,
 )
 
-const logos = { 1: HalvernRoeLogo, 2: PellamyVossLogo }
+const logosByFirm: Readonly<Record<number, typeof HalvernRoeLogo>> = { 1: HalvernRoeLogo, 2: PellamyVossLogo }
+
+interface Props {
+  readonly firmID: number | undefined
+  readonly style: CSSProperties
+}
 
 /** The logo of the law firm that handles the user's case. */
-export function CasevaultLogo({ firmID, style = {} }: { firmID: number; style?: CSSProperties }) {
-  // One component per firm: a new one at each render would load and draw the picture anew.
-  const FirmLogo = useMemo(() => casevaultFirmMap(logos, firmID, {}, HalvernRoeLogo), [firmID])
+export function CasevaultLogo({ firmID = 1, style }: Props) {
+  const FirmLogo = logosByFirm[firmID] ?? HalvernRoeLogo
   return <FirmLogo style={style} />
 }

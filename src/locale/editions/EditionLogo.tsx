@@ -1,6 +1,5 @@
-import { type CSSProperties, memo, useContext } from 'react'
-import type { User } from '../../../contract/records'
-import { MetadataContext } from '../../app/contexts/contexts'
+import { type CSSProperties, useContext } from 'react'
+import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { APP_ID_CASEVAULT } from './appIds'
 import { CasevaultLogo } from './CasevaultLogo'
 import { EditionLogoPicture } from './EditionLogoPicture'
@@ -14,17 +13,13 @@ const defaultStyle: CSSProperties = {
   width: '100%',
 }
 
-interface Props {
-  user?: Pick<User, 'lawData'>
-  style?: CSSProperties
-}
-
 /** The running edition's logo; the legal-services edition shows that of the user's law firm. */
-export const EditionLogo = memo(function EditionLogo({ user, style = defaultStyle }: Props) {
+export function EditionLogo({ style = defaultStyle }: { readonly style?: CSSProperties }) {
   const { appId } = useContext(MetadataContext)
+  const { lawData } = useContext(UserContext)
   return appId === APP_ID_CASEVAULT ? (
-    <CasevaultLogo firmID={user?.lawData?.firmID ?? 0} style={style} />
+    <CasevaultLogo firmID={lawData?.firmID} style={style} />
   ) : (
     <EditionLogoPicture style={style} />
   )
-})
+}

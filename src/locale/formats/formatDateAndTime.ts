@@ -5,7 +5,6 @@ const optionsOf = {
   sameWeek: { weekday: 'short', ...time },
   sameYear: { day: 'numeric', month: 'short', ...time },
   other: { day: 'numeric', month: 'numeric', year: 'numeric', ...time },
-  time,
 } as const
 
 const formats = new Map<string, Intl.DateTimeFormat>()
@@ -32,7 +31,6 @@ function nearness(now: Date, date: Date) {
 /** Writes a moment as briefly as its distance from now allows. */
 export const formatDateAndTime = (locale: string, now: Date, date: Date) => ({
   formatted: format(locale, nearness(now, date), date),
-  formattedTime: format(locale, 'time', date),
   /** False for today: the sentence then reads "at" instead of "on". */
   hasDate: startOfDay(now) !== startOfDay(date),
 })

@@ -1,7 +1,7 @@
 interface LocaleSources {
-  userLocales?: readonly string[]
-  requestLocales?: readonly string[]
-  navigatorLocales?: readonly string[]
+  readonly userLocales?: readonly string[]
+  readonly requestLocales?: readonly string[]
+  readonly navigatorLocales?: readonly string[]
 }
 
 /** Writes locales as the value of an Accept-Language header, such as "fr-CA; q=1,en-US; q=0.98". */

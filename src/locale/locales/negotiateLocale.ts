@@ -1,17 +1,13 @@
 import { LOCALES_SUPPORTED } from '../../../contract/localesSupported.ts'
 
-export const LOCALE_DEFAULT = 'en'
-
 interface Negotiation {
-  localeDefault?: string
-  localesSupported?: readonly string[]
+  readonly localesSupported?: readonly string[]
   /** Tags in order of preference, or a text such as "es-MX; q=1,en; q=0.98". */
-  localesPreferred?: string | readonly string[]
+  readonly localesPreferred?: string | readonly string[]
 }
 
 /** The supported locale that suits the reader best. */
 export function negotiateLocale({
-  localeDefault = LOCALE_DEFAULT,
   localesSupported = LOCALES_SUPPORTED,
   localesPreferred = [],
 }: Negotiation): string {
@@ -30,7 +26,7 @@ export function negotiateLocale({
     const match = find(tag) ?? find(tag.split('-')[0] ?? '')
     if (match) return match
   }
-  return localeDefault
+  return 'en'
 }
 
 /** Browsers call Tagalog "fil". */
