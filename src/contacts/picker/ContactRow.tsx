@@ -19,15 +19,6 @@ interface Props {
   readonly onPick: (contact: ContactEntry) => void
 }
 
-/** For screen readers, in place of the logo. */
-const onlyRead = {
-  position: 'absolute',
-  width: '1px',
-  height: '1px',
-  overflow: 'hidden',
-  clipPath: 'inset(50%)',
-}
-
 /** One person in the list under the field, which keeps the focus. */
 export function ContactRow({ contact, id, isActive, isChosen, onPick }: Props) {
   const { appId } = useContext(MetadataContext)
@@ -64,14 +55,7 @@ export function ContactRow({ contact, id, isActive, isChosen, onPick }: Props) {
         )}
       </Box>
       {appID !== null && (isDuplicate || appID !== appId) && (
-        <>
-          <Box component="span" sx={onlyRead}>
-            {appDisplayNames[appID]}
-          </Box>
-          <div aria-hidden>
-            <MiniLogo appID={appID} />
-          </div>
-        </>
+        <MiniLogo alt={appDisplayNames[appID]} appID={appID} />
       )}
     </ListItemButton>
   )

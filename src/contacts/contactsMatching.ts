@@ -1,12 +1,7 @@
-import type { ContactEntry } from '../ContactEntry'
-
-export interface ContactsSearch {
-  readonly contacts: readonly ContactEntry[]
-  readonly text: string
-}
+import type { ContactEntry } from './ContactEntry'
 
 /** Keeps who has the text in their name, or an address or number that begins with it. */
-export const contactsSearchFilter = ({ contacts, text }: ContactsSearch) => {
+export const contactsMatching = (text: string, contacts: readonly ContactEntry[]) => {
   const wanted = text.toLowerCase()
   return contacts.filter(
     ({ email, name, phoneKey }) =>
