@@ -6,7 +6,7 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { ListItemTappable } from '../../ui/layout/ListItemTappable'
 import { ListItemTappableLink } from '../../ui/layout/ListItemTappableLink'
 
-export interface CashWay {
+interface CashWay {
   readonly textId: string
   readonly to: string
 }

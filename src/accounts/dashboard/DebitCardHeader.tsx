@@ -5,7 +5,7 @@ import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
 import { EditionCardPicture } from '../../locale/editions/EditionCardPicture'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
-import { constructName } from './constructName'
+import { nameOnCard } from './nameOnCard'
 
 /** The card with what is on it. */
 export function DebitCardHeader() {
@@ -18,7 +18,7 @@ export function DebitCardHeader() {
       <EditionCardPicture
         balance={formatMoney(locale, dollars?.available ?? 0, 'USD')}
         currencyCode="USD"
-        name={constructName(name)}
+        name={nameOnCard(name)}
         style={{ width: '85%', maxHeight: 230 }}
         viewBox={appId === APP_ID_CASEVAULT ? '0 0 823 535' : '0 0 250 160'}
       />

@@ -5,13 +5,11 @@ import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { IconButton } from '../../ui/controls/IconButton'
 import { EyeIcon, EyeOffIcon } from '../../ui/controls/icons'
 
-interface Props {
-  readonly accountNumber: number
-  readonly routingNumber?: string
-}
+/** Of the bank behind all cards. */
+const routingNumber = '123456780'
 
 /** What an employer needs to pay wages onto the card. */
-export function DirectDepositDetails({ accountNumber, routingNumber = '123456780' }: Props) {
+export function DirectDepositDetails({ accountNumber }: { readonly accountNumber: number }) {
   const [isMasked, setMasked] = useState(true)
   const formatMessage = useFormatMessage()
   const number = accountNumber ? String(accountNumber) : 'N/A'

@@ -4,7 +4,7 @@ import type { AccountTransaction } from '../../../contract/records'
 const { CANCELED_FROM_INITIATED, INITIATED } = TRANS_STATE
 
 /** What somebody has begun and not confirmed is no news for the other side. */
-export const isDashboardTransactionVisible = ({ amount, transStateID, transTypeID }: AccountTransaction) => {
+const isDashboardTransactionVisible = ({ amount, transStateID, transTypeID }: AccountTransaction) => {
   if (transStateID === CANCELED_FROM_INITIATED) return false
   if (transStateID !== INITIATED) return true
   return !(
@@ -30,9 +30,9 @@ export const mergeDashboardTransactions = (
     if (transaction.archived === 0 && isDashboardTransactionVisible(transaction)) live.push(transaction)
   }
   const oldest = live.length === shownCount ? (live.at(-1)?.sortDate ?? 0) : 0
-  const folded = archived.filter(
-    (transaction) =>
-      transaction.archived === 1 && transaction.accountID === accountID && transaction.sortDate > oldest,
-  )
+  const end = archived.findIndex(({ sortDate }) => sortDate <= oldest)
+  const folded = archived
+    .slice(0, end < 0 ? undefined : end)
+    .filter((transaction) => transaction.archived === 1 && transaction.accountID === accountID)
   return [...live, ...folded].sort((a, b) => b.sortDate - a.sortDate)
 }

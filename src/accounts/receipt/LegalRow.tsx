@@ -13,7 +13,7 @@ export function LegalRow({ user }: { readonly user: Pick<User, 'address'> }) {
   const { countryCode } = user.address
   const isMexican = countryCode === 'MX'
   const agreementRoute = `/legal/${countryCode || 'US'}/user-agreement`
-  const refundProcedures = <FormattedMessage key="refund" id="global.Refund_Procedures" />
+  const refundProcedures = <FormattedMessage id="global.Refund_Procedures" />
   return (
     <Box
       sx={{
@@ -38,9 +38,7 @@ export function LegalRow({ user }: { readonly user: Pick<User, 'address'> }) {
           id="global.To_Request_A_Refund"
           values={{
             refundProcedures: hasPage(agreementRoute) ? (
-              <LinkText key="refund" to={agreementRoute}>
-                {refundProcedures}
-              </LinkText>
+              <LinkText to={agreementRoute}>{refundProcedures}</LinkText>
             ) : (
               refundProcedures
             ),

@@ -23,7 +23,7 @@ const typeIdOf = ({ transSubTypeID, transTypeID }: AccountTransaction) => {
 }
 
 const WithType = ({ id, typeId }: { readonly id: string; readonly typeId: string }) => (
-  <FormattedMessage id={id} values={{ transType: <FormattedMessage key="type" id={typeId} /> }} />
+  <FormattedMessage id={id} values={{ transType: <FormattedMessage id={typeId} /> }} />
 )
 
 /** The amount without the fee, which is part of money that goes out. */
@@ -42,15 +42,13 @@ export function AmountRow({ transaction }: Props) {
 }
 
 interface FeeRowProps extends Props {
-  /** What is charged, where more than the fee itself counts. */
-  readonly calculate?: (transaction: AccountTransaction) => number
   /** As a part of a sum. */
   readonly isMath?: boolean
   readonly showType?: boolean
 }
 
-export function FeeRow({ calculate = ({ fee }) => fee, isMath, showType, transaction }: FeeRowProps) {
-  const { currencyCode, transTypeID } = transaction
+export function FeeRow({ isMath, showType, transaction }: FeeRowProps) {
+  const { currencyCode, fee, transTypeID } = transaction
   let label: ReactNode = <FormattedMessage id="global.Tolvana Fee" />
   if (serviceChargeTypes.includes(transTypeID)) label = <FormattedMessage id="Service_Charge" />
   else if (showType) {
@@ -63,7 +61,7 @@ export function FeeRow({ calculate = ({ fee }) => fee, isMath, showType, transac
       right={
         <>
           {isMath && '+'}
-          <Money amount={calculate(transaction)} currencyCode={currencyCode} />
+          <Money amount={fee} currencyCode={currencyCode} />
         </>
       }
     />

@@ -15,7 +15,7 @@ import { getAccountDisplayName } from '../accountNames'
 import { isCardApplicationFee, shownFee, shownMoney } from './shownMoney'
 import { TransactionAccountLine } from './TransactionAccountLine'
 import { TransactionAvatar } from './TransactionAvatar'
-import { Money, TransactionHeadline } from './TransactionHeadline'
+import { ColouredAmount, TransactionHeadline } from './TransactionHeadline'
 import { TransactionStateIcon } from './TransactionStateIcon'
 import { transactionRoute } from './transactionRoute'
 
@@ -58,15 +58,10 @@ export function TransactionListItem({ transaction }: Props) {
 }
 
 function FeeLine({ transaction }: Props) {
-  const locale = useFormattingLocale()
   const fee = shownFee(transaction)
   if (fee === 0) return null
   const values = {
-    amount: (
-      <Money key="amount" colour="error.main">
-        {formatMoney(locale, fee, transaction.currencyCode)}
-      </Money>
-    ),
+    amount: <ColouredAmount amount={fee} colour="error.main" currencyCode={transaction.currencyCode} />,
     stateId: transaction.transStateID,
     transSubTypeID: transaction.transSubTypeID,
     typeId: transaction.transTypeID,
@@ -88,7 +83,7 @@ function Byline({ transaction }: Props) {
   const values = {
     amountPositive: shownMoney(transaction).amount > 0,
     dateAndTime: (
-      <Box key="date" component="time" dateTime={date.toISOString()} sx={{ whiteSpace: 'nowrap' }}>
+      <Box component="time" dateTime={date.toISOString()} sx={{ whiteSpace: 'nowrap' }}>
         {formatted}
       </Box>
     ),
@@ -97,7 +92,7 @@ function Byline({ transaction }: Props) {
     hasOtherUserName: otherParty !== '',
     message,
     otherUserName: (
-      <Box key="other" component="span" sx={{ color: 'text.primary', fontWeight: 600 }}>
+      <Box component="span" sx={{ color: 'text.primary', fontWeight: 600 }}>
         {otherParty}
       </Box>
     ),

@@ -1,16 +1,14 @@
-import DialogActions from '@mui/material/DialogActions'
-import DialogContent from '@mui/material/DialogContent'
-import DialogContentText from '@mui/material/DialogContentText'
 import DialogTitle from '@mui/material/DialogTitle'
 import List from '@mui/material/List'
 import ListItemButton from '@mui/material/ListItemButton'
 import ListItemIcon from '@mui/material/ListItemIcon'
 import ListItemText from '@mui/material/ListItemText'
-import { useContext, useState } from 'react'
+import { useContext, useId, useState } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { Dialog } from '../../ui/controls/Dialog'
 import { CameraIcon, CloseIcon, PictureIcon } from '../../ui/controls/icons'
+import { MessageDialog } from '../../ui/controls/MessageDialog'
 import { withClickSound } from '../../ui/controls/withClickSound'
 import { EventsContext } from '../contexts/contexts'
 import { remoteLog } from '../services/remoteLog'
@@ -26,6 +24,7 @@ interface Props {
 /** On a phone: camera or library? Leads to the phone's settings when they keep the app out. */
 export default function PhotosActionDialog({ onClose, onPhoto, open }: Props) {
   const events = useContext(EventsContext)
+  const titleId = useId()
   const [isClosedOut, setClosedOut] = useState(false)
 
   const pickFrom = (source: 'camera' | 'photoLibrary') => async () => {
@@ -40,19 +39,15 @@ export default function PhotosActionDialog({ onClose, onPhoto, open }: Props) {
     }
   }
   const choices = [
-    {
-      Icon: PictureIcon,
-      textId: 'global.Choose from Photo Library',
-      choose: pickFrom('photoLibrary'),
-    },
+    { Icon: PictureIcon, textId: 'global.Choose from Photo Library', choose: pickFrom('photoLibrary') },
     { Icon: CameraIcon, textId: 'global.Take Photo', choose: pickFrom('camera') },
     { Icon: CloseIcon, textId: 'global.Cancel', choose: onClose },
   ]
 
   return (
     <>
-      <Dialog open={open} aria-labelledby="photo-source-title">
-        <DialogTitle id="photo-source-title">
+      <Dialog open={open} aria-labelledby={titleId}>
+        <DialogTitle id={titleId}>
           <FormattedMessage id="global.Add Photo" />
         </DialogTitle>
         <List sx={{ pt: 0 }}>
@@ -66,30 +61,27 @@ export default function PhotosActionDialog({ onClose, onPhoto, open }: Props) {
           ))}
         </List>
       </Dialog>
-      <Dialog open={isClosedOut} aria-labelledby="media-access-title" aria-describedby="media-access-text">
-        <DialogTitle id="media-access-title">
-          <FormattedMessage id="global.Cannot access your media" />
-        </DialogTitle>
-        <DialogContent>
-          <DialogContentText id="media-access-text">
-            <FormattedMessage id="global.Enable_Storage_Access" />
-          </DialogContentText>
-        </DialogContent>
-        <DialogActions>
-          <Button onClick={() => setClosedOut(false)}>
-            <FormattedMessage id="global.No Thanks" />
-          </Button>
-          <Button
-            variant="contained"
-            onClick={() => {
-              setClosedOut(false)
-              shell?.app.openSettings()
-            }}
-          >
-            <FormattedMessage id="global.Open Settings" />
-          </Button>
-        </DialogActions>
-      </Dialog>
+      <MessageDialog
+        open={isClosedOut}
+        titleId="global.Cannot access your media"
+        text={<FormattedMessage id="global.Enable_Storage_Access" />}
+        actions={
+          <>
+            <Button onClick={() => setClosedOut(false)}>
+              <FormattedMessage id="global.No Thanks" />
+            </Button>
+            <Button
+              variant="contained"
+              onClick={() => {
+                setClosedOut(false)
+                shell?.app.openSettings()
+              }}
+            >
+              <FormattedMessage id="global.Open Settings" />
+            </Button>
+          </>
+        }
+      />
     </>
   )
 }

@@ -1,11 +1,6 @@
-import DialogActions from '@mui/material/DialogActions'
-import DialogContent from '@mui/material/DialogContent'
-import DialogContentText from '@mui/material/DialogContentText'
-import DialogTitle from '@mui/material/DialogTitle'
-import { useId } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
-import { Dialog } from '../../ui/controls/Dialog'
+import { MessageDialog } from '../../ui/controls/MessageDialog'
 
 interface Props {
   readonly open: boolean
@@ -17,26 +12,20 @@ interface Props {
 }
 
 /** A question about notifications; it stays until it is answered. */
-export function PushDialog({ confirmId, onConfirm, onDisable, open, textId, titleId }: Props) {
-  const id = useId()
-  return (
-    <Dialog open={open} aria-labelledby={`${id}title`} aria-describedby={`${id}text`}>
-      <DialogTitle id={`${id}title`}>
-        <FormattedMessage id={titleId} />
-      </DialogTitle>
-      <DialogContent>
-        <DialogContentText id={`${id}text`}>
-          <FormattedMessage id={textId} />
-        </DialogContentText>
-      </DialogContent>
-      <DialogActions>
+export const PushDialog = ({ confirmId, onConfirm, onDisable, open, textId, titleId }: Props) => (
+  <MessageDialog
+    open={open}
+    titleId={titleId}
+    text={<FormattedMessage id={textId} />}
+    actions={
+      <>
         <Button onClick={onDisable}>
           <FormattedMessage id="global.Disable" />
         </Button>
         <Button autoFocus onClick={onConfirm} variant="contained">
           <FormattedMessage id={confirmId} />
         </Button>
-      </DialogActions>
-    </Dialog>
-  )
-}
+      </>
+    }
+  />
+)

@@ -1,8 +1,6 @@
 import type { AppEvents } from '../services/AppEvent'
 import { remoteLog } from '../services/remoteLog'
 import { fittingSize } from './fittingSize'
-import { loadImage } from './loadImage'
-import { releaseCanvas } from './releaseCanvas'
 
 interface Limits {
   /** px on the longer side. */
@@ -44,7 +42,21 @@ const compressed = async (source: Blob, { maxBytes = Number.POSITIVE_INFINITY, m
       size = fittingSize(size, side)
     }
   } finally {
-    releaseCanvas(canvas)
+    // Phones free a canvas's memory late, unless it has no size.
+    canvas.width = 0
+    canvas.height = 0
+  }
+}
+
+/** Loads a picture, upright: the browser itself turns it as its camera noted. Fails when the file holds none. */
+const loadImage = async (source: Blob) => {
+  const image = new Image()
+  image.src = URL.createObjectURL(source)
+  try {
+    await image.decode()
+    return image
+  } finally {
+    URL.revokeObjectURL(image.src)
   }
 }
 

@@ -15,13 +15,12 @@ export const ID_SCAN_STATUS = {
 } as const
 
 export const ID_SCAN_DOCUMENT_TYPES = ['driverLicense', 'idCard', 'passport'] as const
-export type IdScanDocumentType = (typeof ID_SCAN_DOCUMENT_TYPES)[number]
 
 /** How far the scan of an identity document has come. */
 export interface IdScan {
   readonly status: (typeof ID_SCAN_STATUS)[keyof typeof ID_SCAN_STATUS]
   readonly documentCountry: string
-  readonly documentType: IdScanDocumentType
+  readonly documentType: (typeof ID_SCAN_DOCUMENT_TYPES)[number]
   /** Pictures as data addresses; empty while there is none. */
   readonly frontScan: string
   readonly backScan: string

@@ -15,7 +15,7 @@ const submitIdScanMutation: TypedDocumentNode<
 > = submitIdScanDocument
 
 /** The form around the scan, which outlives the screens. */
-export interface IdScanStore {
+interface IdScanStore {
   readonly get: () => { readonly values: IdScanValues }
   readonly subscribe: (listener: () => void) => () => void
   readonly setValues: (values: Partial<IdScanValues>) => void

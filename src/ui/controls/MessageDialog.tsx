@@ -12,7 +12,7 @@ interface Props {
   readonly text: ReactNode
   /** Stands below the text. */
   readonly children?: ReactNode
-  readonly actions: ReactNode
+  readonly actions?: ReactNode
   /** For a touch beside the dialog or the Escape key. Without it only the buttons close the dialog. */
   readonly onClose?: () => void
 }
@@ -31,7 +31,7 @@ export function MessageDialog({ actions, children, onClose, open, text, titleId 
         </DialogContentText>
         {children}
       </DialogContent>
-      <DialogActions>{actions}</DialogActions>
+      {actions && <DialogActions>{actions}</DialogActions>}
     </Dialog>
   )
 }

@@ -1,5 +1,5 @@
 /** The holder's name as it stands on a card: "ANA L MORALES". */
-export const constructName = ([first = '', middle = '', last = '']: readonly string[]) =>
+export const nameOnCard = ([first = '', middle = '', last = '']: readonly string[]) =>
   [first, middle.slice(0, 1), last]
     .filter((part) => part !== '')
     .join(' ')
