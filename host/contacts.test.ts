@@ -1,16 +1,11 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
-import { createHost } from './createHost.ts'
-import { TestClient } from './testClient.ts'
+import { expect, test } from 'vitest'
+import { startTestHost } from './startTestHost.ts'
 
-let running: Awaited<ReturnType<typeof createHost>>
-beforeAll(async () => {
-  running = await createHost({ pages: { folder: '.', isLive: false, template: async () => '' } })
-})
-afterAll(() => running.close())
+const { parts, signedIn } = startTestHost()
 
 test("an invitation is written once, in the inviter's language", async () => {
-  const ana = await new TestClient(running.port).signIn('ana@example.com')
-  const { records, outbox } = running.host
+  const ana = await signedIn()
+  const { records, outbox } = parts()
   const user = records.users.get(ana.userID)
   if (user) records.users.set(user.id, { ...user, localesPreferred: ['es-MX', 'en'] })
   const body = { appId: 1, email: 'new@example.com', localesPreferred: ['es-MX', 'en'], userId: ana.userID }
@@ -31,7 +26,7 @@ test.each([
   ['nobody@example.com', { error: { details: [{ path: ['email'], type: 'any.invalid' }] } }],
   ['+1 (210) 555-0199', { error: { details: [{ path: ['phone'], type: 'any.invalid' }] } }],
 ])('who asks for %s gets %j', async (handle, expected) => {
-  const ana = await new TestClient(running.port).signIn('ana@example.com')
+  const ana = await signedIn()
   const query = { handle, sessionUserId: ana.userID, allowAcrossApps: true }
   expect(await ana.send('GET', '/server/user/find', { query })).toMatchObject({ status: 200, body: expected })
 })

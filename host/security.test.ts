@@ -1,26 +1,13 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
-import type { ValidatedError } from '../contract/ValidatedError.ts'
-import { createHost } from './createHost.ts'
+import { expect, test } from 'vitest'
 import { demoPassword } from './seed/addUser.ts'
-import { TestClient } from './testClient.ts'
+import { refusalOf, startTestHost } from './startTestHost.ts'
 
-const template = '<html><head><!--edition-head--></head><body><!--page-data--></body></html>'
-const pages = { folder: '.', isLive: false, template: async () => template }
-
-let running: Awaited<ReturnType<typeof createHost>>
-beforeAll(async () => {
-  running = await createHost({ pages })
-})
-beforeEach(() => new TestClient(running.port).send('POST', '/control/reset', { body: {} }))
-afterAll(() => running.close())
-
-const signedIn = () => new TestClient(running.port).signIn('ana@example.com')
-const keyOf = (answer: { error?: ValidatedError | null } | null) => answer?.error?.details[0]?.path[0] ?? null
+const { lastMessage, signedIn } = startTestHost()
 
 test('the third wrong PIN in a row ends the session', async () => {
   const ana = await signedIn()
   const { userID: userId } = ana
-  const assert = async (pin: string) => keyOf(await ana.run('AssertPin', { pin, userId }))
+  const assert = async (pin: string) => refusalOf(await ana.run('AssertPin', { pin, userId }))
   await ana.run('CreatePin', { pin: '2580', confirmPin: '2580', userId })
 
   const answers = []
@@ -35,7 +22,7 @@ test('a code for large amounts works once and cannot be guessed', async () => {
   const verify = (code: string) => ana.run('VerifyUserAuthenticationCode', { ...given, code })
   const sentCode = async () => {
     expect(await ana.run('SendUserAuthenticationCode', given)).toMatchObject({ deliveryMethod: 'EMAIL' })
-    return running.host.outbox.messages()[0]?.body.match(/\d{6}/)?.[0] ?? ''
+    return /\d{6}/.exec(lastMessage())?.[0] ?? ''
   }
   const code = await sentCode()
   expect(await verify(code)).toMatchObject({ isValid: true })
@@ -43,7 +30,7 @@ test('a code for large amounts works once and cannot be guessed', async () => {
 
   for (let guess = 0; guess < 4; guess += 1) await verify('none')
   // Nor does a new code give new guesses.
-  expect(keyOf(await verify(await sentCode()))).toBe('rateLimitExceeded')
+  expect(refusalOf(await verify(await sentCode()))).toBe('rateLimitExceeded')
 })
 
 test.each([

@@ -1,22 +1,13 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import type { ValidatedError } from '../contract/ValidatedError.ts'
-import { createHost } from './createHost.ts'
-import { TestClient } from './testClient.ts'
+import { startTestHost } from './startTestHost.ts'
+import type { TestClient } from './TestClient.ts'
 
-const template = '<html><head><!--edition-head--></head><body><!--page-data--></body></html>'
-const pages = { folder: '.', isLive: false, template: async () => template }
-
-let running: Awaited<ReturnType<typeof createHost>>
+const { lastMessage, newClient } = startTestHost()
 let client: TestClient
-beforeAll(async () => {
-  running = await createHost({ pages })
-})
 beforeEach(async () => {
-  await new TestClient(running.port).send('POST', '/control/reset', { body: {} })
-  client = new TestClient(running.port)
-  await client.run('UserQuery', { accountID: 0, userID: 0 })
+  client = await newClient().visit()
 })
-afterAll(() => running.close())
 
 const handles = {
   appId: 1,
@@ -40,7 +31,6 @@ const run = async (name: string, input: object) => {
   const answer = (await client.run(name, { input })) as { error: ValidatedError | null; user?: object }
   return answer.error?.details[0]?.path.join('.') ?? answer.user ?? 'done'
 }
-const lastMessage = () => running.host.outbox.messages()[0]?.body ?? ''
 const sentCode = () => /\d{6}/.exec(lastMessage())?.[0] ?? ''
 
 test('only whoever proved a claimed handle can sign up', async () => {
@@ -75,8 +65,7 @@ test('the mailed link proves the address in any browser', async () => {
   const [, token = '', data = ''] = /token\/(\S+)\/data\/(\S+)/.exec(lastMessage()) ?? []
   expect(JSON.parse(decodeURIComponent(data))).toMatchObject({ email: 'Nadia@example.com', type: 1 })
 
-  client = new TestClient(running.port)
-  await client.run('UserQuery', { accountID: 0, userID: 0 })
+  client = await newClient().visit()
   const verify = (email: string) => client.run('SignUpVerifyEmail', { appId: 1, email, token })
   expect(await verify('other@example.com')).toMatchObject({
     error: { details: [{ path: ['invalidToken'] }] },

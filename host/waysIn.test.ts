@@ -1,50 +1,35 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import type { ValidatedError } from '../contract/ValidatedError.ts'
 import { editions } from '../editions/editions.ts'
-import { createHost } from './createHost.ts'
 import { addAccountsOpenedByOthers } from './seed/openedByOthers.ts'
-import { TestClient } from './testClient.ts'
+import { refusalOf, startTestHost } from './startTestHost.ts'
+import type { TestClient } from './TestClient.ts'
 
-const template = '<html><head><!--edition-head--></head><body><!--page-data--></body></html>'
-const pages = { folder: '.', isLive: false, template: async () => template }
+const { lastMessage, newClient, parts, signedIn } = startTestHost()
 const newPassword = 'Windy-Kitchen8'
 
-let running: Awaited<ReturnType<typeof createHost>>
-beforeAll(async () => {
-  running = await createHost({ pages })
-})
-beforeEach(async () => {
-  await new TestClient(running.port).send('POST', '/control/reset', { body: {} })
-  const { outbox, records } = running.host
+beforeEach(() => {
+  const { outbox, records } = parts()
   if (editions[0]) addAccountsOpenedByOthers(records, outbox, editions[0])
 })
-afterAll(() => running.close())
-
-const visitor = async () => {
-  const client = new TestClient(running.port)
-  await client.run('UserQuery', { accountID: 0, userID: 0 })
-  return client
-}
-const keyOf = (answer: { error?: ValidatedError | null } | null) => answer?.error?.details[0]?.path[0] ?? null
-const lastMessage = () => running.host.outbox.messages()[0]?.body ?? ''
 
 const setPassword = (client: TestClient, token: string, userId: number, password = newPassword) =>
   client.run('ResetPassword', { confirmPassword: password, password, token, userId })
 
 test('a mailed link sets a password once', async () => {
-  const client = await visitor()
+  const client = await newClient().visit()
   const body = { method: 'email', email: 'ana@example.com' }
   await client.send('POST', '/server/user/forgot-password', { body })
   const [, userID, token = ''] = /user\/(\d+)\/reset-password\/token\/(\S+)/.exec(lastMessage()) ?? []
 
-  expect(keyOf(await setPassword(client, token, Number(userID) + 1))).toBe('invalidToken')
-  expect(keyOf(await setPassword(client, token, Number(userID), 'weak'))).toBe('password')
+  expect(refusalOf(await setPassword(client, token, Number(userID) + 1))).toBe('invalidToken')
+  expect(refusalOf(await setPassword(client, token, Number(userID), 'weak'))).toBe('password')
   expect(await setPassword(client, token, Number(userID))).toMatchObject({ user: { id: Number(userID) } })
-  expect(keyOf(await setPassword(client, token, Number(userID)))).toBe('invalidToken')
+  expect(refusalOf(await setPassword(client, token, Number(userID)))).toBe('invalidToken')
 })
 
 test('a texted code works once, and nobody can guess it', async () => {
-  const client = await visitor()
+  const client = await newClient().visit()
   const body = { method: 'phone', phone: '12105550101' }
   const sendCode = async () => {
     const answer = await client.send('POST', '/server/user/forgot-password', { body })
@@ -52,7 +37,7 @@ test('a texted code works once, and nobody can guess it', async () => {
   }
   const { code, userId } = await sendCode()
   const submit = async (given: string, phone = body.phone) =>
-    keyOf(await client.run('PasswordForgotPhoneCodeSubmit', { code: given, phone, userId }))
+    refusalOf(await client.run('PasswordForgotPhoneCodeSubmit', { code: given, phone, userId }))
 
   expect(await submit(code, '12105550102')).toBe('tokenInvalid')
   expect(await submit(code)).toBeNull()
@@ -62,29 +47,31 @@ test('a texted code works once, and nobody can guess it', async () => {
 })
 
 test('an account that an employer opened is taken over step by step', async () => {
-  const client = await visitor()
+  const client = await newClient().visit()
   const step = async (name: string, body: object) =>
     (await client.send('POST', `/server/user/onboard/${name}`, { body })).body
   const person = { name1: 'marisol', name2: '', name3: 'Campos', dateOfBirth: '1990-03-31T12:00:00.000Z' }
   const credentials = { email: 'Marisol@example.com', password: 'Welcome-482913' }
 
   const found = await step('identify-account', person)
-  expect(keyOf(await step('verify-last4-ssn', { token: found.token, last4SSN: '4821' }))).toBe('invalidToken')
+  expect(refusalOf(await step('verify-last4-ssn', { token: found.token, last4SSN: '4821' }))).toBe(
+    'invalidToken',
+  )
 
   const signedIn = await step('verify-credentials', { ...credentials, token: found.token })
   const { userId } = signedIn
-  expect(keyOf(await setPassword(client, signedIn.token, userId))).toBe('invalidToken')
-  expect(keyOf(await step('verify-last4-ssn', { token: signedIn.token, last4SSN: '0000' }))).toBe(
+  expect(refusalOf(await setPassword(client, signedIn.token, userId))).toBe('invalidToken')
+  expect(refusalOf(await step('verify-last4-ssn', { token: signedIn.token, last4SSN: '0000' }))).toBe(
     'incorrectLast4SSN',
   )
 
   const verified = await step('verify-last4-ssn', { token: signedIn.token, last4SSN: '4821' })
   expect(await setPassword(client, verified.token, userId)).toMatchObject({ user: { id: userId } })
-  expect(keyOf(await step('identify-account', person))).toBe('userAlreadyOnboarded')
+  expect(refusalOf(await step('identify-account', person))).toBe('userAlreadyOnboarded')
 })
 
 test('a new temporary password replaces one that ran out', async () => {
-  const client = await visitor()
+  const client = await newClient().visit()
   const step = async (name: string, body: object) =>
     (await client.send('POST', `/server/user/onboard/${name}`, { body })).body
   const person = { name1: 'Dexter', name3: 'Hale', dateOfBirth: '1984-11-05T12:00:00.000Z' }
@@ -92,9 +79,9 @@ test('a new temporary password replaces one that ran out', async () => {
   const signIn = (password: string) =>
     step('verify-credentials', { email: 'dexter@example.com', password, token })
 
-  expect(keyOf(await signIn('Welcome-482913'))).toBe('expiredTempPassword')
+  expect(refusalOf(await signIn('Welcome-482913'))).toBe('expiredTempPassword')
   await step('send-new-temp-password', { token })
-  expect(keyOf(await signIn(/Welcome-\d+/.exec(lastMessage())?.[0] ?? ''))).toBeNull()
+  expect(refusalOf(await signIn(/Welcome-\d+/.exec(lastMessage())?.[0] ?? ''))).toBeNull()
 })
 
 test.each([
@@ -105,7 +92,7 @@ test.each([
   [{ client_id: 'nobody-known' }, 'client_id'],
   [{ userId: 1 }, 'userId'],
 ])('another application that asks with %o is answered %s', async (changes, key) => {
-  const client = await new TestClient(running.port).signIn('ana@example.com')
+  const client = await signedIn()
   const grant = {
     allow: true,
     client_id: 'puesto-market',
@@ -121,6 +108,6 @@ test.each([
       ...changes,
     },
   )
-  expect(keyOf(answer)).toBe(key)
+  expect(refusalOf(answer)).toBe(key)
   expect(answer.access_token === null).toBe(key !== null)
 })

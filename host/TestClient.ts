@@ -40,8 +40,14 @@ export class TestClient {
     return Object.values(answer.body?.data ?? {})[0] as never
   }
 
+  /** Opens the client as a browser does: it gets its cookie and the first token. */
+  async visit() {
+    await this.run('VisitorQuery')
+    return this
+  }
+
   async signIn(email: string, query: object = {}) {
-    await this.run('UserQuery', { accountID: 0, userID: 0 })
+    await this.visit()
     const variables = { appId: 1, handle: email, password: demoPassword, type: 'EMAIL' }
     const { error, user } = (await this.run('SignIn', variables, query)) as {
       error: unknown
