@@ -1,6 +1,7 @@
 import { HandleTextField, INPUT_TYPE } from '../../ui/forms/HandleTextField'
 import { expressRouteReverse } from '../../ui/pages/routes'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { pageUserForgotPasswordRoute } from '../authRoutes'
 import { resetPasswordPhoneRoute } from '../resetPassword/resetPasswordPages'
 import { ForgotPasswordForm, InstructionsSent } from './ForgotPasswordForm'
 import { useForgotPassword } from './useForgotPassword'
@@ -18,7 +19,7 @@ function PageUserForgotPasswordPhoneMain() {
     <ForgotPasswordForm
       form={form}
       introId="we_send_confirmation_code_to_your_phone_to_verify_your_identity"
-      other={{ to: '/user/forgot-password', textId: 'Use_Email_Instead' }}
+      other={{ to: pageUserForgotPasswordRoute, textId: 'Use_Email_Instead' }}
     >
       <HandleTextField
         type={INPUT_TYPE.PHONE}

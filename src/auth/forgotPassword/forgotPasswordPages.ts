@@ -1,4 +1,5 @@
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { pageUserForgotPasswordPhoneRoute, pageUserForgotPasswordRoute } from '../authRoutes'
 import { PageCloseButtonLinkSignIn } from '../signIn/PageCloseButtonLinkSignIn'
 
 const common = { title: 'global.Forgot_Password', AppBarIconElementLeft: PageCloseButtonLinkSignIn }
@@ -6,12 +7,12 @@ const common = { title: 'global.Forgot_Password', AppBarIconElementLeft: PageClo
 export const forgotPasswordPages: readonly PageDefinition[] = [
   {
     ...common,
-    route: '/user/forgot-password',
+    route: pageUserForgotPasswordRoute,
     importMain: () => import('./PageUserForgotPasswordMain'),
   },
   {
     ...common,
-    route: '/user/forgot-password-phone',
+    route: pageUserForgotPasswordPhoneRoute,
     importMain: () => import('./PageUserForgotPasswordPhoneMain'),
   },
 ]

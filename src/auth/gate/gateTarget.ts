@@ -1,6 +1,12 @@
 import type { User } from '../../../contract/records'
 import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
 import { pageDashboardTransactionsAllRoute } from '../../ui/controls/dashboardRoutes'
+import {
+  pageUserPinLockRoute,
+  pageUserSessionReactivateRoute,
+  pageUserSettingsPasswordRoute,
+  pageUserSignInRoute,
+} from '../authRoutes'
 import { type AuthState, authStateOf, FAILURE, LOCKED, SUCCESS } from './authState'
 
 interface Options {
@@ -28,10 +34,10 @@ export const gateTarget = (options: Options): string | null => {
   const state = authStateOf(user)
   if (allowed.includes(state)) return null
   const targets = {
-    [String(FAILURE)]: '/user/sign-in',
-    [LOCKED]: user.auth.biometric.active ? '/user/session/reactivate' : '/user/pin/lock',
+    [String(FAILURE)]: pageUserSignInRoute,
+    [LOCKED]: user.auth.biometric.active ? pageUserSessionReactivateRoute : pageUserPinLockRoute,
     [String(SUCCESS)]: homeOf(options),
   }
-  const target = targets[String(state)] ?? '/user/settings/password'
+  const target = targets[String(state)] ?? pageUserSettingsPasswordRoute
   return target === path ? null : target
 }

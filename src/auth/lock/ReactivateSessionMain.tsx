@@ -12,10 +12,10 @@ import { UserAvatar } from '../../ui/controls/UserAvatar'
 import { ListItemTappable } from '../../ui/layout/ListItemTappable'
 import { PageFullscreenSplash } from '../../ui/layout/PageFullscreenSplash'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { pageUserPinLockRoute } from '../authRoutes'
 import { PasswordRequiredDialog } from '../biometrics/biometricDialogs'
 import { biometricKeyOf } from '../biometrics/biometricTexts'
 import { useUnlockWithBiometric } from '../biometrics/useUnlockWithBiometric'
-import { pageUserPinLockRoute } from './lockPages'
 
 /** Three ways on: finger or face, the PIN, or the password. The first one starts by itself. */
 function ReactivateSessionMain() {

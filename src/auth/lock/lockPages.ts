@@ -1,7 +1,5 @@
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
-
-export const pageUserPinLockRoute = '/user/pin/lock'
-export const pageUserSessionReactivateRoute = '/user/session/reactivate'
+import { pageUserPinLockRoute, pageUserSessionReactivateRoute } from '../authRoutes'
 
 /** Where a locked user proves who is there. */
 export const lockPages: readonly PageDefinition[] = [

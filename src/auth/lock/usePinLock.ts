@@ -6,9 +6,9 @@ import { EventsContext, UserContext } from '../../app/contexts/contexts'
 import type { Outcome } from '../../app/services/outcomeOf'
 import { persistentStorage } from '../../app/services/persistentStorage'
 import { useForm } from '../../ui/forms/useForm'
+import { pageUserSessionReactivateRoute } from '../authRoutes'
 import { readSensor } from '../biometrics/userBiometric'
 import { assertPin } from '../pin/pinCalls'
-import { pageUserSessionReactivateRoute } from './lockPages'
 
 /** Opens a locked session to whoever knows the PIN. Client and host both count the wrong ones. */
 export function usePinLock() {

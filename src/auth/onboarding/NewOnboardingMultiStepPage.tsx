@@ -1,15 +1,12 @@
 import { InputProvider } from '../../ui/forms/InputContext'
 import { MultiStepPage } from '../../ui/pages/flow/MultiStepPage'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { pageOnboardingUserRoute } from '../authRoutes'
 import { OnboardingFindUserStep } from './OnboardingFindUserStep'
 import { OnboardingSetPasswordStep } from './OnboardingSetPasswordStep'
 import { OnboardingSignInStep } from './OnboardingSignInStep'
 import { newOnboarding, OnboardingInput } from './onboardingInput'
-import {
-  pageOnboardingChangePasswordRoute,
-  pageOnboardingSignInRoute,
-  pageOnboardingUserRoute,
-} from './onboardingPages'
+import { pageOnboardingChangePasswordRoute, pageOnboardingSignInRoute } from './onboardingPages'
 
 const steps = [
   { route: pageOnboardingUserRoute, Step: OnboardingFindUserStep },

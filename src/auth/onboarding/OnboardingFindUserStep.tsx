@@ -8,6 +8,7 @@ import { Form } from '../../ui/forms/Form'
 import { useSubmitting } from '../../ui/forms/SubmittingContext'
 import { TextField } from '../../ui/forms/TextField'
 import { useForm } from '../../ui/forms/useForm'
+import { pageUserSignInRoute } from '../authRoutes'
 import { skipSplash } from '../splash/splashSkip'
 import { OnboardingStepFrame, stepFormId } from './OnboardingStepFrame'
 import { useOnboardingCall } from './onboardingCalls'
@@ -82,7 +83,7 @@ function CancelButton() {
   const [, navigate] = useLocation()
   const leave = async () => {
     await skipSplash()
-    navigate('/user/sign-in', { replace: true })
+    navigate(pageUserSignInRoute, { replace: true })
   }
   return (
     <Button id="prev" color="info" disabled={useSubmitting()} onClick={() => void leave()}>

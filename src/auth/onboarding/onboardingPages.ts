@@ -1,6 +1,6 @@
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { pageOnboardingUserRoute } from '../authRoutes'
 
-export const pageOnboardingUserRoute = '/onboarding/user'
 export const pageOnboardingSignInRoute = '/onboarding/sign-in'
 export const pageOnboardingChangePasswordRoute = '/onboarding/change-password'
 

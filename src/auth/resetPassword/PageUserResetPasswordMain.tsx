@@ -10,6 +10,7 @@ import { useForm } from '../../ui/forms/useForm'
 import { isOneOf } from '../../ui/forms/validationErrors'
 import { useRouteParams } from '../../ui/pages/RouteParamsContext'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { pageOnboardingUserRoute, pageUserForgotPasswordRoute } from '../authRoutes'
 import { useSetPassword } from './useSetPassword'
 import type { NewPassword } from './validateNewPassword'
 
@@ -31,7 +32,7 @@ function PageUserResetPasswordMain() {
       // The gate of this page leads on once the user is there.
       const outcome = await setPassword(request, requestID)
       if (outcome?.kind !== 'refused' || errorKeyOf(outcome.error) !== 'needToOnboard') return outcome
-      navigate('/onboarding/user', { replace: true })
+      navigate(pageOnboardingUserRoute, { replace: true })
       return undefined
     },
   })
@@ -46,7 +47,7 @@ function PageUserResetPasswordMain() {
             <FormattedMessage id="global.Reset_Password" />
           </SubmitButton>
           {isLinkRefused && (
-            <ButtonLink fullWidth size="large" to="/user/forgot-password" variant="outlined">
+            <ButtonLink fullWidth size="large" to={pageUserForgotPasswordRoute} variant="outlined">
               <FormattedMessage id="global.Forgot_Password" />
             </ButtonLink>
           )}

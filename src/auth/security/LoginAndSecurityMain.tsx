@@ -9,8 +9,9 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { ChevronRightIcon, FingerprintIcon, LockIcon } from '../../ui/controls/icons'
 import { ListItemTappableLink } from '../../ui/layout/ListItemTappableLink'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { pageUserSettingsPasswordRoute } from '../authRoutes'
 import { deriveBiometricLocale } from '../biometrics/biometricTexts'
-import { pageUserAuthenticationManageRoute, pageUserSettingsPasswordRoute } from './securityPages'
+import { pageUserAuthenticationManageRoute } from './securityPages'
 
 function LoginAndSecurityMain() {
   const { method } = useContext(UserContext).auth.biometric

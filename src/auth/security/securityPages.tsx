@@ -1,10 +1,10 @@
 import { PageBackButtonLink } from '../../ui/controls/PageBackButtonLink'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { pageUserSettingsPasswordRoute } from '../authRoutes'
 import { authOptionsManageTitle } from '../biometrics/biometricTexts'
 
 export const pageUserLoginAndSecurityRoute = '/user/login-and-security'
 export const pageUserAuthenticationManageRoute = '/user/authentication/manage'
-export const pageUserSettingsPasswordRoute = '/user/settings/password'
 
 /** How someone signs in. */
 export const securityPages: readonly PageDefinition[] = [

@@ -1,3 +1,4 @@
 import { PageCloseButtonLink } from '../../ui/controls/PageCloseButtonLink'
+import { pageUserSignInRoute } from '../authRoutes'
 
-export const PageCloseButtonLinkSignIn = () => <PageCloseButtonLink to="/user/sign-in" />
+export const PageCloseButtonLinkSignIn = () => <PageCloseButtonLink to={pageUserSignInRoute} />

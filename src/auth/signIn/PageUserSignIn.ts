@@ -1,6 +1,8 @@
+import { pageUserSignInRoute } from '../authRoutes'
+
 export { SignInAppBarContactButton as AppBarIconElementRight } from './SignInAppBarContactButton'
 
-export const route = '/user/sign-in'
+export const route = pageUserSignInRoute
 export const title = 'Welcome_Back'
 export const importMain = () => import('./PageUserSignInMain')
 export const textsNeeded = 'start'

@@ -4,6 +4,7 @@ import { MetadataContext } from '../../app/contexts/contexts'
 import { isWeb, shell } from '../../app/services/shell'
 import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { pageOnboardingUserRoute } from '../authRoutes'
 import { useClearSignUpStore } from '../signUp/signUpStore'
 import { hasSkippedSplash } from '../splash/splashSkip'
 import { type PresumedHandle, readPresumedHandle } from './presumedHandle'
@@ -24,7 +25,8 @@ function PageUserSignInMain() {
   }, [])
   if (!presumedHandle) return null
   // Law firms open the accounts of this edition: most who come for the first time have yet to take theirs over.
-  if (isWeb && appId === APP_ID_CASEVAULT && !hasBeenHere) return <Redirect to="/onboarding/user" replace />
+  if (isWeb && appId === APP_ID_CASEVAULT && !hasBeenHere)
+    return <Redirect to={pageOnboardingUserRoute} replace />
   return (
     <>
       <SignInForm presumedHandle={presumedHandle} />

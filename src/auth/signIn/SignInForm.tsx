@@ -10,6 +10,7 @@ import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { Form } from '../../ui/forms/Form'
 import { HandleTextField, INPUT_TYPE } from '../../ui/forms/HandleTextField'
 import { PasswordField } from '../../ui/forms/PasswordField'
+import { pageOnboardingUserRoute, pageUserForgotPasswordRoute, pageUserSignUpRoute } from '../authRoutes'
 import type { PresumedHandle } from './presumedHandle'
 import { handleOf, useSignIn } from './useSignIn'
 
@@ -79,10 +80,10 @@ export function SignInForm({ presumedHandle }: { readonly presumedHandle: Presum
 function SignInHelp() {
   const { appId } = useContext(MetadataContext)
   const isOpenedByEmployer = appId === APP_ID_ORVEL || appId === APP_ID_CASEVAULT
-  const signUp = <HelpLink id="to-sign-up" to="/user/sign-up" textId="global.Sign_up" />
-  const getAccess = <HelpLink id="to-get-access" to="/onboarding/user" textId="Get_Access" />
+  const signUp = <HelpLink id="to-sign-up" to={pageUserSignUpRoute} textId="global.Sign_up" />
+  const getAccess = <HelpLink id="to-get-access" to={pageOnboardingUserRoute} textId="Get_Access" />
   const resetPassword = (
-    <HelpLink id="to-reset-password" to="/user/forgot-password" textId="global.Reset_password" />
+    <HelpLink id="to-reset-password" to={pageUserForgotPasswordRoute} textId="global.Reset_password" />
   )
   const password = (
     <FormattedMessage id="global.Forgot_your_password__Reset_password" values={{ resetPassword }} />

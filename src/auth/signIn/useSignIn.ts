@@ -8,12 +8,11 @@ import type { Outcome } from '../../app/services/outcomeOf'
 import { isWeb } from '../../app/services/shell'
 import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
 import { useForm } from '../../ui/forms/useForm'
+import { pageOnboardingUserRoute } from '../authRoutes'
 import type { PresumedHandle } from './presumedHandle'
 import { signIn } from './signIn'
 import { useFinishSignIn } from './useFinishSignIn'
 import type { SignInValues } from './validateSignIn'
-
-const onboardingRoute = '/onboarding/user'
 
 /** The sign-in form: what it holds, checks and sends. */
 export function useSignIn(presumed: PresumedHandle) {
@@ -33,7 +32,7 @@ export function useSignIn(presumed: PresumedHandle) {
     if (outcome.kind === 'done') return finishSignIn({ ...outcome.value, handle: values.handle })
     const key = outcome.kind === 'refused' ? errorKeyOf(outcome.error) : 'serverError'
     if (needsOnboarding(key)) {
-      navigate(onboardingRoute, { replace: true })
+      navigate(pageOnboardingUserRoute, { replace: true })
       return undefined
     }
     if (key === 'serverError') events.next({ name: 'user.security.biometric.login.failed' })

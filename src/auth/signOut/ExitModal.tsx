@@ -5,19 +5,20 @@ import { shell } from '../../app/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
+import { pageUserSessionReactivateRoute, pageUserSignInRoute } from '../authRoutes'
 
 /** Answers the phone's back button: where there is nothing to go back to, it asks whether to leave the app. */
 export default function ExitModal() {
   const events = useContext(EventsContext)
   const [path] = useLocation()
   const [isOpen, setOpen] = useState(false)
-  const isLockScreen = path.includes('/user/session/reactivate')
+  const isLockScreen = path.includes(pageUserSessionReactivateRoute)
 
   useEffect(
     () =>
       shell?.app.onBackButton(() => {
         if (path.includes('/dashboard') || isLockScreen) setOpen(true)
-        else if (path.includes('/user/sign-in')) shell?.app.minimise()
+        else if (path.includes(pageUserSignInRoute)) shell?.app.minimise()
         else history.back()
       }),
     [isLockScreen, path],

@@ -1,8 +1,8 @@
 import { USER_TYPE } from '../../../contract/enumerations'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
 import { expressRouteReverse } from '../../ui/pages/routes'
+import { pageUserSignUpRoute } from '../authRoutes'
 
-export const pageUserSignUpRoute = '/user/sign-up'
 export const pageUserSignUpAccountRoute = `${pageUserSignUpRoute}/account/:type`
 export const pageUserSignUpVerifyPhoneRoute = `${pageUserSignUpRoute}/verify-phone/:type`
 export const pageUserSignUpSendEmailVerificationRoute = `${pageUserSignUpRoute}/send-email-verification/:type`

@@ -9,6 +9,7 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { BillsIcon, CardIcon, GlobeIcon, SendIcon } from '../../ui/controls/icons'
 import { PageFullscreenSplash } from '../../ui/layout/PageFullscreenSplash'
+import { pageOnboardingUserRoute, pageUserSignInRoute, pageUserSignUpRoute } from '../authRoutes'
 import { skipSplash } from './splashSkip'
 
 const features = [
@@ -25,7 +26,8 @@ export default function PageSplashMain() {
   const { appId, appSettings } = useContext(MetadataContext)
   const [, navigate] = useLocation()
 
-  if (appId === APP_ID_CASEVAULT || appId === APP_ID_ORVEL) return <Redirect to="/onboarding/user" replace />
+  if (appId === APP_ID_CASEVAULT || appId === APP_ID_ORVEL)
+    return <Redirect to={pageOnboardingUserRoute} replace />
 
   const leaveFor = (route: string) => () => {
     void skipSplash()
@@ -73,10 +75,10 @@ export default function PageSplashMain() {
           ))}
         </Box>
         <Box sx={{ display: 'flex', gap: 2, '& > button': { flex: 1, px: 1 } }}>
-          <Button color="secondary" onClick={leaveFor('/user/sign-in')} size="large" variant="contained">
+          <Button color="secondary" onClick={leaveFor(pageUserSignInRoute)} size="large" variant="contained">
             <FormattedMessage id="global.Sign_In" />
           </Button>
-          <Button color="secondary" onClick={leaveFor('/user/sign-up')} size="large" variant="contained">
+          <Button color="secondary" onClick={leaveFor(pageUserSignUpRoute)} size="large" variant="contained">
             <FormattedMessage id="global.Sign_Up" />
           </Button>
         </Box>
