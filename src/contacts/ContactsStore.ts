@@ -53,7 +53,6 @@ export class ContactsStore {
     recentLoadState: 'new',
     search: null,
   }
-  #isReading = false
   /** Ends with the next search, and with it the right to change anything. */
   #search = new AbortController()
 
@@ -84,19 +83,16 @@ export class ContactsStore {
   /** Reads the phone's address book once. A refusal can be lifted in the phone's settings, so each call asks again. */
   loadDeviceContacts = async () => {
     const { device } = this.#sources
-    if (!device || this.#state.loadState !== 'new' || this.#isReading) return
-    this.#isReading = true
+    if (!device || this.#state.loadState !== 'new') return
+    this.#change({ loadState: 'loading' })
     try {
       const permission = await device.askPermission()
-      this.#change({ permission })
+      this.#change({ permission, loadState: permission === 'granted' ? 'loading' : 'new' })
       if (permission !== 'granted') return
-      this.#change({ loadState: 'loading' })
       const found = await device.read('', AbortSignal.timeout(maximalReadingTime))
       this.#change({ contacts: uniqueByKey(found.flatMap(deviceContactEntries)), loadState: 'loaded' })
     } catch {
       this.#change({ loadState: 'failed' })
-    } finally {
-      this.#isReading = false
     }
     // What was typed meanwhile has not been looked for in the address book.
     if (this.#state.search) void this.search(this.#state.search.text)

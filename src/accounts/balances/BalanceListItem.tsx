@@ -60,6 +60,7 @@ export function BalanceListItem({ account, available = 0, currencyCode, disabled
   return (
     <ListItem disablePadding>
       <ListItemButton
+        aria-expanded={anchor !== null}
         aria-haspopup="menu"
         disabled={disabled}
         onClick={withClickSound((event: MouseEvent<HTMLElement>) => setAnchor(event.currentTarget))}

@@ -1,5 +1,6 @@
 import type { EditionMetadata } from '../../../contract/pageConfig'
 import type { User, UserAccount } from '../../../contract/records'
+import { convertRoute, depositRoute, withdrawRoute } from './currencyRoutes'
 
 interface Options {
   readonly account: Pick<UserAccount, 'isDebit'>
@@ -19,17 +20,17 @@ export const balanceActions = ({ account, currencyCode, metadata, user }: Option
     hasCash && {
       id: 'withdraw',
       textId: 'global.Withdraw',
-      to: `/wallet/withdraw/currency/${currencyCode}/general`,
+      to: withdrawRoute(currencyCode),
     },
     hasCash && {
       id: 'deposit',
       textId: 'global.Deposit',
-      to: `/wallet/deposit/currency/${currencyCode}/general`,
+      to: depositRoute(currencyCode),
     },
     user.address.countryCode !== 'MX' && {
       id: 'convert',
       textId: 'global.Convert',
-      to: `/wallet/convert/currency/${currencyCode}/flip/0`,
+      to: convertRoute(currencyCode),
     },
   ].filter((action) => action !== false)
 }

@@ -1,4 +1,4 @@
-import { useContext, useMemo } from 'react'
+import { useContext } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { countryStringCompare } from '../../locale/addresses/countryStringCompare'
 import { currencyCodes } from '../../locale/currencies'
@@ -13,13 +13,8 @@ export const useCurrencyOptions = (countryCode?: string): readonly SelectOption[
   const formatMessage = useFormatMessage()
   const locale = useLocale()
   const excluded = countryCode === 'MX' ? excludedInMexico : disabledCurrency
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the formatter changes with the locale.
-  return useMemo(
-    () =>
-      currencyCodes
-        .filter((code) => !excluded.includes(code))
-        .map((code) => ({ value: code, label: formatMessage(`currencies.${code}`) }))
-        .sort((a, b) => countryStringCompare(a.label, b.label, locale)),
-    [excluded, locale],
-  )
+  return currencyCodes
+    .filter((code) => !excluded.includes(code))
+    .map((code) => ({ value: code, label: formatMessage(`currencies.${code}`) }))
+    .sort((a, b) => countryStringCompare(a.label, b.label, locale))
 }

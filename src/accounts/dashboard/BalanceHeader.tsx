@@ -10,6 +10,7 @@ import { ConvertIcon } from '../../ui/controls/icons'
 import { getAccountDisplayName } from '../accountNames'
 import { Balance } from '../balances/Balance'
 import { CurrencySwitch } from '../balances/CurrencySwitch'
+import { convertRoute } from '../balances/currencyRoutes'
 import { isUserVerified } from '../isUserVerified'
 
 interface Props {
@@ -25,7 +26,7 @@ export function BalanceHeader({ currencyCode, onCurrencyChange }: Props) {
   const hasPage = useHasPage()
   const { activeAccount } = user
   const balance = activeAccount.balances.find((one) => one.currencyCode === currencyCode)
-  const convertRoute = `/wallet/convert/currency/${currencyCode}/flip/0`
+  const exchange = convertRoute(currencyCode)
 
   return (
     <Box
@@ -52,8 +53,8 @@ export function BalanceHeader({ currencyCode, onCurrencyChange }: Props) {
       />
       <Box sx={{ display: 'flex', justifyContent: 'center', gap: 1, mt: 2 }}>
         <CurrencySwitch currencyCode={currencyCode} onChange={onCurrencyChange} />
-        {appId !== APP_ID_OBRIN && isUserVerified(user) && hasPage(convertRoute) && (
-          <IconButtonLink aria-label={formatMessage('global.Convert')} color="inherit" to={convertRoute}>
+        {appId !== APP_ID_OBRIN && isUserVerified(user) && hasPage(exchange) && (
+          <IconButtonLink aria-label={formatMessage('global.Convert')} color="inherit" to={exchange}>
             <ConvertIcon />
           </IconButtonLink>
         )}

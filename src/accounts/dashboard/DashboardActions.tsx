@@ -7,6 +7,7 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
 import { CashIcon, SendIcon, WalletIcon } from '../../ui/controls/icons'
+import { depositRoute, withdrawRoute } from '../balances/currencyRoutes'
 import { CashInOutChooser } from './CashInOutChooser'
 
 /** What most people come for. */
@@ -19,8 +20,8 @@ export function DashboardActions({ currencyCode }: { readonly currencyCode: stri
       ? { textId: 'global.Send_Money', to: '/wallet/send-money', Icon: SendIcon }
       : { textId: 'Transfer_Money', to: '/wallet/subaccount/transfer', Icon: WalletIcon }
   const cashWays = [
-    { textId: 'Deposit_Money_Linked_Account', to: `/wallet/deposit/currency/${currencyCode}/general` },
-    { textId: 'Withdraw_Money_Linked_Account', to: `/wallet/withdraw/currency/${currencyCode}/general` },
+    { textId: 'Deposit_Money_Linked_Account', to: depositRoute(currencyCode) },
+    { textId: 'Withdraw_Money_Linked_Account', to: withdrawRoute(currencyCode) },
   ].filter(({ to }) => hasPage(to))
 
   return (

@@ -3,7 +3,6 @@ import ListItemButton from '@mui/material/ListItemButton'
 import Typography from '@mui/material/Typography'
 import { useContext } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
-import { appDisplayNames } from '../../locale/editions/appNames'
 import { MiniLogo } from '../../locale/editions/MiniLogo'
 import { UserAvatar } from '../../ui/controls/UserAvatar'
 import { withClickSound } from '../../ui/controls/withClickSound'
@@ -54,9 +53,7 @@ export function ContactRow({ contact, id, isActive, isChosen, onPick }: Props) {
           </Typography>
         )}
       </Box>
-      {appID !== null && (isDuplicate || appID !== appId) && (
-        <MiniLogo alt={appDisplayNames[appID]} appID={appID} />
-      )}
+      {appID !== null && (isDuplicate || appID !== appId) && <MiniLogo appID={appID} />}
     </ListItemButton>
   )
 }

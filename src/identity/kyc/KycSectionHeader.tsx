@@ -2,13 +2,13 @@ import Typography from '@mui/material/Typography'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 
 /** Names a group of questions. */
-export const KycSectionHeader = ({ formattedMessageId }: { readonly formattedMessageId: string }) => (
+export const KycSectionHeader = ({ textId }: { readonly textId: string }) => (
   <Typography
     component="h2"
     variant="overline"
     color="textSecondary"
     sx={{ mt: 1, mb: 0.5, borderBottom: 1, borderColor: 'divider' }}
   >
-    <FormattedMessage id={formattedMessageId} />
+    <FormattedMessage id={textId} />
   </Typography>
 )

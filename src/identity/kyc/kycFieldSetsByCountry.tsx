@@ -20,28 +20,28 @@ interface Props {
 
 const KycFieldSetMX = ({ form }: Props) => (
   <>
-    <KycSectionHeader formattedMessageId="Birth_Record" />
+    <KycSectionHeader textId="Birth_Record" />
     <KycGenderAndBirthDateFields form={form} />
     <KycStateOfBirthField form={form} />
     <KycCountryOfBirthField form={form} />
-    <KycSectionHeader formattedMessageId="Work_Income" />
+    <KycSectionHeader textId="Work_Income" />
     <KycNatureOfWorkField form={form} />
   </>
 )
 
 const KycFieldSetPH = ({ form }: Props) => (
   <>
-    <KycSectionHeader formattedMessageId="Birth_Record" />
+    <KycSectionHeader textId="Birth_Record" />
     <KycCountryOfBirthField form={form} />
     <AddressCountrySelectField label="Nationality" {...kycField(form, 'nationality')} />
     <TextField label="City_Of_Birth" {...kycField(form, 'cityOfBirth')} />
     <KycGenderAndBirthDateFields form={form} />
     <TextField label="Mothers_Maiden_Full_Name" {...kycField(form, 'motherMaidenName')} />
-    <KycSectionHeader formattedMessageId="Work_Income" />
+    <KycSectionHeader textId="Work_Income" />
     <KycEmploymentFields form={form} />
     <KycSourceOfFundsField form={form} />
     <KycTaxIdField form={form} />
-    <KycSectionHeader formattedMessageId="Permanent_Address" />
+    <KycSectionHeader textId="Permanent_Address" />
     <KycPermanentAddressFields form={form} />
   </>
 )

@@ -17,6 +17,7 @@ import {
   APP_ID_TARNEL,
   APP_ID_TOLVANA,
 } from './appIds'
+import { appDisplayNames } from './appNames'
 
 const icons: Readonly<Record<number, string>> = {
   [APP_ID_TOLVANA]: tolvana,
@@ -32,13 +33,15 @@ interface Props {
   readonly appID: number
   /** Draws nothing for the running edition, which needs no telling. */
   readonly hideIfSameAppID?: boolean
-  /** What it says to a screen reader; nothing where the name stands beside it. */
+  /** What it says to a screen reader: the edition's name, unless that stands beside it. */
   readonly alt?: string
 }
 
 /** The small logo of the edition in which another person holds an account. */
-export function MiniLogo({ alt = '', appID, hideIfSameAppID }: Props) {
+export function MiniLogo({ alt, appID, hideIfSameAppID }: Props) {
   const { appId } = useContext(MetadataContext)
   if (hideIfSameAppID && appID === appId) return null
-  return <img alt={alt} src={icons[appID] ?? unknown} height={32} width={32} />
+  return (
+    <img alt={alt ?? appDisplayNames[appID] ?? ''} src={icons[appID] ?? unknown} height={32} width={32} />
+  )
 }
