@@ -1,0 +1,6 @@
+import { useContext } from 'react'
+import { MetadataContext } from '../../app/contexts/contexts'
+import { MiniLogo } from '../../locale/editions/MiniLogo'
+
+/** Shows whose door this is, before anybody types a password. */
+export const SignInAppBarLogo = () => <MiniLogo appID={useContext(MetadataContext).appId} />
