@@ -1,8 +1,8 @@
-import { type BrowserContextOptions, chromium, type Page } from 'playwright-core'
+import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
 import type { Message } from '../host/outbox/Outbox'
 import { demoPassword } from '../host/seed/addUser'
-import { browserPath } from '../scripts/setUp.js'
+import { startBrowser } from './startBrowser'
 import { startHost, type TestHost } from './startHost'
 
 interface AppOptions {
@@ -26,11 +26,11 @@ const expectedNoise = /Failed to load resource|WebSocket connection to .* failed
  */
 export const startTestApps = () => {
   let host: TestHost
-  let browser: Awaited<ReturnType<typeof chromium.launch>>
+  let browser: Browser
   let faults: string[] = []
 
   beforeAll(async () => {
-    ;[host, browser] = await Promise.all([startHost(), chromium.launch({ executablePath: browserPath() })])
+    ;[host, browser] = await Promise.all([startHost(), startBrowser()])
   })
   beforeEach(async () => {
     faults = []

@@ -1,8 +1,8 @@
-import { chromium, type Page } from 'playwright-core'
+import type { Page } from 'playwright-core'
+import { startBrowser } from '../e2e/startBrowser'
 import { startHost } from '../e2e/startHost'
 import { demoPassword } from '../host/seed/addUser'
 import type { AppController } from '../src/app/startup/AppController'
-import { browserPath } from './setUp.js'
 
 /** Measures how quickly the wallet answers on a slow phone, after ten transactions and after 10,000. */
 const slowdown = 4
@@ -74,7 +74,7 @@ const fillHistory = (page: Page, count: number) =>
 const median = (times: readonly number[]) =>
   Math.round(times.toSorted((a, b) => a - b)[times.length >> 1] ?? Number.NaN)
 
-const browser = await chromium.launch({ executablePath: browserPath() })
+const browser = await startBrowser()
 const host = await startHost()
 
 const measure = async (count: number) => {
