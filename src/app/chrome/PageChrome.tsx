@@ -2,7 +2,6 @@ import Box from '@mui/material/Box'
 import { lazy, Suspense, useCallback, useContext, useEffect, useState } from 'react'
 import { useLocation } from 'wouter'
 import { useMessages } from '../../locale/messages/MessagesContext'
-import { BottomNavigationBar } from '../../ui/layout/BottomNavigationBar'
 import { bottomNavigationHeight, useHasBottomNavigation } from '../../ui/layout/useHasBottomNavigation'
 import { loadableMain } from '../../ui/pages/loadableMain'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
@@ -22,6 +21,8 @@ import { PageChromeAppBar } from './PageChromeAppBar'
 import { PageLoading } from './PageLoading'
 import { useRedirects } from './useRedirects'
 
+// What only signed-in users see comes right after the sign-in.
+const BottomNavigationBar = lazy(() => loadPatiently(() => import('./BottomNavigationBar')))
 const importDrawer = () => loadPatiently(() => import('./PageChromeDrawer'))
 const PageChromeDrawer = lazy(importDrawer)
 
@@ -58,7 +59,7 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
             </Suspense>
           </ExceptionBoundary>
         </Box>
-        <BottomNavigationBar />
+        <Suspense>{hasBottomNavigation && <BottomNavigationBar />}</Suspense>
       </Box>
       {isMenuOpen !== null && (
         <Suspense>

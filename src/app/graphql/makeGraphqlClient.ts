@@ -5,15 +5,15 @@ import { RetryLink } from '@apollo/client/link/retry'
 import { LocalState } from '@apollo/client/local-state'
 import { getMainDefinition } from '@apollo/client/utilities'
 import { type DocumentNode, Kind } from 'graphql'
-import { finalize, throwError } from 'rxjs'
+import { finalize, from, switchMap, throwError } from 'rxjs'
 import { documentIdOf } from '../../../contract/documentIds'
 import type { AppEvents } from '../services/AppEvent'
 import { callsInFlight } from '../services/callsInFlight'
 import type { ErrorReporter } from '../services/captureError'
 import { csrfTokenStore, isCsrfRefusal, withCsrfToken } from '../services/csrfTokenStore'
 import { currentSession } from '../services/currentSession'
+import { loadPatiently } from '../services/loadPatiently'
 import { makeCache } from './makeCache'
-import { makeSocketLink } from './makeSocketLink'
 
 declare module '@apollo/client' {
   namespace ApolloClient {
@@ -69,6 +69,17 @@ const makeFetch =
     return new Response('{}', { status: csrfError, statusText: 'csrfError', headers })
   }
 
+/** Carries the live events. Only signed-in users have them, so the socket's code comes with the first subscription. */
+const makeEventsLink = (baseUrl: string, events: AppEvents) => {
+  let loading: Promise<ApolloLink> | undefined
+  return new ApolloLink((operation, forward) => {
+    loading ??= loadPatiently(() => import('./makeSocketLink')).then(({ makeSocketLink }) =>
+      makeSocketLink(baseUrl, events),
+    )
+    return from(loading).pipe(switchMap((link) => link.request(operation, forward)))
+  })
+}
+
 export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: Options) => {
   const breadcrumbs = new ApolloLink((operation, forward) => {
     const message = `Running graphQL operation ${operation.operationName}`
@@ -120,7 +131,7 @@ export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: O
 
   const link = ApolloLink.split(
     ({ query }) => operationOf(query)?.operation === 'subscription',
-    makeSocketLink(baseUrl, events),
+    makeEventsLink(baseUrl, events),
     ApolloLink.from([countCalls, persistedQueries, requestId, repeats, callOff, http]),
   )
 

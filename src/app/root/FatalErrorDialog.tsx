@@ -1,22 +1,28 @@
-import DialogActions from '@mui/material/DialogActions'
-import DialogContent from '@mui/material/DialogContent'
-import DialogTitle from '@mui/material/DialogTitle'
+import Box from '@mui/material/Box'
+import Paper from '@mui/material/Paper'
+import Typography from '@mui/material/Typography'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
-import { Dialog } from '../../ui/controls/Dialog'
 
+/** Takes the place of the whole client, so there is nothing behind it to cover, and nothing that it must load. */
 export const FatalErrorDialog = () => (
-  <Dialog open aria-labelledby="fatal-error">
-    <DialogTitle id="fatal-error">
-      <FormattedMessage id="global.Uh oh" />
-    </DialogTitle>
-    <DialogContent>
-      <FormattedMessage id="global.Sorry, it looks like something went wrong. Please reload the app." />
-    </DialogContent>
-    <DialogActions>
-      <Button autoFocus variant="contained" onClick={() => location.reload()}>
+  <Box sx={{ display: 'grid', placeItems: 'center', minHeight: '100%', p: 2 }}>
+    <Paper
+      role="alertdialog"
+      aria-labelledby="fatal-error"
+      aria-describedby="fatal-error-text"
+      elevation={24}
+      sx={{ maxWidth: 444, p: 3, borderRadius: 5 }}
+    >
+      <Typography component="h1" id="fatal-error" variant="h6">
+        <FormattedMessage id="global.Uh oh" />
+      </Typography>
+      <Typography id="fatal-error-text" sx={{ my: 2 }}>
+        <FormattedMessage id="global.Sorry, it looks like something went wrong. Please reload the app." />
+      </Typography>
+      <Button autoFocus fullWidth variant="contained" onClick={() => location.reload()}>
         <FormattedMessage id="global.Reload" />
       </Button>
-    </DialogActions>
-  </Dialog>
+    </Paper>
+  </Box>
 )

@@ -4,9 +4,14 @@ import { blockBiometric, unblockBiometric } from '../../auth/biometrics/biometri
 import { rememberHandle, rememberProfiles } from '../../auth/signIn/presumedHandle'
 import { requestPosition } from '../device/requestPosition'
 import { credentialsTakenQuery } from '../graphql/documents'
-import { fetchTransactions } from '../graphql/fetchTransactions'
 import { applyServerEvent } from '../graphql/serverEvents'
-import { type AppEvent, isMoneyResult, type TransactionFetcher, type UserPatch } from '../services/AppEvent'
+import {
+  type AppEvent,
+  isMoneyResult,
+  isTransactionsFetch,
+  type TransactionFetcher,
+  type UserPatch,
+} from '../services/AppEvent'
 import { persistentStorage } from '../services/persistentStorage'
 import { shell } from '../services/shell'
 import type { AppController } from '../startup/AppController'
@@ -30,6 +35,17 @@ export async function handleEvent(event: AppEvent, { controller, navigate, sessi
   const { events$: events, graphqlClient: client } = controller
   const { userID } = session.base
   const update = (patch: UserPatch) => applyServerEvent(client.cache, 'DefaultSubscription', patch, userID)
+
+  if (isTransactionsFetch(event)) {
+    const fetcher = event.name.slice('cache.fetch.transactions.'.length) as TransactionFetcher
+    await import('../graphql/fetchTransactions')
+      .then(({ fetchTransactions }) => fetchTransactions(client, fetcher, user.activeAccount))
+      .then(
+        () => event.onUpdate?.(null),
+        (error) => event.onUpdate?.(error),
+      )
+    return
+  }
 
   switch (event.name) {
     case 'user.sign-in.success':
@@ -86,23 +102,6 @@ export async function handleEvent(event: AppEvent, { controller, navigate, sessi
         },
       )
       return
-
-    case 'cache.fetch.transactions.fetchTransactionsComplete':
-    case 'cache.fetch.transactions.fetchTransactionsCompleteMoneyIn':
-    case 'cache.fetch.transactions.fetchTransactionsCompleteMoneyOut':
-    case 'cache.fetch.transactions.fetchTransactionsInitiated':
-    case 'cache.fetch.transactions.fetchTransactionsInitiatedMoneyIn':
-    case 'cache.fetch.transactions.fetchTransactionsInitiatedMoneyOut':
-    case 'cache.fetch.transactions.fetchTransactionsPending':
-    case 'cache.fetch.transactions.fetchTransactionsPendingMoneyIn':
-    case 'cache.fetch.transactions.fetchTransactionsPendingMoneyOut': {
-      const fetcher = event.name.slice('cache.fetch.transactions.'.length) as TransactionFetcher
-      await fetchTransactions(client, fetcher, user.activeAccount).then(
-        () => event.onUpdate?.(null),
-        (error) => event.onUpdate?.(error),
-      )
-      return
-    }
 
     case 'credentials.check.attempt':
       await client

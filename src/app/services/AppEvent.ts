@@ -123,7 +123,7 @@ type EventTable = {
     data: AccountPatch | { account: AccountPatch }
     onUpdate?: () => void
   }
-} & Record<`cache.fetch.transactions.${TransactionFetcher}`, { onUpdate?: (error: unknown) => void }> &
+} & Record<TransactionsFetchName, { onUpdate?: (error: unknown) => void }> &
   Record<MoneyResultName, { data: MoneyAnswer; onUpdate?: () => void }>
 
 /** Part of a user: only what is given changes, nested records included. */
@@ -144,6 +144,13 @@ export type AppEvent = {
 
 /** Delivers each event at once, in the order of subscription, and replays nothing. */
 export type AppEvents = Subject<AppEvent>
+
+type TransactionsFetchName = `cache.fetch.transactions.${TransactionFetcher}`
+type TransactionsFetch = Extract<AppEvent, { name: TransactionsFetchName }>
+
+/** Every list of transactions is asked for in the same way: the next older page, please. */
+export const isTransactionsFetch = (event: AppEvent): event is TransactionsFetch =>
+  event.name.startsWith('cache.fetch.transactions.')
 
 export type MoneyResultName = `wallet.${MoneyFlow}.success`
 type MoneyResult = Extract<AppEvent, { name: MoneyResultName }>

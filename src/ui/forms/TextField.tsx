@@ -1,6 +1,6 @@
-import MuiTextField, { type TextFieldProps } from '@mui/material/TextField'
 import type { ChangeEvent, ReactNode, Ref } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { OutlinedField, type OutlinedFieldProps } from './OutlinedField'
 import type { FieldProps } from './useForm'
 
 export interface TextFieldOptions {
@@ -20,7 +20,7 @@ export interface TextFieldOptions {
   readonly endAdornment?: ReactNode
   readonly onFocus?: () => void
   readonly inputRef?: Ref<HTMLInputElement>
-  readonly sx?: TextFieldProps['sx']
+  readonly sx?: OutlinedFieldProps['sx']
 }
 
 interface Props extends Omit<FieldProps, 'onChange'>, TextFieldOptions {
@@ -33,33 +33,19 @@ export const labelOf = (label: ReactNode) =>
 // Without a text the line stays, so that an error that comes or goes moves nothing under the finger.
 export const emptyLine = ' '
 
-export function TextField(props: Props) {
-  const {
-    endAdornment,
-    errorText,
-    helperText,
-    inputMode,
-    label,
-    maxLength,
-    onChange,
-    startAdornment,
-    ...rest
-  } = props
+export function TextField({ errorText, helperText, inputMode, label, maxLength, onChange, ...rest }: Props) {
   const isPlainText = rest.type === undefined || rest.type === 'text'
   return (
-    <MuiTextField
+    <OutlinedField
       {...rest}
       label={labelOf(label)}
       error={Boolean(errorText)}
       helperText={errorText || helperText || emptyLine}
       onChange={(event) => onChange(event.target.value, event as ChangeEvent<HTMLInputElement>)}
-      slotProps={{
-        input: { startAdornment, endAdornment },
-        htmlInput: {
-          inputMode,
-          maxLength,
-          ...(!isPlainText && { autoCapitalize: 'none', spellCheck: false }),
-        },
+      inputProps={{
+        inputMode,
+        maxLength,
+        ...(!isPlainText && { autoCapitalize: 'none', spellCheck: false }),
       }}
     />
   )

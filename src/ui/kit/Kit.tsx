@@ -6,9 +6,9 @@ import Toolbar from '@mui/material/Toolbar'
 import Typography from '@mui/material/Typography'
 import { useEffect } from 'react'
 import { editions } from '../../../editions/editions'
+import BottomNavigationBar from '../../app/chrome/BottomNavigationBar'
 import { useMarkSubmitting } from '../forms/SubmittingContext'
 import { AppBarNotchedWrapper } from '../layout/AppBarNotchedWrapper'
-import { BottomNavigationBar } from '../layout/BottomNavigationBar'
 import { KitAddress } from './KitAddress'
 import { KitControls } from './KitControls'
 import { KitDevice } from './KitDevice'
@@ -74,7 +74,7 @@ export function Kit({ choice, onChoose }: Props) {
         <KitLayout />
         <KitDevice />
       </Box>
-      <BottomNavigationBar unreadChatCount={3} />
+      <BottomNavigationBar />
     </>
   )
 }

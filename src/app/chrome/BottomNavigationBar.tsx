@@ -1,4 +1,3 @@
-import Badge from '@mui/material/Badge'
 import BottomNavigation from '@mui/material/BottomNavigation'
 import BottomNavigationAction from '@mui/material/BottomNavigationAction'
 import Paper from '@mui/material/Paper'
@@ -6,8 +5,7 @@ import { type ReactNode, useContext } from 'react'
 import { useLocation } from 'wouter'
 import { SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
 import { isAccountApproved } from '../../../contract/isAccountApproved'
-import { EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
-import { useHasPage } from '../../app/contexts/HasPageContext'
+import { switchAccount } from '../../accounts/switchAccount'
 import { APP_ID_CASEVAULT, APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import {
@@ -18,10 +16,11 @@ import {
   ChatIcon,
   ContactIcon,
   SendIcon,
-} from '../controls/icons'
-import { withClickSound } from '../controls/withClickSound'
-import { isUserInUS } from './isUserInUS'
-import { bottomNavigationHeight, useHasBottomNavigation } from './useHasBottomNavigation'
+} from '../../ui/controls/icons'
+import { withClickSound } from '../../ui/controls/withClickSound'
+import { bottomNavigationHeight } from '../../ui/layout/useHasBottomNavigation'
+import { EventsContext, MetadataContext, UserContext } from '../contexts/contexts'
+import { useHasPage } from '../contexts/HasPageContext'
 
 interface Tab {
   readonly id: 'home' | 'card' | 'cash' | 'send' | 'bills' | 'contact' | 'chat'
@@ -32,31 +31,25 @@ interface Tab {
   readonly to?: string
 }
 
-/** The signed-in user's main places, on the dashboard only. Card and Cash also switch to their account. */
-export function BottomNavigationBar({ unreadChatCount = 0 }: { readonly unreadChatCount?: number }) {
+/** The signed-in user's main places. Card and Cash also switch to their account. */
+export default function BottomNavigationBar() {
   const events = useContext(EventsContext)
   const metadata = useContext(MetadataContext)
   const user = useContext(UserContext)
   const [path, navigate] = useLocation()
   const hasPage = useHasPage()
-  if (!useHasBottomNavigation()) return null
 
-  const openAccount = (accountTypeID: number) => {
+  const openAccount = async (accountTypeID: number) => {
     const account = user.accounts.find((one) => one.accountTypeID === accountTypeID)
     if (accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD && !isAccountApproved(account)) {
       navigate('/wallet/debit/request')
-    } else if (!account || account.accountID === user.activeAccount.accountID) {
-      navigate('/dashboard')
-    } else {
-      events.next({
-        name: 'cache.fetch.account',
-        data: account.accountID,
-        onUpdate: (error) => {
-          const retryHandler = () => openAccount(accountTypeID)
-          if (error) events.next({ name: 'user.transaction-retry', data: { retryHandler } })
-          else navigate('/dashboard')
-        },
-      })
+      return
+    }
+    const isActive = !account || account.accountID === user.activeAccount.accountID
+    if (isActive || (await switchAccount(events, account.accountID))) navigate('/dashboard')
+    else {
+      const retryHandler = () => void openAccount(accountTypeID)
+      events.next({ name: 'user.transaction-retry', data: { retryHandler } })
     }
   }
 
@@ -69,17 +62,17 @@ export function BottomNavigationBar({ unreadChatCount = 0 }: { readonly unreadCh
       ...pageTab('/dashboard/cases'),
     },
     metadata.canHaveDebitCard &&
-      isUserInUS(user) && {
+      user.address.countryCode === 'US' && {
         id: 'card',
         icon: <CardIcon />,
         labelId: 'Card',
-        open: () => openAccount(SUB_ACCOUNT_TYPE.DEBIT_CARD),
+        open: () => void openAccount(SUB_ACCOUNT_TYPE.DEBIT_CARD),
       },
     {
       id: 'cash',
       icon: <CashIcon />,
       labelId: 'global.Cash',
-      open: () => openAccount(SUB_ACCOUNT_TYPE.PRIMARY),
+      open: () => void openAccount(SUB_ACCOUNT_TYPE.PRIMARY),
     },
     {
       id: 'send',
@@ -101,11 +94,7 @@ export function BottomNavigationBar({ unreadChatCount = 0 }: { readonly unreadCh
     },
     metadata.canHaveChat && {
       id: 'chat',
-      icon: (
-        <Badge badgeContent={unreadChatCount} color="secondary">
-          <ChatIcon />
-        </Badge>
-      ),
+      icon: <ChatIcon />,
       labelId: 'global.Chat',
       ...pageTab('/chat/channels'),
     },

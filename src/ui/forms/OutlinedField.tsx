@@ -1,0 +1,23 @@
+import FormControl, { type FormControlProps } from '@mui/material/FormControl'
+import FormHelperText from '@mui/material/FormHelperText'
+import InputLabel from '@mui/material/InputLabel'
+import OutlinedInput, { type OutlinedInputProps } from '@mui/material/OutlinedInput'
+import { type ReactNode, useId } from 'react'
+
+export interface OutlinedFieldProps extends Omit<OutlinedInputProps, 'sx'> {
+  readonly helperText?: ReactNode
+  readonly sx?: FormControlProps['sx']
+}
+
+/** The look of every typed field. The toolkit's own text field would bring its selects and menus to the sign-in page. */
+export function OutlinedField({ disabled, error, helperText, label, sx, ...input }: OutlinedFieldProps) {
+  const id = useId()
+  const helperId = `${id}text`
+  return (
+    <FormControl disabled={disabled} error={error} fullWidth sx={sx}>
+      <InputLabel htmlFor={id}>{label}</InputLabel>
+      <OutlinedInput id={id} label={label} aria-describedby={helperText ? helperId : undefined} {...input} />
+      {helperText && <FormHelperText id={helperId}>{helperText}</FormHelperText>}
+    </FormControl>
+  )
+}
