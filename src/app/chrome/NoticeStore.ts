@@ -1,4 +1,5 @@
 import { type AppEvent, isMoneyResult } from '../services/AppEvent'
+import { Store } from '../services/Store'
 import { type Notice, noticeOf } from './noticeOf'
 
 /** Between two notices the eye needs a moment. */
@@ -9,61 +10,59 @@ const patience = 5000
 const noConnection: Notice = { messageId: "global.You Don't Have a Network Connection", isBlocking: true }
 
 /** Turns events into one notice at a time. */
-export class NoticeStore {
-  readonly #listeners = new Set<() => void>()
-  #current: Notice | null = null
+export class NoticeStore extends Store<Notice | null> {
   #waiting: Notice[] = []
   #isPausing = false
   #isLocked = false
-  #count = 0
   #connectionTimer: ReturnType<typeof setTimeout> | undefined
-
-  get = () => this.#current
-
   /** Tells a notice from the one before it, which may have said the same. */
-  get count() {
-    return this.#count
-  }
+  count = 0
 
-  subscribe = (listener: () => void) => {
-    this.#listeners.add(listener)
-    return () => void this.#listeners.delete(listener)
+  constructor() {
+    super(null)
   }
 
   handle = (event: AppEvent) => {
-    if (event.name === 'socket.disconnected') {
-      clearTimeout(this.#connectionTimer)
-      this.#connectionTimer = setTimeout(this.#showNoConnection, patience)
-    } else if (event.name === 'socket.connected') {
-      clearTimeout(this.#connectionTimer)
-      if (this.#current === noConnection) this.#close()
-    } else if (event.name === 'user.sign-out.request') {
-      clearTimeout(this.#connectionTimer)
-      this.#isLocked = false
-      this.#clear()
-    } else if (event.name === 'user.pin.lock.activate') {
-      this.#isLocked = true
-      if (this.#current === noConnection) this.#waiting = []
-      else this.#clear()
-    } else if (event.name === 'user.auth.lock.pass') this.#isLocked = false
-    else {
-      if (isMoneyResult(event) || event.name === 'user.transaction-retry') this.#endRetry()
-      const notice = noticeOf(event)
-      // Amounts are nobody's business while the client is locked.
-      if (notice?.money && this.#isLocked) return
-      if (notice && (this.#isPausing || this.#current?.isBlocking)) this.#waiting.push(notice)
-      else if (notice) this.#show(notice)
+    switch (event.name) {
+      case 'socket.disconnected':
+        clearTimeout(this.#connectionTimer)
+        this.#connectionTimer = setTimeout(this.#showNoConnection, patience)
+        return
+      case 'socket.connected':
+        clearTimeout(this.#connectionTimer)
+        if (this.get() === noConnection) this.#close()
+        return
+      case 'user.sign-out.request':
+        clearTimeout(this.#connectionTimer)
+        this.#isLocked = false
+        this.#clear()
+        return
+      case 'user.pin.lock.activate':
+        this.#isLocked = true
+        if (this.get() === noConnection) this.#waiting = []
+        else this.#clear()
+        return
+      case 'user.auth.lock.pass':
+        this.#isLocked = false
+        return
     }
+    if (isMoneyResult(event) || event.name === 'user.transaction-retry') this.#endRetry()
+    const notice = noticeOf(event)
+    // Amounts are nobody's business while the client is locked.
+    if (!notice || (notice.money && this.#isLocked)) return
+    if (this.#isPausing || this.get()?.isBlocking) this.#waiting.push(notice)
+    else this.#show(notice)
   }
 
   /** What the user or the clock closes. Only a new connection ends the notice of a lost one. */
   dismiss = () => {
-    if (this.#current && this.#current !== noConnection) this.#close()
+    if (this.get() && this.get() !== noConnection) this.#close()
   }
 
   /** What the user has yet to answer comes back with the connection. */
   #showNoConnection = () => {
-    if (this.#current?.isBlocking) this.#waiting.unshift(this.#current)
+    const current = this.get()
+    if (current?.isBlocking) this.#waiting.unshift(current)
     this.#show(noConnection)
   }
 
@@ -72,7 +71,7 @@ export class NoticeStore {
     this.#isPausing = true
     setTimeout(() => {
       this.#isPausing = false
-      const next = this.#current ? undefined : this.#waiting.shift()
+      const next = this.get() ? undefined : this.#waiting.shift()
       if (next) this.#show(next)
     }, pause)
   }
@@ -80,7 +79,7 @@ export class NoticeStore {
   /** The money was sent by another press: a second time would be once too often. */
   #endRetry() {
     this.#waiting = this.#waiting.filter(({ isRetry }) => !isRetry)
-    if (this.#current?.isRetry) this.#close()
+    if (this.get()?.isRetry) this.#close()
   }
 
   /** Nothing of one user reaches the next. */
@@ -90,8 +89,7 @@ export class NoticeStore {
   }
 
   #show(notice: Notice | null) {
-    this.#current = notice
-    this.#count += 1
-    for (const listener of this.#listeners) listener()
+    this.count += 1
+    this.set(notice)
   }
 }

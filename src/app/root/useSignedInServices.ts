@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import type { User } from '../../../contract/records'
 import { readUserBiometric } from '../../auth/biometrics/userBiometric'
 import { applyServerEvent } from '../graphql/serverEvents'
@@ -10,10 +10,7 @@ import type { AppController } from '../startup/AppController'
 export function useSignedInServices(controller: AppController, user: User | null | undefined) {
   const { events$: events, graphqlClient: client, page } = controller
   const userID = user?.id ?? 0
-  const latestUser = useRef(user)
-  useEffect(() => {
-    latestUser.current = user
-  })
+  const readActiveAccount = useEffectEvent(() => user?.activeAccount)
 
   useEffect(() => {
     if (userID === 0) return
@@ -30,7 +27,7 @@ export function useSignedInServices(controller: AppController, user: User | null
           baseUrl: page.config.location.url,
           events,
           userID,
-          readActiveAccount: () => latestUser.current?.activeAccount,
+          readActiveAccount: () => readActiveAccount(),
           onPartnerAnswer: (answer) =>
             applyServerEvent(client.cache, 'TransactionBalancesUpdated', answer, userID),
         }),

@@ -1,4 +1,4 @@
-import { type ComponentType, lazy, Suspense, useContext, useEffect, useRef, useState } from 'react'
+import { type ComponentType, lazy, Suspense, useContext, useEffect, useEffectEvent, useState } from 'react'
 import { EventsContext, UserContext } from '../../app/contexts/contexts'
 import { isPhoneShell } from '../../app/services/shell'
 import { watchIdle } from './watchIdle'
@@ -15,10 +15,9 @@ export function UserIdle() {
   const [secondsLeft, setSecondsLeft] = useState<number | null>(null)
   const isWatched = id !== 0 && !auth.locked
 
-  const canLock = isPhoneShell && (auth.biometric.active || auth.pin.status)
-  const latestCanLock = useRef(canLock)
-  useEffect(() => {
-    latestCanLock.current = canLock
+  const endSession = useEffectEvent(() => {
+    const canLock = isPhoneShell && (auth.biometric.active || auth.pin.status)
+    events.next({ name: canLock ? 'user.pin.lock.activate' : 'user.sign-out.request' })
   })
 
   useEffect(() => {
@@ -26,14 +25,13 @@ export function UserIdle() {
     const stop = watchIdle({
       target: window,
       onWarning: setSecondsLeft,
-      onExpire: () =>
-        events.next({ name: latestCanLock.current ? 'user.pin.lock.activate' : 'user.sign-out.request' }),
+      onExpire: () => endSession(),
     })
     return () => {
       stop()
       setSecondsLeft(null)
     }
-  }, [events, isWatched])
+  }, [isWatched])
 
   return isWatched ? (
     <Suspense>

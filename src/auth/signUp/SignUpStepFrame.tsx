@@ -1,7 +1,8 @@
 import Box from '@mui/material/Box'
 import Toolbar from '@mui/material/Toolbar'
 import Typography from '@mui/material/Typography'
-import { type ReactNode, useContext, useSyncExternalStore } from 'react'
+import { type ReactNode, useContext } from 'react'
+import { useStore } from '../../app/contexts/useStore'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { StepProgress } from '../../ui/controls/StepProgress'
 import { AppBarNotchedWrapper } from '../../ui/layout/AppBarNotchedWrapper'
@@ -26,8 +27,8 @@ interface Props {
 
 export function SignUpStepFrame({ children, leftAction, next, previous, stage }: Props) {
   const title = useContext(PageTitleContext)
-  const { get, subscribe } = useContext(SignUpInput)
-  const stages = stagesOf(useSyncExternalStore(subscribe, get).values.countryCode)
+  const { values } = useStore(useContext(SignUpInput))
+  const stages = stagesOf(values.countryCode)
   return (
     <PageMainContainerWithBottomStepper
       appBar={

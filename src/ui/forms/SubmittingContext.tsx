@@ -1,5 +1,6 @@
-import { createContext, type ReactNode, useContext, useState, useSyncExternalStore } from 'react'
+import { createContext, type ReactNode, useContext, useState } from 'react'
 import { CaptureErrorContext } from '../../app/contexts/contexts'
+import { useStore } from '../../app/contexts/useStore'
 import { SubmittingFlag } from './SubmittingFlag'
 
 /** Filled by `SubmittingContextProvider`, which the providers root mounts once. */
@@ -12,10 +13,7 @@ export function SubmittingContextProvider({ children }: { readonly children: Rea
 }
 
 /** True while any form's request is under way. */
-export const useSubmitting = () => {
-  const { get, subscribe } = useContext(SubmittingContext)
-  return useSyncExternalStore(subscribe, get, get)
-}
+export const useSubmitting = () => useStore(useContext(SubmittingContext))
 
 /** For work outside a form; a form marks its own submit. */
 export const useMarkSubmitting = () => useContext(SubmittingContext).mark

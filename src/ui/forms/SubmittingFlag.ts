@@ -1,32 +1,24 @@
 import { callsInFlight } from '../../app/services/callsInFlight'
 import type { CaptureError } from '../../app/services/captureError'
+import { Store } from '../../app/services/Store'
 
 const maximalTime = 30_000
 
 /** Whether a form's request is under way. One for the whole client: while it is set, nothing else can be sent. */
-export class SubmittingFlag {
+export class SubmittingFlag extends Store<boolean> {
   readonly #captureError: CaptureError
-  readonly #listeners = new Set<() => void>()
-  #isSet = false
   #watchdog: ReturnType<typeof setTimeout> | undefined
 
   constructor(captureError: CaptureError) {
+    super(false)
     this.#captureError = captureError
   }
 
-  get = () => this.#isSet
-
-  subscribe = (listener: () => void) => {
-    this.#listeners.add(listener)
-    return () => void this.#listeners.delete(listener)
-  }
-
   mark = (isSubmitting: boolean) => {
-    if (isSubmitting === this.#isSet) return
-    this.#isSet = isSubmitting
+    if (isSubmitting === this.get()) return
     clearTimeout(this.#watchdog)
     if (isSubmitting) this.#watchdog = setTimeout(this.#release, maximalTime)
-    for (const listener of this.#listeners) listener()
+    this.set(isSubmitting)
   }
 
   /** Frees the client when a screen forgot to, but never while money may still move. */

@@ -1,7 +1,8 @@
-import { type ReactNode, useContext, useState, useSyncExternalStore } from 'react'
+import { type ReactNode, useContext, useState } from 'react'
 import { useLocation } from 'wouter'
 import type { ValidatedError } from '../../../contract/ValidatedError'
 import { CaptureErrorContext, ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
+import { useStore } from '../../app/contexts/useStore'
 import type { Outcome } from '../../app/services/outcomeOf'
 import { FormStore } from './FormStore'
 import { orderPathOf } from './orderPathOf'
@@ -87,11 +88,10 @@ export function useForm<Values extends object, Request = Values>(
   const [path, navigate] = useLocation()
   const isSubmitting = useSubmitting()
 
-  const [ownStore] = useState(() =>
+  const [store] = useState(() =>
     options.values instanceof FormStore ? options.values : new FormStore(options.values),
   )
-  const store = options.values instanceof FormStore ? options.values : ownStore
-  const { validationErrors, values } = useSyncExternalStore(store.subscribe, store.get, store.get)
+  const { validationErrors, values } = useStore(store)
 
   const { currencyCode } = values as { currencyCode?: unknown }
   const textOf = useErrorText(options.name, typeof currencyCode === 'string' ? currencyCode : undefined)

@@ -1,0 +1,6 @@
+import { useSyncExternalStore } from 'react'
+import type { Store } from '../services/Store'
+
+/** The store's current value; the component is drawn again when it changes. */
+export const useStore = <State>({ get, subscribe }: Pick<Store<State>, 'get' | 'subscribe'>) =>
+  useSyncExternalStore(subscribe, get, get)
