@@ -8,7 +8,6 @@ import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { useGoBack } from '../../ui/controls/useGoBack'
 import { expressRouteReverse } from '../../ui/pages/routes'
 import { SecondFactorContext } from '../flow/SecondFactor'
-import { transactionUpdateOf } from '../flow/updateTransaction'
 import { useMoneyCall } from '../flow/useMoneyCall'
 import { pageWalletSendMoneyOrderRoute } from './sendMoneyPages'
 import { acceptTransfer, cancelTransfer } from './transferCalls'
@@ -28,7 +27,6 @@ export function useConfirmTransfer(transaction: AccountTransaction) {
   const goBack = useGoBack()
   const [isAskingForCode, setAskingForCode] = useState(false)
 
-  const update = transactionUpdateOf(transaction)
   const showOrder = (error?: ErrorDetails) =>
     navigate(expressRouteReverse(pageWalletSendMoneyOrderRoute, { transID: transaction.transID }), {
       replace: true,
@@ -37,7 +35,7 @@ export function useConfirmTransfer(transaction: AccountTransaction) {
 
   const confirmation = useMoneyCall({
     name: 'wallet.send-money',
-    values: update,
+    values: transaction,
     send: acceptTransfer,
     success: 'wallet.send-money.confirm.success',
     onSuccess: () => showOrder(),
@@ -59,7 +57,7 @@ export function useConfirmTransfer(transaction: AccountTransaction) {
 
   const cancellation = useMoneyCall({
     name: 'wallet.send-money',
-    values: update,
+    values: transaction,
     send: cancelTransfer,
     success: 'wallet.send-money.cancel.success',
     onSuccess: goBack,
