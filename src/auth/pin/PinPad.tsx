@@ -143,7 +143,7 @@ function CodeInputWrapper({ errorText, hintText, value }: Pick<Props, 'errorText
             {errorText}
           </ErrorText>
         ) : (
-          <Typography component="div" color="text.secondary">
+          <Typography component="div" color="textSecondary">
             {hintText}
           </Typography>
         )}

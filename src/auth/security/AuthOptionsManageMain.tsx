@@ -48,7 +48,7 @@ function AuthOptionsManageMain() {
         )}
       </List>
       {method === 'touch' && (
-        <Typography color="text.secondary" variant="body2">
+        <Typography color="textSecondary" variant="body2">
           <FormattedMessage id="Touch_ID_Disclaimer" />
         </Typography>
       )}

@@ -57,7 +57,7 @@ export function RecipientAppPicker({ confirmationLabelId, formLabelId, userRoute
       <Typography>
         <FormattedMessage id={isOnlyOne ? 'User_Found_In_Another_App' : 'User_Found_In_Multiple_Apps'} />
       </Typography>
-      <Typography color="text.secondary" variant="body2">
+      <Typography color="textSecondary" variant="body2">
         <FormattedMessage
           id={isOnlyOne ? 'Account_On_Other_App_Tooltip' : 'Multiple_Accounts_On_Other_Apps_Tooltip'}
         />
