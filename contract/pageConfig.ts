@@ -30,6 +30,7 @@ export interface ClientConfig {
   readonly sentry: { readonly disabled?: boolean; readonly projectId?: string; readonly publicKey?: string }
   readonly userAgent: string
   readonly version: string
+  readonly webworkers?: { readonly disabled?: boolean }
 }
 
 export type AppId = 1 | 2 | 4 | 5 | 6 | 8 | 9

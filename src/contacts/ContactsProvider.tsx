@@ -21,7 +21,7 @@ const fetchRecentContacts = async (baseUrl: string, userID: number) => {
 
 /** Keeps the contacts of one user. Mount it with the user's id as its key, so that nobody finds another's. */
 export function ContactsProvider({ children }: { readonly children: ReactNode }) {
-  const { location } = useContext(ConfigContext)
+  const { location, webworkers } = useContext(ConfigContext)
   const { appId } = useContext(MetadataContext)
   const { id } = useContext(UserContext)
   const [store] = useState(
@@ -29,6 +29,10 @@ export function ContactsProvider({ children }: { readonly children: ReactNode })
       new ContactsStore({
         device: deviceContactsOf(appId),
         fetchRecent: () => fetchRecentContacts(location.url, id),
+        searchInMemory: async (search) => {
+          const { searchInMemory } = await import('./search/searchInMemory')
+          return searchInMemory(search, !webworkers?.disabled)
+        },
       }),
   )
   useEffect(() => {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { DeviceContact, ShellPermission } from '../../contract/Shell'
 import type { RecentCounterparty } from './ContactEntry'
 import { ContactsStore } from './ContactsStore'
-import { contactsMatching } from './contactsMatching'
+import { contactsSearchFilter } from './search/contactsSearchFilter'
 
 const person = (id: string, displayName: string): DeviceContact => ({
   id,
@@ -35,6 +35,7 @@ const startStore = async (permission: ShellPermission = 'granted') => {
       recent('Zoe', 'zoe@example.com', null),
       recent('Luis', null, '+1 210 555-0101'),
     ],
+    searchInMemory: async (search) => contactsSearchFilter(search),
   })
   await store.loadRecentContacts()
   void store.loadDeviceContacts()
@@ -100,6 +101,7 @@ test('a list that can no longer be brought up to date stays', async () => {
   const store = new ContactsStore({
     device: undefined,
     fetchRecent: () => answer,
+    searchInMemory: async () => [],
   })
   await store.loadRecentContacts()
   expect(store.get().recentLoadState).toBe('failed')
@@ -136,5 +138,5 @@ test.each([
     { ...entry, name: 'Luis', email: null, phoneKey: '12105550101' },
     { ...entry, name: 'Teo', email: null, phoneKey: null },
   ]
-  expect(names(contactsMatching(text, contacts))).toEqual(expected)
+  expect(names(contactsSearchFilter({ contacts, text }))).toEqual(expected)
 })

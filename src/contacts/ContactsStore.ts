@@ -6,7 +6,6 @@ import {
   recentContactEntries,
   uniqueByKey,
 } from './ContactEntry'
-import { contactsMatching } from './contactsMatching'
 import type { DeviceContacts } from './deviceContacts'
 
 type LoadState = 'new' | 'loading' | 'loaded' | 'failed'
@@ -36,6 +35,10 @@ interface Sources {
   readonly device: DeviceContacts | undefined
   /** Fails when the host can't be reached. */
   readonly fetchRecent: () => Promise<readonly RecentCounterparty[]>
+  readonly searchInMemory: (search: {
+    contacts: readonly ContactEntry[]
+    text: string
+  }) => Promise<readonly ContactEntry[]>
 }
 
 /** A phone may take long over a huge address book; what was read by then has to do. */
@@ -108,18 +111,19 @@ export class ContactsStore {
       this.#change({ search: null })
       return
     }
-    const recentContacts = contactsMatching(text, this.#state.recentContacts)
-    const { device } = this.#sources
-    if (!device || this.#state.permission !== 'granted') {
-      this.#change({ search: { text, recentContacts, contacts: [], isLoading: false } })
-      return
-    }
-    // The last results stay in sight until the phone has answered.
-    const contacts = this.#state.search?.contacts ?? []
-    this.#change({ search: { text, recentContacts, contacts, isLoading: true } })
-    const answer = await device.read(text, signal).catch(() => [])
+    const { device, searchInMemory } = this.#sources
+    const inAddressBook =
+      device && this.#state.permission === 'granted' ? device.read(text, signal).catch(() => []) : null
+
+    const recentContacts = await searchInMemory({ contacts: this.#state.recentContacts, text })
     if (signal.aborted) return
-    const found = uniqueByKey(answer.flatMap(deviceContactEntries))
+    // The last results stay in sight until the phone has answered.
+    const contacts = (inAddressBook && this.#state.search?.contacts) ?? []
+    this.#change({ search: { text, recentContacts, contacts, isLoading: inAddressBook !== null } })
+    if (!inAddressBook) return
+
+    const found = uniqueByKey((await inAddressBook).flatMap(deviceContactEntries))
+    if (signal.aborted) return
     this.#change({
       contacts: byName(uniqueByKey([...this.#state.contacts, ...found])),
       search: { text, recentContacts, contacts: found, isLoading: false },

@@ -1,8 +1,11 @@
 import Box from '@mui/material/Box'
+import DialogActions from '@mui/material/DialogActions'
+import DialogContent from '@mui/material/DialogContent'
+import DialogTitle from '@mui/material/DialogTitle'
 import { useId } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
-import { MessageDialog } from '../../ui/controls/MessageDialog'
+import { Dialog } from '../../ui/controls/Dialog'
 import { Form } from '../../ui/forms/Form'
 import { TextField } from '../../ui/forms/TextField'
 import { useInvitation } from './useInvitation'
@@ -14,48 +17,60 @@ interface Props {
 }
 
 /** Says that nobody has this e-mail address or mobile number, and offers to invite whoever reads e-mail. */
-export const UserInviteDialog = ({ handle, handleType, onClose }: Props) =>
-  handleType === 'email' ? (
-    <EmailInvitationDialog email={handle} onClose={onClose} />
-  ) : (
-    <MessageDialog
-      open
-      onClose={onClose}
-      titleId="global.User Not Found"
-      text={<FormattedMessage id="global.validation.onboarding.access.unableToLocateAccount.any.invalid" />}
-      actions={
-        <Button autoFocus onClick={onClose}>
-          <FormattedMessage id="global.Cancel" />
-        </Button>
-      }
-    />
+export function UserInviteDialog({ handle, handleType, onClose }: Props) {
+  const titleId = useId()
+  const isEmail = handleType === 'email'
+  return (
+    <Dialog open aria-labelledby={titleId} onClose={onClose}>
+      <DialogTitle id={titleId}>
+        <FormattedMessage id={isEmail ? 'global.Invite this person to Tolvana?' : 'global.User Not Found'} />
+      </DialogTitle>
+      {isEmail ? (
+        <EmailInvitation email={handle} onClose={onClose} />
+      ) : (
+        <>
+          <DialogContent>
+            <FormattedMessage id="global.validation.onboarding.access.unableToLocateAccount.any.invalid" />
+          </DialogContent>
+          <DialogActions>
+            <CancelButton autoFocus onClick={onClose} />
+          </DialogActions>
+        </>
+      )}
+    </Dialog>
   )
+}
 
-function EmailInvitationDialog({ email, onClose }: { readonly email: string; readonly onClose: () => void }) {
+function EmailInvitation({ email, onClose }: { readonly email: string; readonly onClose: () => void }) {
   const form = useInvitation(email, onClose)
   const formId = useId()
   return (
-    <MessageDialog
-      open
-      onClose={onClose}
-      titleId="global.Invite this person to Tolvana?"
-      text={<FormattedMessage id="user_invite_body_message" />}
-      actions={
-        <>
-          <Button onClick={onClose}>
-            <FormattedMessage id="global.Cancel" />
-          </Button>
-          <Button autoFocus type="submit" form={formId} variant="contained">
-            <FormattedMessage id="global.Invite" />
-          </Button>
-        </>
-      }
-    >
-      <Box sx={{ mt: 2.5 }}>
-        <Form form={form} id={formId}>
-          <TextField {...form.field('email')} label="global.Email_Address" type="email" autoComplete="off" />
-        </Form>
-      </Box>
-    </MessageDialog>
+    <>
+      <DialogContent>
+        <FormattedMessage id="user_invite_body_message" />
+        <Box sx={{ mt: 2.5 }}>
+          <Form form={form} id={formId}>
+            <TextField
+              {...form.field('email')}
+              label="global.Email_Address"
+              type="email"
+              autoComplete="off"
+            />
+          </Form>
+        </Box>
+      </DialogContent>
+      <DialogActions>
+        <CancelButton onClick={onClose} />
+        <Button autoFocus type="submit" form={formId} variant="contained">
+          <FormattedMessage id="global.Invite" />
+        </Button>
+      </DialogActions>
+    </>
   )
 }
+
+const CancelButton = (props: { readonly autoFocus?: boolean; readonly onClick: () => void }) => (
+  <Button {...props}>
+    <FormattedMessage id="global.Cancel" />
+  </Button>
+)

@@ -1,0 +1,5 @@
+import { type ContactsSearch, contactsSearchFilter } from './contactsSearchFilter'
+
+addEventListener('message', ({ data }: MessageEvent<ContactsSearch>) =>
+  postMessage(contactsSearchFilter(data)),
+)
