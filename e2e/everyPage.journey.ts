@@ -28,12 +28,12 @@ test.each([
   { edition: 'orvel', locale: 'fr-FR' },
   { edition: 'casevault', locale: 'en-US' },
 ])('every page of $edition in $locale is finished and can be used by everyone', async (options) => {
-  const visitor = await startApp({ ...options, path: '/user/sign-in' })
-  await visitor.page.evaluate(() => localStorage.setItem('splash.skip', 'true'))
-  const faults = await visit(visitor)
-  await visitor.page.goto(`${visitor.origin}/user/sign-in`)
-  await visitor.signIn('ana@example.com')
-  await visitor.page.waitForURL(/dashboard/)
-  faults.push(...(await visit(visitor)))
+  const apps = await Promise.all([
+    startApp({ ...options, path: '/user/sign-in' }),
+    startApp({ ...options, user: 'ana' }),
+  ])
+  // Casevault leads whoever has never been here to the onboarding.
+  await apps[0].page.evaluate(() => localStorage.setItem('splash.skip', 'true'))
+  const faults = (await Promise.all(apps.map(visit))).flat()
   expect([...new Set(faults)].join('\n')).toBe('')
 })

@@ -27,7 +27,7 @@ const amount = ({ page }: App) => page.locator('[name=amount]')
 const next = ({ page }: App) => page.locator('#next')
 
 const openAmountStep = async (app: App) => {
-  await app.page.goto(`${app.origin}/wallet/send-money/user`)
+  await app.goTo('/wallet/send-money/user')
   await app.page.locator('[name=find-user]').fill('luis@example.com')
   await next(app).click()
   await amount(app).fill('10.00')
@@ -40,10 +40,9 @@ const refusal = async (app: App, call: string, key: string) => {
   const answered = app.page.waitForResponse((response) => response.status() === 400)
   await next(app).click()
   await answered
-  return app.page
-    .locator('.MuiFormHelperText-root.Mui-error, [role=alert], [role=dialog]')
-    .first()
-    .innerText()
+  const place = app.page.locator('[aria-invalid=true], [role=alert], [role=dialog]').first()
+  const textId = (await place.getAttribute('aria-invalid')) && (await place.getAttribute('aria-describedby'))
+  return (textId ? app.page.locator(`[id="${textId}"]`) : place).innerText()
 }
 
 test.each(locales)('every refusal is told in %s, and what was typed stays', async (locale) => {

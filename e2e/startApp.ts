@@ -70,9 +70,7 @@ export const startTestApps = () => {
     await page.goto(origin + path)
     const app = new App(page, origin, host)
     if (user) {
-      const isLive = app.isLive()
-      await app.signIn(`${user}@example.com`)
-      await isLive
+      await Promise.all([app.isLive(), app.signIn(`${user}@example.com`)])
     }
     return app
   }
