@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { editions } from '../../../editions/editions'
+import { getAppSettings } from './getAppSettings'
 
 const luminance = (colour: string) => {
   const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((start) => {
@@ -14,4 +15,13 @@ test.each(editions)('white text is readable on the buttons of $name', ({ metadat
   for (const colour of [primary.light, primary.main, primary.dark, secondary.main]) {
     expect(1.05 / (luminance(colour ?? '') + 0.05), colour).toBeGreaterThan(4.5)
   }
+})
+
+test.each([
+  { appId: 1, key: 'ES_ADDRESS_LINE_2', value: 'San Antonio, TX 78205' },
+  { appId: 2, key: 'FR_SUPPORT_EMAIL_DEBIT', value: '' },
+  { appId: 5, key: 'MX_APP_NAME_SHORT', value: undefined },
+  { appId: 3, key: 'APP_NAME', value: 'APP_NAME' },
+])('$key of edition $appId is $value', ({ appId, key, value }) => {
+  expect(getAppSettings(appId)[key]).toBe(value)
 })

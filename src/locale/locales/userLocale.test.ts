@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { LOCALES_SUPPORTED } from '../../../contract/localesSupported'
 import type { PageConfig } from '../../../contract/pageConfig'
 import { acceptLanguageFromLocales } from './acceptLanguageFromLocales'
+import { LOCALE_NAMES } from './localeNames'
 import { negotiateLocale } from './negotiateLocale'
 import { resolveUserLocale, resolveUserLocales } from './userLocale'
 
@@ -50,4 +51,8 @@ test('a ranked text ends at the fiftieth locale', () => {
   }).split(',')
   expect(entries).toHaveLength(50)
   expect([entries[9], entries[49]]).toEqual(['x9; q=0.82', 'x49; q=0.02'])
+})
+
+test('each offered locale has a name', () => {
+  expect(Object.keys(LOCALE_NAMES).sort()).toEqual([...LOCALES_SUPPORTED].sort())
 })
