@@ -27,5 +27,3 @@ export const commonAuthErrorKeys = [
   'usersFromDifferentAppIDs',
   'unavailableFeature',
 ] as const
-
-export type CommonAuthErrorKey = (typeof commonAuthErrorKeys)[number]

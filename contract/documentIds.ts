@@ -2,7 +2,7 @@
  * The API host knows each document by its id: "v", the client's version, ":" and the number given here.
  * A number is never used twice; a changed document gets a new one.
  */
-export const documentNumbers: Readonly<Record<string, number>> = {
+const documentNumbers: Readonly<Record<string, number>> = {
   UserQuery: 1,
   ReloadQuery: 2,
   AccountQuery: 3,
@@ -12,6 +12,15 @@ export const documentNumbers: Readonly<Record<string, number>> = {
   VisitorQuery: 7,
   UserBanks: 8,
   TransactionsArchived: 9,
+  TransactionsComplete: 10,
+  TransactionsCompleteMoneyIn: 11,
+  TransactionsCompleteMoneyOut: 12,
+  TransactionsInitiated: 13,
+  TransactionsInitiatedMoneyIn: 14,
+  TransactionsInitiatedMoneyOut: 15,
+  TransactionsPending: 16,
+  TransactionsPendingMoneyIn: 17,
+  TransactionsPendingMoneyOut: 18,
   ArchiveTransaction: 19,
   CheckAuthentication: 40,
   AssertPin: 41,
@@ -31,15 +40,6 @@ export const documentNumbers: Readonly<Record<string, number>> = {
   SignUpSendEmailVerification: 64,
   SignUpVerifyEmail: 65,
   SubmitIDScan: 66,
-  TransactionsComplete: 10,
-  TransactionsCompleteMoneyIn: 11,
-  TransactionsCompleteMoneyOut: 12,
-  TransactionsInitiated: 13,
-  TransactionsInitiatedMoneyIn: 14,
-  TransactionsInitiatedMoneyOut: 15,
-  TransactionsPending: 16,
-  TransactionsPendingMoneyIn: 17,
-  TransactionsPendingMoneyOut: 18,
 }
 
 const documentVersion = 'v6_0_73'

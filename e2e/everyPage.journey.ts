@@ -20,7 +20,7 @@ const visit = async (app: App) => {
 }
 
 test.each([
-  { edition: undefined, locale: 'es-MX' },
+  { edition: 'tolvana', locale: 'es-MX' },
   { edition: 'obrin', locale: 'fil-PH' },
   { edition: 'tarnel', locale: 'fr-CA' },
   { edition: 'quarrin', locale: 'es-US' },

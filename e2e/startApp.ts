@@ -1,5 +1,6 @@
 import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
+import { editions } from '../editions/editions'
 import type { Message } from '../host/outbox/Outbox'
 import { demoPassword } from '../host/seed/addUser'
 import { startBrowser } from './startBrowser'
@@ -8,7 +9,7 @@ import { startHost, type TestHost } from './startHost'
 interface AppOptions {
   /** First name of a seeded user who signs in; nobody if not given. */
   readonly user?: string
-  /** A host name's first part, such as "obrin". */
+  /** Such as "obrin". */
   readonly edition?: string
   readonly path?: string
   readonly locale?: string
@@ -46,7 +47,7 @@ export const startTestApps = () => {
   })
 
   const startApp = async ({
-    edition,
+    edition = 'tolvana',
     locale = 'en-US',
     path = '/',
     user,
@@ -66,7 +67,7 @@ export const startTestApps = () => {
     page.on('console', (message) => {
       if (message.type() === 'error' && !expectedNoise.test(message.text())) faults.push(message.text())
     })
-    const origin = `http://${edition ? `${edition}.` : ''}localhost:${host.port}`
+    const origin = `http://${editions.find(({ name }) => name === edition)?.hostName}:${host.port}`
     await page.goto(origin + path)
     const app = new App(page, origin, host)
     if (user) {

@@ -2,10 +2,10 @@ import type { HttpBindings } from '@hono/node-server'
 import type { Context, Hono } from 'hono'
 import type { Edition } from '../editions/editions.ts'
 import type { Trouble } from './control/Trouble.ts'
-import type { LiveEvents } from './live/LiveEvents.ts'
 import type { Outbox } from './outbox/Outbox.ts'
 import type { Records } from './records/Records.ts'
-import type { Session, Sessions } from './sessions/Sessions.ts'
+import type { LiveEvents } from './transport/LiveEvents.ts'
+import type { Session, Sessions } from './transport/Sessions.ts'
 import type { StoredAnswers } from './transport/StoredAnswers.ts'
 
 export type HostApp = Hono<{ Bindings: HttpBindings }>

@@ -23,7 +23,7 @@ export const installPackages = () => {
 const isThere = (name) => spawnSync(name, ['--version']).status === 0
 
 /** The browser that the journeys drive: the one that CHROMIUM names, or one of the usual names. */
-export const findBrowser = () =>
+const findBrowser = () =>
   [process.env.CHROMIUM, 'chromium', 'chromium-browser', 'google-chrome'].find(
     (name) => name && isThere(name),
   )

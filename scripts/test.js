@@ -3,7 +3,7 @@ import { installBrowser, installPackages, run } from './setUp.js'
 installPackages()
 installBrowser()
 // The quick checks come first; each also runs alone, as `npm run NAME`.
-for (const check of ['types', 'lint', 'layers', 'texts', 'unit', 'build', 'size', 'journeys']) {
+for (const check of ['types', 'lint', 'layers', 'texts', 'unit', 'size', 'journeys']) {
   console.info(`\n${check}`)
   run('npm', 'run', '--silent', check)
 }

@@ -55,7 +55,7 @@ export const signInCalls: OpenCalls = {
 }
 
 /** The user whose password this is; every other outcome is refused, and wrong passwords are counted. */
-export const userOfCredentials = (records: Records, { appId, handle, password, type }: SignInArguments) => {
+const userOfCredentials = (records: Records, { appId, handle, password, type }: SignInArguments) => {
   const isEmail = handle.includes('@')
   if (type === 'PHONE' && isEmail) refuse('emailInPhone')
   if (type === 'EMAIL' && !isEmail) refuse('phoneInEmail')

@@ -7,7 +7,7 @@ export type Effect = 'fail' | 'csrf' | 'drop' | `refuse:${string}` | `wait:${num
 export const isEffect = (text: string): text is Effect => /^(fail|csrf|drop|refuse:.+|wait:\d+)$/.test(text)
 
 /** Stands for every call. */
-export const anyCall = '*'
+const anyCall = '*'
 
 export class Trouble {
   readonly #orders: { call: string; effect: Effect; isAlways: boolean }[] = []

@@ -4,7 +4,7 @@ import type { AccountRecord, Records } from '../records/Records.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
 
 /** A transaction and, between two accounts, its twin on the other side. */
-export const sidesOf = (records: Records, transaction: StoredTransaction) => {
+const sidesOf = (records: Records, transaction: StoredTransaction) => {
   const twin = transaction.partnerTransactionID && records.transactions.get(transaction.partnerTransactionID)
   return twin ? [transaction, twin] : [transaction]
 }

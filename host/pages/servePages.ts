@@ -4,9 +4,9 @@ import { contentPolicyFor } from '../../scripts/contentPolicy.ts'
 import { fillPage, pageConfigOf } from '../../scripts/editionPage.ts'
 import type { Host, HostApp } from '../Host.ts'
 import { primaryAccountOf } from '../money/movements.ts'
-import { sessionCookie } from '../sessions/Sessions.ts'
 import { withShell } from '../shell/serveShell.ts'
 import { cookieHeader } from '../transport/answerCall.ts'
+import { sessionCookie } from '../transport/Sessions.ts'
 import { editionOf } from './editionOf.ts'
 
 export interface PageSource {

@@ -1,5 +1,5 @@
 /** Who can hold money: a wallet account by its id, or one of the parties beyond the wallet. */
-export type Holder = number | 'outside' | 'fees' | 'exchange'
+type Holder = number | 'outside' | 'fees' | 'exchange'
 
 export interface Posting {
   readonly holder: Holder

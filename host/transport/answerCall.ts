@@ -3,7 +3,7 @@ import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
 import { getCookie } from 'hono/cookie'
 import type { Caller, Host, HostContext } from '../Host.ts'
 import { editionOf } from '../pages/editionOf.ts'
-import { newCsrfToken, type Session, sessionCookie } from '../sessions/Sessions.ts'
+import { newCsrfToken, type Session, sessionCookie } from './Sessions.ts'
 import { type Answer, jsonAnswer } from './StoredAnswers.ts'
 
 interface Call {

@@ -1,5 +1,5 @@
 import { EventEmitter, on } from 'node:events'
-import type { Session } from '../sessions/Sessions.ts'
+import type { Session } from './Sessions.ts'
 
 /** Carries what changed for a user to the user's open sockets. */
 export class LiveEvents {
