@@ -14,7 +14,8 @@ interface Axe {
 /** What is unfinished on the page, and what keeps people with a disability from using it. */
 export const faultsOf = async ({ page }: App) => {
   const text = await page.locator('body').innerText()
-  await page.evaluate(axe)
+  // It is large, and stays until the page is loaded anew.
+  if (!(await page.evaluate(() => 'axe' in globalThis))) await page.evaluate(axe)
   const violations = await page.evaluate(async () => {
     const { violations } = await (globalThis as unknown as { axe: Axe }).axe.run()
     return violations
