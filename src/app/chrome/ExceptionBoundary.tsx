@@ -1,5 +1,7 @@
-import { Component, type ContextType, type ErrorInfo, type ReactNode } from 'react'
+import { Component, type ErrorInfo, type ReactNode } from 'react'
 import { CaptureErrorContext } from '../contexts/contexts'
+import { withContextProp } from '../contexts/withContextProp'
+import type { CaptureError } from '../services/captureError'
 
 interface Props {
   readonly children: ReactNode
@@ -8,16 +10,14 @@ interface Props {
   readonly resetKey?: string
 }
 
-/** Shows the fallback in place of what could not be drawn, and reports the error. */
-export class ExceptionBoundary extends Component<Props, { hasError: boolean }> {
-  static override contextType = CaptureErrorContext
-  declare context: ContextType<typeof CaptureErrorContext>
+/** React catches errors in class components only. */
+class Boundary extends Component<Props & { captureError: CaptureError }, { hasError: boolean }> {
   override state = { hasError: false }
 
   static getDerivedStateFromError = () => ({ hasError: true })
 
   override componentDidCatch(error: Error, { componentStack }: ErrorInfo) {
-    this.context(error, { componentStack })
+    this.props.captureError(error, { componentStack })
   }
 
   override componentDidUpdate({ resetKey }: Props) {
@@ -28,3 +28,6 @@ export class ExceptionBoundary extends Component<Props, { hasError: boolean }> {
     return this.state.hasError ? this.props.fallback : this.props.children
   }
 }
+
+/** Shows the fallback in place of what could not be drawn, and reports the error. */
+export const ExceptionBoundary = withContextProp(CaptureErrorContext, 'captureError')(Boundary)

@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react'
 
-/** Lays what a hook returns over the props of a component. */
+/** Lays what a hook returns over the props of a component, for one that can't call the hook by itself. */
 export const withHook =
-  <Props extends object, Added extends object>(useAdded: (props: Props) => Added) =>
-  (Component: ComponentType<Props & Added>) => {
-    const WithHook = (props: Props) => <Component {...props} {...useAdded(props)} />
+  <Added extends object>(useAdded: () => Added) =>
+  <Props extends object>(Component: ComponentType<Props & Added>) => {
+    const WithHook = (props: Props) => <Component {...props} {...useAdded()} />
     WithHook.displayName = `withHook(${Component.displayName ?? Component.name})`
     return WithHook
   }

@@ -1,5 +1,6 @@
 import { type Cache, type FieldPolicy, InMemoryCache, type Reference } from '@apollo/client'
 import { ACCOUNT_STATUS, SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
+import { readInPieces } from './wholeUser'
 
 /** As milliseconds this lies in the year 2248, beyond every real date: paging starts at the newest transaction. */
 export const firstCursor = 2 ** 43
@@ -17,39 +18,12 @@ export const pagingCursors = [
 const localField = (initial: unknown): FieldPolicy => ({ read: (value = initial) => value })
 
 /** What arrives joins the list; nothing leaves it. */
-const growingList: FieldPolicy<readonly Reference[]> = {
-  merge: (existing = [], incoming) => {
-    const known = new Set(existing.map((record) => record.__ref))
-    const added = incoming.filter((record) => !known.has(record.__ref))
-    return added.length > 0 ? [...existing, ...added] : existing
-  },
+export const joined = (known: readonly Reference[] = [], arriving: readonly Reference[]) => {
+  const ids = new Set(known.map((record) => record.__ref))
+  const added = arriving.filter((record) => !ids.has(record.__ref))
+  return added.length > 0 ? [...known, ...added] : known
 }
-
-const pieceSize = 100
-
-const isSamePiece = (one: readonly Reference[], other: readonly Reference[]) =>
-  one.length === other.length && one.every((record, index) => record.__ref === other[index]?.__ref)
-
-/**
- * Gives a long list in pieces. The cache remembers what it has read of each, so after a change it reads one piece and
- * not thousands of records. Cut from the old end, the pieces stay the same when something new arrives. `wholeUser` puts
- * them together.
- */
-const readInPieces: FieldPolicy<readonly Reference[], unknown, readonly (readonly Reference[])[]>['read'] = (
-  list,
-  { storage },
-) => {
-  if (!list) return undefined
-  const known: readonly (readonly Reference[])[] = storage.pieces ?? []
-  const pieces: (readonly Reference[])[] = []
-  for (let end = list.length; end > 0; end -= pieceSize) {
-    const piece = list.slice(Math.max(0, end - pieceSize), end)
-    const before = known[pieces.length]
-    pieces.push(before && isSamePiece(before, piece) ? before : piece)
-  }
-  storage.pieces = pieces
-  return pieces.toReversed()
-}
+const growingList: FieldPolicy<readonly Reference[]> = { merge: joined }
 
 /**
  * The newest first. A transaction stands either in its account's list or among the archived ones, and leaves the list
@@ -93,58 +67,64 @@ const activeAccount: FieldPolicy<Reference | null> = {
   },
 }
 
-/** The client's store of account data: each record once, by its type name and id. */
-export const makeCache = () => {
-  const cache = new InMemoryCache({
-    typePolicies: {
-      Query: { fields: { user: { keyArgs: ['userID'] } } },
-      User: {
-        fields: {
-          accounts: growingList,
-          activeAccount,
-          archivedTransactions: transactionList(1),
-          banks: growingList,
-          payCards: growingList,
-          notificationSettings: growingList,
-          isPreverifiedSkipped: localField(false),
-        },
-      },
-      UserAccount: {
-        fields: {
-          balances: growingList,
-          transactions: { ...transactionList(0), read: readInPieces },
-          ...Object.fromEntries(pagingCursors.map((name) => [name, localField(firstCursor)])),
-        },
-      },
-      UserAuth: {
-        merge: true,
-        fields: {
-          attemptsRemaining: localField(3),
-          locked: localField(false),
-          biometric: localField({ __typename: 'UserBiometric', active: false, method: null }),
-        },
-      },
-      // Part of such a record may arrive alone; the rest of it stays.
-      ...Object.fromEntries(
-        [
-          'EmailProfile',
-          'LocalProfile',
-          'PhoneProfile',
-          'PhotoProfile',
-          'UserAddress',
-          'UserBiometric',
-          'UserKYC',
-          'UserKYCIDScan',
-          'UserPermanentAddress',
-          'UserPin',
-          'UserProfiles',
-        ].map((type) => [type, { merge: true }]),
-      ),
-    },
-  })
-  // Nothing is written before the host has confirmed it, so the views with and without such guesses are one. Reading both
-  // would make the client compare the whole user at every change.
+/**
+ * Nothing is written before the host has confirmed it, so the views with and without such guesses are one. Reading both
+ * would make the client compare the whole user at every change.
+ */
+const withOneView = (cache: InMemoryCache) => {
   const diff = cache.diff.bind(cache)
   cache.diff = ((options: Cache.DiffOptions) => diff({ ...options, optimistic: true })) as typeof cache.diff
   return cache
 }
+
+/** The client's store of account data: each record once, by its type name and id. */
+export const makeCache = () =>
+  withOneView(
+    new InMemoryCache({
+      typePolicies: {
+        Query: { fields: { user: { keyArgs: ['userID'] } } },
+        User: {
+          fields: {
+            accounts: growingList,
+            activeAccount,
+            archivedTransactions: transactionList(1),
+            banks: growingList,
+            payCards: growingList,
+            notificationSettings: growingList,
+            isPreverifiedSkipped: localField(false),
+          },
+        },
+        UserAccount: {
+          fields: {
+            balances: growingList,
+            transactions: { ...transactionList(0), read: readInPieces },
+            ...Object.fromEntries(pagingCursors.map((name) => [name, localField(firstCursor)])),
+          },
+        },
+        UserAuth: {
+          merge: true,
+          fields: {
+            attemptsRemaining: localField(3),
+            locked: localField(false),
+            biometric: localField({ __typename: 'UserBiometric', active: false, method: null }),
+          },
+        },
+        // Part of such a record may arrive alone; the rest of it stays.
+        ...Object.fromEntries(
+          [
+            'EmailProfile',
+            'LocalProfile',
+            'PhoneProfile',
+            'PhotoProfile',
+            'UserAddress',
+            'UserBiometric',
+            'UserKYC',
+            'UserKYCIDScan',
+            'UserPermanentAddress',
+            'UserPin',
+            'UserProfiles',
+          ].map((type) => [type, { merge: true }]),
+        ),
+      },
+    }),
+  )

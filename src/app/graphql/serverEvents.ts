@@ -7,6 +7,7 @@ import type {
   UserBank,
 } from '../../../contract/records'
 import type { AccountPatch, MoneyAnswer, UserPatch } from '../services/AppEvent'
+import { joined } from './makeCache'
 import { defaultUserAccount } from './signedOutUser'
 import { writeRecord } from './writeRecord'
 
@@ -45,11 +46,8 @@ const changeList = (
 const joinList = (cache: ApolloCache, userID: number, list: UserList, records: readonly Listed[]) => {
   const type = listTypes[list]
   for (const record of records) writeRecord(cache, { ...record, __typename: type })
-  changeList(cache, userID, list, (known) => {
-    const ids = new Set(known.map(({ __ref }) => __ref))
-    const added = records.map(({ id }) => ({ __ref: `${type}:${id}` }))
-    return [...known, ...added.filter(({ __ref }) => !ids.has(__ref))]
-  })
+  const references = records.map(({ id }) => ({ __ref: `${type}:${id}` }))
+  changeList(cache, userID, list, (known) => joined(known, references))
 }
 
 const leaveList = (cache: ApolloCache, userID: number, list: UserList, records: readonly Listed[]) => {
@@ -59,20 +57,15 @@ const leaveList = (cache: ApolloCache, userID: number, list: UserList, records: 
 
 /** A new account takes the usual values for what the host leaves out; one of another user is passed over. */
 const mergeAccounts = (cache: ApolloCache, accounts: readonly AccountPatch[], userID: number) => {
-  const records = accounts.map(({ accountStatusID, ...account }) => {
+  const own = accounts.flatMap(({ accountStatusID, ...account }) => {
     const id = account.accountID
     const isKnown = cache.readFragment({ id: `UserAccount:${id}`, ...accountFragment }) !== null
+    if (!isKnown && account.userID !== userID) return []
     // The status 0 says nothing.
     const status = accountStatusID ? { accountStatusID } : {}
-    return { isKnown, record: { ...(isKnown ? {} : defaultUserAccount), ...account, ...status, id } }
+    return [{ ...(isKnown ? {} : defaultUserAccount), ...account, ...status, id }]
   })
-  const own = records.filter(({ isKnown, record }) => isKnown || record.userID === userID)
-  joinList(
-    cache,
-    userID,
-    'accounts',
-    own.map(({ record }) => record),
-  )
+  joinList(cache, userID, 'accounts', own)
 }
 
 const transactionsOf = ({ transaction, transactions = [] }: MoneyAnswer) =>

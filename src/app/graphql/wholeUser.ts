@@ -1,11 +1,38 @@
+import type { FieldPolicy, Reference } from '@apollo/client'
 import type { User, UserAccount } from '../../../contract/records'
+
+const pieceSize = 100
+
+const isSamePiece = (one: readonly Reference[], other: readonly Reference[]) =>
+  one.length === other.length && one.every((record, index) => record.__ref === other[index]?.__ref)
+
+/**
+ * Gives a long list in pieces. The cache remembers what it has read of each, so after a change it reads one piece and
+ * not thousands of records. Cut from the old end, the pieces stay the same when something new arrives. `wholeUser` puts
+ * them together.
+ */
+export const readInPieces: FieldPolicy<
+  readonly Reference[],
+  unknown,
+  readonly (readonly Reference[])[]
+>['read'] = (list, { storage }) => {
+  if (!list) return undefined
+  const known: readonly (readonly Reference[])[] = storage.pieces ?? []
+  const pieces: (readonly Reference[])[] = []
+  for (let end = list.length; end > 0; end -= pieceSize) {
+    const piece = list.slice(Math.max(0, end - pieceSize), end)
+    const before = known[pieces.length]
+    pieces.push(before && isSamePiece(before, piece) ? before : piece)
+  }
+  storage.pieces = pieces
+  return pieces.toReversed()
+}
 
 const wholeAccounts = new WeakMap<UserAccount, UserAccount>()
 
 const wholeAccount = (account: UserAccount) => {
   const known = wholeAccounts.get(account)
   if (known) return known
-  // The cache gives the list in pieces; see `readInPieces`.
   const whole = { ...account, transactions: account.transactions.flat() }
   wholeAccounts.set(account, whole)
   return whole

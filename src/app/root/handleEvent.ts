@@ -67,7 +67,7 @@ export async function handleEvent(event: AppEvent, { controller, navigate, sessi
     case 'user.sign-out.request':
       // The face in front of the phone must not undo a sign-out.
       blockBiometric()
-      if (userID !== 0) await session.signOut(event)
+      await session.signOut(event)
       return
 
     case 'user.sign-out.success':

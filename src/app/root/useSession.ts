@@ -16,7 +16,7 @@ const nobody: UserBase = { accountID: 0, userID: 0 }
 export function useSession({ events$: events, graphqlClient: client, page }: AppController) {
   const [base, setBase] = useState<UserBase>(() => {
     const { accountID, userID } = signOutIsPending() ? nobody : page
-    currentSession.userID = userID
+    currentSession.become(userID)
     return { accountID, userID }
   })
   const [isSigningOut, setSigningOut] = useState(signOutIsPending)
@@ -28,28 +28,24 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
   })
   const changeBase = (next: UserBase) =>
     new Promise<void>((resolve) => {
-      if (next.userID !== currentSession.userID) currentSession.changes += 1
-      currentSession.userID = next.userID
+      currentSession.become(next.userID)
       waiting.current.push(resolve)
       setBase({ ...next })
     })
 
-  /** Tells the host. Anything but a clear success leaves the sign-out pending; the answer is whether it is. */
+  /** Tells whether the sign-out is still pending: anything but a clear success leaves it to the next start. */
   const endHostSession = async () => {
-    const outcome = await outcomeOfMutation(client, { mutation: signOutMutation })
-    if (outcome.kind === 'done') clearSignOutPending()
-    setSigningOut(false)
+    const { kind } = await outcomeOfMutation(client, { mutation: signOutMutation })
+    if (kind === 'done') clearSignOutPending()
     return signOutIsPending()
   }
 
+  // A sign-out that the host has not heard of comes first, and once.
   const resumeSignOut = useRef(isSigningOut ? endHostSession : null)
   useEffect(() => {
-    void resumeSignOut.current?.()
+    void resumeSignOut.current?.().then(() => setSigningOut(false))
     resumeSignOut.current = null
   }, [])
-
-  // Every refused token asks for a sign-out, also those of calls that were under way when the first one did.
-  const isEmptying = useRef(false)
 
   return {
     base,
@@ -64,20 +60,19 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
       await changeBase(next)
     },
 
-    /** Empties the client at once, then tells the host, unless the host was the first to know. */
+    /** Empties the client at once, then tells the host. */
     signOut: async ({ data, onUpdate }: SignOut) => {
-      if (isEmptying.current) return
-      isEmptying.current = true
-      if (!data?.isSessionOver) setSignOutPending()
+      // Every refused token asks for a sign-out, also those of calls that were under way when the first one did.
+      if (currentSession.userID === 0) return
+      // When the host was the first to know, another tab may have begun a new session, which `SignOut` would end.
+      const mustTellHost = !data?.isSessionOver
+      if (mustTellHost) setSignOutPending()
       setSigningOut(true)
       await changeBase(nobody)
-      await client.clearStore().finally(() => {
-        isEmptying.current = false
-      })
+      await client.clearStore()
       if (data) events.next({ name: 'user.session.ended' })
-      // Another tab may have begun a new session, which a `SignOut` from here would end.
-      if (data?.isSessionOver) setSigningOut(false)
-      const hasFailed = !data?.isSessionOver && (await endHostSession())
+      const hasFailed = mustTellHost && (await endHostSession())
+      setSigningOut(false)
       events.next({ name: hasFailed ? 'user.sign-out.failure' : 'user.sign-out.success', data, onUpdate })
     },
   }

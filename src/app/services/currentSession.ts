@@ -2,4 +2,11 @@
  * Whose session this page is in; 0 for nobody's. What was asked for one user must not be repeated in the name of the
  * next, nor may its refusal reach them: `changes` tells whether someone has signed in or out since.
  */
-export const currentSession = { userID: 0, changes: 0 }
+export const currentSession = {
+  userID: 0,
+  changes: 0,
+  become: (userID: number) => {
+    if (userID !== currentSession.userID) currentSession.changes += 1
+    currentSession.userID = userID
+  },
+}

@@ -14,13 +14,13 @@ import {
 } from '../../app/contexts/contexts'
 import { signOutMutation } from '../../app/graphql/documents'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
-import type { Outcome } from '../../app/services/outcomeOf'
 import { persistentStorage } from '../../app/services/persistentStorage'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { Dialog } from '../../ui/controls/Dialog'
 import { Form } from '../../ui/forms/Form'
 import { PasswordField } from '../../ui/forms/PasswordField'
+import type { FormOutcome } from '../../ui/forms/submitForm'
 import { TextField } from '../../ui/forms/TextField'
 import { useForm } from '../../ui/forms/useForm'
 import { signIn } from '../signIn/signIn'
@@ -43,12 +43,11 @@ export function AddCredentialsToKeychainModal({ biometric, onClose, open }: Prop
   const form = useCredentialsForm(biometric, onClose)
   const { setValues } = form
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: fills in once
   useEffect(() => {
     void persistentStorage
       .get('presumed.handle.email')
       .then((handle) => setValues({ handle: String(handle ?? '') }))
-  }, [])
+  }, [setValues])
 
   const handle = form.field('handle')
   const password = form.field('password')
@@ -114,7 +113,7 @@ const useCredentialsForm = (biometric: BiometricMethod, onClose: () => void) => 
     return true
   }
 
-  const submitSignedIn = async (credentials: StoredCredentials): Promise<Outcome<unknown> | undefined> => {
+  const submitSignedIn = async (credentials: StoredCredentials): Promise<FormOutcome> => {
     const outcome = await userIdOf(config.location.url, appId, credentials)
     if (outcome.kind === 'unanswered') return outcome
     if (outcome.kind === 'refused' || outcome.value.userID !== userID) return wrongCredentials
@@ -123,10 +122,7 @@ const useCredentialsForm = (biometric: BiometricMethod, onClose: () => void) => 
     return undefined
   }
 
-  const submitSignIn = async (
-    credentials: StoredCredentials,
-    requestID: string,
-  ): Promise<Outcome<unknown> | undefined> => {
+  const submitSignIn = async (credentials: StoredCredentials, requestID: string): Promise<FormOutcome> => {
     const outcome = await signIn(client, { ...credentials, appId, isPhoneShell: true }, requestID)
     if (outcome.kind === 'unanswered') return outcome
     const user = outcome.kind === 'done' ? outcome.value.user : null

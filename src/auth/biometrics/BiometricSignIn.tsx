@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react'
-import { useContext, useEffect, useState } from 'react'
+import { useContext, useEffect, useEffectEvent, useState } from 'react'
 import { errorKeyOf } from '../../../contract/ValidatedError'
 import { CaptureErrorContext, EventsContext, MetadataContext } from '../../app/contexts/contexts'
 import { visitorQuery } from '../../app/graphql/documents'
@@ -80,8 +80,7 @@ export default function BiometricSignIn() {
     await unlock({ method: sensor.kind, user, onPasswordRequired })
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the page opens
-  useEffect(() => {
+  const askOnce = useEffectEvent(() => {
     let isOver = false
     let hasAsked = false
     const start = async () => {
@@ -101,7 +100,8 @@ export default function BiometricSignIn() {
       isOver = true
       stopResume?.()
     }
-  }, [])
+  })
+  useEffect(() => askOnce(), [])
 
   return (
     <>

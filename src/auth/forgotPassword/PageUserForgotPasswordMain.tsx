@@ -1,4 +1,4 @@
-import { HandleTextField, INPUT_TYPE } from '../../ui/forms/HandleTextField'
+import { TextField } from '../../ui/forms/TextField'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { pageUserForgotPasswordPhoneRoute, pageUserSignInRoute } from '../authRoutes'
 import { ForgotPasswordForm, InstructionsSent } from './ForgotPasswordForm'
@@ -13,10 +13,11 @@ function PageUserForgotPasswordMain() {
       introId="global.We_will_send_password_reset_instructions_to_the_email_associated_with_your_account"
       other={{ to: pageUserForgotPasswordPhoneRoute, textId: 'Use_Phone_Instead' }}
     >
-      <HandleTextField
-        type={INPUT_TYPE.EMAIL}
-        handle={form.field('email', { errorKeys: ['email', 'userArchived'] })}
-        prefix={form.field('phoneCountryCallingCode')}
+      <TextField
+        label="global.Email_Address"
+        type="email"
+        autoComplete="email"
+        {...form.field('email', { errorKeys: ['email', 'userArchived'] })}
       />
     </ForgotPasswordForm>
   )

@@ -1,4 +1,4 @@
-import { HandleTextField, INPUT_TYPE } from '../../ui/forms/HandleTextField'
+import { PhoneNumberInputGroup } from '../../ui/forms/PhoneNumberInputGroup'
 import { expressRouteReverse } from '../../ui/pages/routes'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { pageUserForgotPasswordRoute } from '../authRoutes'
@@ -21,10 +21,9 @@ function PageUserForgotPasswordPhoneMain() {
       introId="we_send_confirmation_code_to_your_phone_to_verify_your_identity"
       other={{ to: pageUserForgotPasswordRoute, textId: 'Use_Email_Instead' }}
     >
-      <HandleTextField
-        type={INPUT_TYPE.PHONE}
-        handle={form.field('phoneNumber', { errorKeys: ['phone', 'phoneNumber', 'userArchived'] })}
-        prefix={form.field('phoneCountryCallingCode')}
+      <PhoneNumberInputGroup
+        callingCode={form.field('phoneCountryCallingCode')}
+        number={form.field('phoneNumber', { errorKeys: ['phone', 'phoneNumber', 'userArchived'] })}
       />
     </ForgotPasswordForm>
   )

@@ -3,8 +3,8 @@ import { useContext } from 'react'
 import { useLocation } from 'wouter'
 import { errorKeyOf } from '../../../contract/ValidatedError'
 import { EventsContext, UserContext } from '../../app/contexts/contexts'
-import type { Outcome } from '../../app/services/outcomeOf'
 import { persistentStorage } from '../../app/services/persistentStorage'
+import type { FormOutcome } from '../../ui/forms/submitForm'
 import { useForm } from '../../ui/forms/useForm'
 import { pageUserSessionReactivateRoute } from '../authRoutes'
 import { readSensor } from '../biometrics/userBiometric'
@@ -21,7 +21,7 @@ export function usePinLock() {
   const form = useForm({
     name: 'user.pin.assert',
     values: { pin: '' },
-    submit: async ({ pin }, requestID): Promise<Outcome<unknown> | undefined> => {
+    submit: async ({ pin }, requestID): Promise<FormOutcome> => {
       const outcome = await assertPin(client, { pin, userId }, requestID)
       if (outcome.kind === 'done') {
         const onUpdate = () => navigate('/dashboard', { replace: true })

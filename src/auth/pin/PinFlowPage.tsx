@@ -2,10 +2,10 @@ import { useApolloClient } from '@apollo/client/react'
 import { useContext } from 'react'
 import { useLocation } from 'wouter'
 import { EventsContext, UserContext } from '../../app/contexts/contexts'
-import type { Outcome } from '../../app/services/outcomeOf'
 import { isWeb } from '../../app/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { createInputContext, InputProvider } from '../../ui/forms/InputContext'
+import type { FormOutcome } from '../../ui/forms/submitForm'
 import { useForm } from '../../ui/forms/useForm'
 import { type FlowStep, MultiStepPage } from '../../ui/pages/flow/MultiStepPage'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
@@ -61,7 +61,7 @@ function ConfirmStep({ isDisabled, successEvent, texts }: Flow) {
     name: 'user.pin.confirm',
     values: useContext(NewPinContext),
     validate: async (values) => (await import('./validatePinConfirm')).validatePinConfirm(values),
-    submit: async (values, requestID): Promise<Outcome<unknown> | undefined> => {
+    submit: async (values, requestID): Promise<FormOutcome> => {
       const outcome = await createPin(client, { ...values, userId }, requestID)
       if (outcome.kind !== 'done') return outcome
       const onUpdate = () => navigate(pageUserAuthenticationManageRoute, { replace: true })

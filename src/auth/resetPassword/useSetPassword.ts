@@ -4,7 +4,7 @@ import resetPasswordDocument from '../../../contract/documents/ResetPassword.gra
 import type { User } from '../../../contract/records'
 import type { ValidatedError } from '../../../contract/ValidatedError'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
-import type { Outcome } from '../../app/services/outcomeOf'
+import type { FormOutcome } from '../../ui/forms/submitForm'
 import { useFinishSignIn } from '../signIn/useFinishSignIn'
 import type { NewPassword } from './validateNewPassword'
 
@@ -24,10 +24,7 @@ const resetPasswordMutation: TypedDocumentNode<
 export function useSetPassword() {
   const client = useApolloClient()
   const finishSignIn = useFinishSignIn('reset-password')
-  return async (
-    variables: ResetPasswordRequest,
-    requestID: string,
-  ): Promise<Outcome<unknown> | undefined> => {
+  return async (variables: ResetPasswordRequest, requestID: string): Promise<FormOutcome> => {
     const context = { requestID }
     const outcome = await outcomeOfMutation(client, { mutation: resetPasswordMutation, variables, context })
     return outcome.kind === 'done' ? finishSignIn(outcome.value) : outcome

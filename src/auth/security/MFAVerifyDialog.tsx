@@ -5,11 +5,11 @@ import DialogContentText from '@mui/material/DialogContentText'
 import DialogTitle from '@mui/material/DialogTitle'
 import { type ReactNode, useContext, useEffect, useId, useState } from 'react'
 import { UserContext } from '../../app/contexts/contexts'
-import type { Outcome } from '../../app/services/outcomeOf'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { Dialog } from '../../ui/controls/Dialog'
 import { Form } from '../../ui/forms/Form'
+import type { FormOutcome } from '../../ui/forms/submitForm'
 import { TextField } from '../../ui/forms/TextField'
 import { useForm } from '../../ui/forms/useForm'
 import { sendUserAuthenticationCode, verifyUserAuthenticationCode } from './secondFactorCalls'
@@ -57,7 +57,7 @@ function CodeForm({ cancelMessageId = 'global.Cancel', onCancel, onVerified }: O
   const form = useForm({
     name: 'verification-code',
     values: { verificationCode: '' },
-    submit: async ({ verificationCode: code }, requestID): Promise<Outcome<unknown> | undefined> => {
+    submit: async ({ verificationCode: code }, requestID): Promise<FormOutcome> => {
       setRefusal(null)
       const outcome = await verifyUserAuthenticationCode(client, { code, userID }, requestID)
       if (outcome.kind !== 'done') return outcome

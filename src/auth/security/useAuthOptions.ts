@@ -2,9 +2,9 @@ import { useApolloClient } from '@apollo/client/react'
 import { useContext, useState } from 'react'
 import { useLocation } from 'wouter'
 import { EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
-import type { Outcome } from '../../app/services/outcomeOf'
 import { persistentStorage } from '../../app/services/persistentStorage'
 import { isIos } from '../../app/services/shell'
+import type { FormOutcome } from '../../ui/forms/submitForm'
 import { useForm } from '../../ui/forms/useForm'
 import { removeCredentials } from '../biometrics/credentials'
 import { showBiometricToggleSnackbar } from '../biometrics/showBiometricToggleSnackbar'
@@ -25,7 +25,7 @@ export function useAuthOptions() {
   const form = useForm({
     name: 'user.pin.manage',
     values: {},
-    submit: async (): Promise<Outcome<unknown> | undefined> => {
+    submit: async (): Promise<FormOutcome> => {
       const outcome = await managePin(client, { pinState, userId })
       if (outcome.kind !== 'done') return outcome
       events.next({ name: 'user.pin.manage.success', data: { pinState } })

@@ -9,27 +9,28 @@ import { useClearSignUpStore } from '../signUp/signUpStore'
 import { hasSkippedSplash } from '../splash/splashSkip'
 import { type PresumedHandle, readPresumedHandle } from './presumedHandle'
 import { SignInForm } from './SignInForm'
+import { SignInHelp } from './SignInHelp'
 
 const BiometricSignIn = shell && lazy(() => import('../biometrics/BiometricSignIn'))
 
 function PageUserSignInMain() {
   useClearSignUpStore()
   const { appId } = useContext(MetadataContext)
-  const [presumedHandle, setPresumedHandle] = useState<PresumedHandle | null>(null)
-  const [hasBeenHere, setHasBeenHere] = useState(true)
+  const [visitor, setVisitor] = useState<{ isNew: boolean; presumedHandle: PresumedHandle } | null>(null)
   useEffect(() => {
-    void Promise.all([hasSkippedSplash(), readPresumedHandle()]).then(([hasSkipped, handle]) => {
-      setHasBeenHere(hasSkipped)
-      setPresumedHandle(handle)
-    })
+    void Promise.all([hasSkippedSplash(), readPresumedHandle()]).then(([hasSkipped, presumedHandle]) =>
+      setVisitor({ isNew: !hasSkipped, presumedHandle }),
+    )
   }, [])
-  if (!presumedHandle) return null
+  if (!visitor) return null
   // Law firms open the accounts of this edition: most who come for the first time have yet to take theirs over.
-  if (isWeb && appId === APP_ID_CASEVAULT && !hasBeenHere)
+  if (isWeb && appId === APP_ID_CASEVAULT && visitor.isNew) {
     return <Redirect to={pageOnboardingUserRoute} replace />
+  }
   return (
     <>
-      <SignInForm presumedHandle={presumedHandle} />
+      <SignInForm presumedHandle={visitor.presumedHandle} />
+      <SignInHelp />
       <Suspense>{BiometricSignIn && <BiometricSignIn />}</Suspense>
     </>
   )

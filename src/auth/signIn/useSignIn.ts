@@ -4,15 +4,21 @@ import { useLocation } from 'wouter'
 import { errorKeyOf } from '../../../contract/ValidatedError'
 import { EventsContext, MetadataContext } from '../../app/contexts/contexts'
 import { getDeviceId } from '../../app/device/getDeviceId'
-import type { Outcome } from '../../app/services/outcomeOf'
 import { isWeb } from '../../app/services/shell'
 import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
+import { INPUT_TYPE, type InputType } from '../../ui/forms/HandleTextField'
 import { useForm } from '../../ui/forms/useForm'
 import { pageOnboardingUserRoute } from '../authRoutes'
 import type { PresumedHandle } from './presumedHandle'
 import { signIn } from './signIn'
 import { useFinishSignIn } from './useFinishSignIn'
 import type { SignInValues } from './validateSignIn'
+
+/** What the handle's fields hold before anybody types. */
+const handleOf = (presumed: PresumedHandle, type: InputType) =>
+  type === INPUT_TYPE.PHONE
+    ? { type, handle: presumed.phone, handlePrefix: presumed.phoneCountryCallingCode || '1' }
+    : { type, handle: presumed.email, handlePrefix: '' }
 
 /** The sign-in form: what it holds, checks and sends. */
 export function useSignIn(presumed: PresumedHandle) {
@@ -23,32 +29,34 @@ export function useSignIn(presumed: PresumedHandle) {
   const finishSignIn = useFinishSignIn('sign-in')
 
   /** An account that an employer created, or whose first password ran out, is set up before it can be used. */
-  const needsOnboarding = (key: string | undefined) =>
-    key === 'needToOnboard' || (key === 'expiredTempPassword' && appId === APP_ID_CASEVAULT)
+  const needsOnboarding = (errorKey: string | undefined) =>
+    errorKey === 'needToOnboard' || (errorKey === 'expiredTempPassword' && appId === APP_ID_CASEVAULT)
 
-  const submit = async (values: SignInValues, requestID: string): Promise<Outcome<unknown> | undefined> => {
-    const device = { deviceId: await getDeviceId(), isPhoneShell: !isWeb }
-    const outcome = await signIn(client, { ...values, ...device, appId }, requestID)
-    if (outcome.kind === 'done') return finishSignIn({ ...outcome.value, handle: values.handle })
-    const key = outcome.kind === 'refused' ? errorKeyOf(outcome.error) : 'serverError'
-    if (needsOnboarding(key)) {
-      navigate(pageOnboardingUserRoute, { replace: true })
-      return undefined
-    }
-    if (key === 'serverError') events.next({ name: 'user.security.biometric.login.failed' })
-    return outcome
-  }
-
-  return useForm<SignInValues>({
+  const form = useForm<SignInValues>({
     name: 'sign-in',
-    values: { type: presumed.type, ...handleOf(presumed, presumed.type), password: '' },
+    values: { ...handleOf(presumed, presumed.type), password: '' },
     validate: async (values) => (await import('./validateSignIn')).validateSignIn(values),
-    submit,
-  })
-}
+    submit: async (values, requestID) => {
+      const device = { deviceId: await getDeviceId(), isPhoneShell: !isWeb }
+      const outcome = await signIn(client, { ...values, ...device, appId }, requestID)
+      if (outcome.kind === 'done') return finishSignIn({ ...outcome.value, handle: values.handle })
 
-/** What the handle's fields hold when they are first shown. */
-export const handleOf = (presumed: PresumedHandle, type: PresumedHandle['type']) =>
-  type === 'PHONE'
-    ? { handle: presumed.phone, handlePrefix: presumed.phoneCountryCallingCode || '1' }
-    : { handle: presumed.email, handlePrefix: '' }
+      const errorKey = outcome.kind === 'refused' ? errorKeyOf(outcome.error) : 'serverError'
+      if (needsOnboarding(errorKey)) {
+        navigate(pageOnboardingUserRoute, { replace: true })
+        return undefined
+      }
+      if (errorKey === 'serverError') events.next({ name: 'user.security.biometric.login.failed' })
+      return outcome
+    },
+  })
+
+  /** From e-mail address to mobile number, or back. */
+  const switchType = () => {
+    form.clearErrors()
+    form.setValues(
+      handleOf(presumed, form.values.type === INPUT_TYPE.EMAIL ? INPUT_TYPE.PHONE : INPUT_TYPE.EMAIL),
+    )
+  }
+  return { form, switchType }
+}

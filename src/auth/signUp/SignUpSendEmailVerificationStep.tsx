@@ -1,4 +1,4 @@
-import { useContext, useEffect, useState } from 'react'
+import { useContext, useEffect, useEffectEvent, useState } from 'react'
 import { Redirect, useLocation } from 'wouter'
 import type { ValidatedError } from '../../../contract/ValidatedError'
 import { MetadataContext } from '../../app/contexts/contexts'
@@ -35,10 +35,10 @@ export function SignUpSendEmailVerificationStep() {
     if (outcome.kind === 'done') setResult('sent')
     else setResult({ error: outcome.kind === 'refused' ? outcome.error : null })
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the step opens.
-  useEffect(() => {
+  const handleOpening = useEffectEvent(() => {
     if (email) void send()
-  }, [])
+  })
+  useEffect(() => handleOpening(), [])
 
   const accountPath = expressRouteReverse(pageUserSignUpAccountRoute, { type })
   if (!email) return <Redirect to={accountPath} replace />

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { errorKeyOf, oneKeyError, serverError, type ValidatedError } from '../../../contract/ValidatedError'
 import { formatAgo } from '../../locale/formats/formatAgo'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -35,10 +35,10 @@ export function SignUpVerifyEmailStep() {
     if (outcome.kind === 'done') input.setValues({ verification: token })
     setError(outcome.kind === 'done' ? null : outcome.kind === 'refused' ? outcome.error : serverError)
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the link is opened.
-  useEffect(() => {
+  const handleOpening = useEffectEvent(() => {
     if (linkData) void verify(linkData)
-  }, [])
+  })
+  useEffect(() => handleOpening(), [])
 
   return (
     <SignUpStepFrame stage="verification">

@@ -10,6 +10,7 @@ import { getDeviceId } from '../../app/device/getDeviceId'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
 import type { Outcome } from '../../app/services/outcomeOf'
 import { useLocale } from '../../locale/messages/MessagesContext'
+import type { FormOutcome } from '../../ui/forms/submitForm'
 import { useForm } from '../../ui/forms/useForm'
 import { expressRouteReverse } from '../../ui/pages/routes'
 import { useFinishSignIn } from '../signIn/useFinishSignIn'
@@ -74,7 +75,7 @@ export function useSignUpSubmit({ skipKYC }: { readonly skipKYC: boolean }) {
       })
     })
 
-  const initiate = async (request: SignUpRequest): Promise<Outcome<unknown> | undefined> => {
+  const initiate = async (request: SignUpRequest): Promise<FormOutcome> => {
     if (skipKYC) {
       const taken = await askWhetherTaken(request)
       if (!taken) return { kind: 'unanswered' }

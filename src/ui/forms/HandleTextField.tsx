@@ -15,7 +15,7 @@ interface Props {
 }
 
 export const HandleTextField = ({ handle, prefix, type }: Props) =>
-  type === 'EMAIL' ? (
+  type === INPUT_TYPE.EMAIL ? (
     <TextField {...handle} label="global.Email_Address" type="email" autoComplete="email" />
   ) : (
     <PhoneNumberInputGroup callingCode={prefix} number={handle} />

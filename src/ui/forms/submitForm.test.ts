@@ -4,13 +4,13 @@ import { callsInFlight } from '../../app/services/callsInFlight'
 import type { Outcome } from '../../app/services/outcomeOf'
 import { FormStore } from './FormStore'
 import { SubmittingFlag } from './SubmittingFlag'
-import { submitForm } from './submitForm'
+import { type FormOutcome, submitForm } from './submitForm'
 import { errorsAfterFieldCheck, errorsOf, firstErrorOf } from './validationErrors'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-const setUp = (answer: () => Promise<Outcome<unknown> | undefined>) => {
+const setUp = (answer: () => Promise<FormOutcome>) => {
   const store = new FormStore({ amount: '5.00' })
   const captureError = vi.fn()
   const submittingFlag = new SubmittingFlag(captureError)

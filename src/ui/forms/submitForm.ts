@@ -5,11 +5,14 @@ import type { FormStore } from './FormStore'
 import type { SubmittingFlag } from './SubmittingFlag'
 import type { Checked } from './schemaValidator'
 
+/** How a submit ended; nothing when the screen has dealt with it. */
+export type FormOutcome = Outcome<unknown> | undefined
+
 interface Submit<Values, Request> {
   readonly store: FormStore<Values>
   readonly submittingFlag: SubmittingFlag
   readonly validate?: (values: Values) => Checked<Request> | Promise<Checked<Request>>
-  readonly submit: (request: Request, requestID: string) => Promise<Outcome<unknown> | undefined>
+  readonly submit: (request: Request, requestID: string) => Promise<FormOutcome>
   readonly handleValidationError: (error: ValidatedError | null) => void
   readonly offerRetry: (() => void) | undefined
   readonly captureError: CaptureError

@@ -3,13 +3,12 @@ import { useLocation } from 'wouter'
 import type { ValidatedError } from '../../../contract/ValidatedError'
 import { CaptureErrorContext, ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
 import { useStore } from '../../app/contexts/useStore'
-import type { Outcome } from '../../app/services/outcomeOf'
 import { FormStore } from './FormStore'
 import { orderPathOf } from './orderPathOf'
 import { reportCorruptInput } from './reportCorruptInput'
 import { SubmittingContext, useSubmitting } from './SubmittingContext'
 import type { Checked } from './schemaValidator'
-import { submitForm } from './submitForm'
+import { type FormOutcome, submitForm } from './submitForm'
 import { useErrorText } from './useErrorText'
 import {
   errorsAfterFieldCheck,
@@ -34,7 +33,7 @@ export interface FormOptions<Values, Request> {
    * the screen has dealt with it. Give `requestID` to the call: it stays the same while an unanswered request is
    * sent again unchanged, so that money moves once.
    */
-  readonly submit: (request: Request, requestID: string) => Promise<Outcome<unknown> | undefined>
+  readonly submit: (request: Request, requestID: string) => Promise<FormOutcome>
   /** Answers a lost answer with the "Connection Failed" notice and its Retry, in place of an error text. */
   readonly offersRetry?: boolean
 }

@@ -1,0 +1,46 @@
+import Stack from '@mui/material/Stack'
+import { useContext } from 'react'
+import { MetadataContext } from '../../app/contexts/contexts'
+import { APP_ID_CASEVAULT, APP_ID_ORVEL } from '../../locale/editions/appIds'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { LinkText } from '../../ui/controls/LinkText'
+import { pageOnboardingUserRoute, pageUserForgotPasswordRoute, pageUserSignUpRoute } from '../authRoutes'
+
+/** The ways on for whoever can't sign in yet. Employers open the accounts of some editions. */
+export function SignInHelp() {
+  const { appId } = useContext(MetadataContext)
+  const isOpenedByEmployer = appId === APP_ID_ORVEL || appId === APP_ID_CASEVAULT
+  const signUp = <HelpLink id="to-sign-up" to={pageUserSignUpRoute} textId="global.Sign_up" />
+  const getAccess = <HelpLink id="to-get-access" to={pageOnboardingUserRoute} textId="Get_Access" />
+  const resetPassword = (
+    <HelpLink id="to-reset-password" to={pageUserForgotPasswordRoute} textId="global.Reset_password" />
+  )
+  const password = (
+    <FormattedMessage id="global.Forgot_your_password__Reset_password" values={{ resetPassword }} />
+  )
+  return (
+    <Stack sx={{ gap: 1.5, mt: 3 }}>
+      {isOpenedByEmployer ? (
+        <>
+          <div>{password}</div>
+          <div>
+            <FormattedMessage id="global.Get_Access_Line" values={{ getAccess }} />
+          </div>
+        </>
+      ) : (
+        <>
+          <div>
+            <FormattedMessage id="global.Dont_have_an_account__Sign_up" values={{ signUp }} />
+          </div>
+          <div>{password}</div>
+        </>
+      )}
+    </Stack>
+  )
+}
+
+const HelpLink = ({ id, textId, to }: { id: string; textId: string; to: string }) => (
+  <LinkText id={id} to={to}>
+    <FormattedMessage id={textId} />
+  </LinkText>
+)
