@@ -10,7 +10,7 @@ import { WhiteWordmarkLogo } from '../../locale/editions/WhiteWordmarkLogo'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
-import { pageDashboardTransactionsAllRoute } from '../../ui/controls/dashboardRoutes'
+import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 
 /** The home of the legal-services edition. Whoever comes here in another one goes to the dashboard. */

@@ -1,5 +1,5 @@
 import type { User } from '../../../contract/records'
-import { pageDashboardTransactionsAllRoute } from '../../ui/controls/dashboardRoutes'
+import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
 
 export { MenuButton as AppBarIconElementRight } from '../../ui/controls/MenuButton'
 

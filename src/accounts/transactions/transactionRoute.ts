@@ -1,6 +1,6 @@
 import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
-import { pageWalletTransactionsRouteAll } from '../../ui/controls/dashboardRoutes'
+import { pageWalletTransactionsRouteAll } from '../../ui/pages/dashboardRoutes'
 
 const flowBases: Readonly<Record<number, string>> = {
   [TRANS_TYPE.WITHDRAWAL]: '/wallet/withdraw',

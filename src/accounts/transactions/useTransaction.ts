@@ -5,7 +5,7 @@ import { useLocation } from 'wouter'
 import fragments from '../../../contract/documents/fragments.graphql'
 import type { AccountTransaction } from '../../../contract/records'
 import { UserContext } from '../../app/contexts/contexts'
-import { pageDashboardTransactionsAllRoute } from '../../ui/controls/dashboardRoutes'
+import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
 import { useRouteParams } from '../../ui/pages/RouteParamsContext'
 
 /**

@@ -1,3 +1,4 @@
+import Badge from '@mui/material/Badge'
 import BottomNavigation from '@mui/material/BottomNavigation'
 import BottomNavigationAction from '@mui/material/BottomNavigationAction'
 import Paper from '@mui/material/Paper'
@@ -5,6 +6,7 @@ import { type ReactNode, useContext } from 'react'
 import { useLocation } from 'wouter'
 import { SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
 import { isAccountApproved } from '../../../contract/isAccountApproved'
+import { isUserInUS } from '../../../contract/isUserInUS'
 import { switchAccount } from '../../accounts/switchAccount'
 import { APP_ID_CASEVAULT, APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -32,7 +34,7 @@ interface Tab {
 }
 
 /** The signed-in user's main places. Card and Cash also switch to their account. */
-export default function BottomNavigationBar() {
+export default function BottomNavigationBar({ unreadChatCount = 0 }: { readonly unreadChatCount?: number }) {
   const events = useContext(EventsContext)
   const metadata = useContext(MetadataContext)
   const user = useContext(UserContext)
@@ -62,7 +64,7 @@ export default function BottomNavigationBar() {
       ...pageTab('/dashboard/cases'),
     },
     metadata.canHaveDebitCard &&
-      user.address.countryCode === 'US' && {
+      isUserInUS(user) && {
         id: 'card',
         icon: <CardIcon />,
         labelId: 'Card',
@@ -94,7 +96,11 @@ export default function BottomNavigationBar() {
     },
     metadata.canHaveChat && {
       id: 'chat',
-      icon: <ChatIcon />,
+      icon: (
+        <Badge badgeContent={unreadChatCount} color="secondary">
+          <ChatIcon />
+        </Badge>
+      ),
       labelId: 'global.Chat',
       ...pageTab('/chat/channels'),
     },

@@ -1,4 +1,4 @@
-import { pageDashboardTransactionsAllRoute } from '../../ui/controls/dashboardRoutes'
+import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
 import type { PageRedirect, RedirectOptions } from '../../ui/pages/PageDefinition'
 import { isPhoneShell } from '../services/shell'
 

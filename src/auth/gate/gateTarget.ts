@@ -1,6 +1,6 @@
 import type { User } from '../../../contract/records'
 import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
-import { pageDashboardTransactionsAllRoute } from '../../ui/controls/dashboardRoutes'
+import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
 import {
   pageUserPinLockRoute,
   pageUserSessionReactivateRoute,

@@ -2,10 +2,10 @@ import { useLocation } from 'wouter'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { Button } from '../../ui/controls/Button'
-import { pageDashboardTransactionsAllRoute } from '../../ui/controls/dashboardRoutes'
 import { LinkText } from '../../ui/controls/LinkText'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
+import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
 import type { SendMoneyNotice } from './useSendMoney'
 
 const texts = {

@@ -1,6 +1,6 @@
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { pageDashboardTransactionsAllRoute } from '../pages/dashboardRoutes'
 import { ButtonLink } from './ButtonLink'
-import { pageDashboardTransactionsAllRoute } from './dashboardRoutes'
 
 /** Ends an order. The finished step leaves the history, so that Back never returns to it. */
 export const DoneNextButtonWrapper = ({

@@ -74,7 +74,7 @@ export function Kit({ choice, onChoose }: Props) {
         <KitLayout />
         <KitDevice />
       </Box>
-      <BottomNavigationBar />
+      <BottomNavigationBar unreadChatCount={3} />
     </>
   )
 }
