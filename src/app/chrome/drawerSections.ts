@@ -16,14 +16,14 @@ import {
 } from '../../ui/controls/icons'
 import { expressRouteReverse } from '../../ui/pages/routes'
 
-export interface DrawerEntry {
+interface DrawerEntry {
   readonly textId: string
   readonly to: string
   readonly Icon: typeof BankIcon
   readonly disabled?: boolean
 }
 
-export interface DrawerSection {
+interface DrawerSection {
   readonly titleId: string
   readonly entries: readonly DrawerEntry[]
 }

@@ -127,7 +127,7 @@ const updaters = {
 }
 
 type Updaters = typeof updaters
-export type UpdaterName = keyof Updaters
+type UpdaterName = keyof Updaters
 
 /** Writes into the cache what the host pushed, or what a screen has had as its answer. */
 export const applyServerEvent = <Name extends UpdaterName>(

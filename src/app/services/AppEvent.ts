@@ -137,7 +137,7 @@ type DeepPartial<Value> = Value extends object
   ? { readonly [Key in keyof Value]?: DeepPartial<Value[Key]> }
   : Value
 
-export type AppEventName = keyof EventTable
+type AppEventName = keyof EventTable
 export type AppEvent = {
   [Name in AppEventName]: { readonly name: Name } & Readonly<EventTable[Name]>
 }[AppEventName]

@@ -2,7 +2,7 @@ import { remoteLog } from './remoteLog'
 import { shell } from './shell'
 
 /** Every key that is kept on the device through this store, with what it holds. */
-export type StorageKey =
+type StorageKey =
   /** The splash page was passed. */
   | 'splash.skip'
   /** How the user last signed in. */
@@ -17,7 +17,7 @@ export type StorageKey =
   | `skip.document.verification.modal.${number}`
   | `sms.verify.ask.${number}`
 
-export type StoredValue = string | number | boolean
+type StoredValue = string | number | boolean
 
 /** Whether the phone's secure store could be opened. Older versions kept sensitive values there. */
 let secureStorageOpened = Promise.resolve(false)

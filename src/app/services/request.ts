@@ -3,7 +3,7 @@ import { callsInFlight } from './callsInFlight'
 import { csrfTokenStore, isCsrfRefusal, withCsrfToken } from './csrfTokenStore'
 import { currentSession } from './currentSession'
 
-export interface ApiResponse {
+interface ApiResponse {
   readonly status: number
   readonly headers: Headers
   readonly text: string

@@ -2,6 +2,7 @@ import { PageBackButton } from '../../ui/controls/PageBackButton'
 import { PageBackButtonLink } from '../../ui/controls/PageBackButtonLink'
 import { PageCloseButtonLink } from '../../ui/controls/PageCloseButtonLink'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { pageUserLoginAndSecurityRoute } from '../security/securityPages'
 
 export const pageUserPinCreateRoute = '/user/pin/create'
 export const pageUserPinCreateConfirmRoute = `${pageUserPinCreateRoute}/confirm`
@@ -17,7 +18,7 @@ export const pinPages: readonly PageDefinition[] = [
     route: pageUserPinCreateRoute,
     title: 'global.Create_Pin_Begin_Title',
     importMain: importCreate,
-    AppBarIconElementLeft: () => <PageCloseButtonLink to="/user/login-and-security" />,
+    AppBarIconElementLeft: () => <PageCloseButtonLink to={pageUserLoginAndSecurityRoute} />,
   },
   {
     route: pageUserPinCreateConfirmRoute,

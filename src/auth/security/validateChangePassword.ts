@@ -3,7 +3,7 @@ import { passwordSchema, passwordWarningSchema } from '../../ui/forms/passwordRu
 import { passwordWarningsOf } from '../../ui/forms/passwordWarningsOf'
 import { schemaValidator as j } from '../../ui/forms/schemaValidator'
 
-export interface PasswordChange {
+interface PasswordChange {
   readonly oldPassword: string
   readonly newPassword: string
   readonly confirmNewPassword: string

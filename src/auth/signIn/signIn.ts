@@ -5,7 +5,7 @@ import type { ValidatedError } from '../../../contract/ValidatedError'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
 import type { InputType } from '../../ui/forms/HandleTextField'
 
-export interface SignInRequest {
+interface SignInRequest {
   readonly appId: number
   readonly deviceId?: string
   readonly handle: string

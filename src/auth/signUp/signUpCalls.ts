@@ -19,7 +19,7 @@ interface Answer {
 }
 type Mutation<Variables> = TypedDocumentNode<Record<string, Answer | null>, Variables>
 
-export type PhoneOfSignUp = Pick<SignUpRecord, 'phoneCountryCallingCode' | 'phoneNumber'>
+type PhoneOfSignUp = Pick<SignUpRecord, 'phoneCountryCallingCode' | 'phoneNumber'>
 export type HandlesOfSignUp = PhoneOfSignUp &
   Pick<SignUpRecord, 'countryCode' | 'currencyCode' | 'email' | 'type'>
 

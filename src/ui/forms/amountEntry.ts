@@ -1,5 +1,5 @@
 /** The amount that the digits of a text stand for, read as cents: "123" is "1.23". Always with a point. */
-export const amountOfDigits = (text: string) => {
+const amountOfDigits = (text: string) => {
   const cents = text.replace(/\D/g, '').replace(/^0+/, '')
   if (!cents) return ''
   const padded = cents.padStart(3, '0')

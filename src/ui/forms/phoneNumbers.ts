@@ -16,7 +16,7 @@ import type { Checked } from './schemaValidator'
 export const formatNationalNumber = (number: string, countryCode: string) =>
   isSupportedCountry(countryCode) ? new AsYouType(countryCode).input(number.replace(/\D/g, '')) : number
 
-export interface PhoneNumber {
+interface PhoneNumber {
   /** Calling code and number, digits only. */
   readonly phone: string
   readonly callingCode: string

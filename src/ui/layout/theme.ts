@@ -13,7 +13,7 @@ declare module '@mui/material/styles' {
 }
 
 /** Fingers need this much, whatever the control looks like. */
-export const touchTargetPx = 44
+const touchTargetPx = 44
 
 const ink = '#1B2430'
 const line = '#DFE4EA'
