@@ -1,4 +1,4 @@
-import type { ApolloClient } from '@apollo/client'
+import { type ApolloClient, CombinedGraphQLErrors } from '@apollo/client'
 import type { DocumentNode } from 'graphql'
 import { TRANS_STATE } from '../../../contract/enumerations'
 import type { AppEvents, MoneyAnswer } from '../services/AppEvent'
@@ -22,7 +22,10 @@ export const subscribeToServer = ({ client, events, userID }: Options) => {
     // The cache must not hold a payload before it is known what is new in it.
     const options = { query, variables: { userID }, fetchPolicy: 'no-cache' } as const
     return client.subscribe<Record<string, unknown>>(options).subscribe({
-      next: ({ data }) => {
+      next: ({ data, error }) => {
+        // The host refuses live events once another tab has signed in as someone else. Asked again, it says whose
+        // session this is.
+        if (CombinedGraphQLErrors.is(error)) events.next({ name: 'socket.reconnect' })
         const payload = data?.[name]
         if (!payload) return
         const received = name === 'TransactionBalancesUpdated' ? newlyReceived(client, payload) : []
@@ -31,7 +34,6 @@ export const subscribeToServer = ({ client, events, userID }: Options) => {
           events.next({ name: 'user.wallet.transactions.receive', data: transaction })
         }
       },
-      error: (error) => console.warn('Failed to run subscription', name, error),
     })
   })
   return () => {

@@ -57,7 +57,7 @@ type EventTable = {
   'socket.connection.error': { data: string }
   'socket.connected': object
   'socket.disconnected': object
-  /** The socket is back after it was lost: something may have been missed. */
+  /** The live events were interrupted: something may have been missed. */
   'socket.reconnect': object
 
   'user.sign-in.success': { data: SignedInAnswer; onUpdate?: () => void }
