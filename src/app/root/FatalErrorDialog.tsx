@@ -12,7 +12,7 @@ export const FatalErrorDialog = () => (
       aria-labelledby="fatal-error"
       aria-describedby="fatal-error-text"
       elevation={24}
-      sx={{ maxWidth: 444, p: 3, borderRadius: 5 }}
+      sx={{ maxWidth: 444, p: 3, borderRadius: '20px' }}
     >
       <Typography component="h1" id="fatal-error" variant="h6">
         <FormattedMessage id="global.Uh oh" />
