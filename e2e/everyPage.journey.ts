@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { pagesList } from '../src/app/root/pages'
+import { pagesList } from '../src/app/pages'
 import { faultsOf } from './faultsOf'
 import { type App, startTestApps } from './startApp'
 

@@ -8,7 +8,7 @@ const layers = [
   /^src\/app\/(startup|graphql|services|contexts)\//,
   /^src\/(app\/device|ui|locale)\//,
   /^src\/(auth|accounts|contacts|money|banks|billpay|partners|identity|support|legal)\//,
-  /^src\/(app\/(root|chrome)\/|main\.tsx|modules\.d\.ts)/,
+  /^src\/(app\/((session|chrome)\/|[^/]+$)|main\.tsx|modules\.d\.ts)/,
 ]
 
 const exceptions = [

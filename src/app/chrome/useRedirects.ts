@@ -2,7 +2,7 @@ import { useContext, useEffect, useState } from 'react'
 import { useLocation } from 'wouter'
 import { hasSkippedSplash } from '../../auth/splash/splashSkip'
 import { UserContext } from '../contexts/contexts'
-import { redirectAt } from '../root/pages'
+import { redirectAt } from '../pages'
 import { isPhoneShell } from '../services/shell'
 
 /** Leads a redirected path on, before anything of it is shown. Tells whether that is happening. */

@@ -1,27 +1,27 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
-import type { ValidatedError } from '../../../contract/ValidatedError'
+import type { ValidatedError } from '../../contract/ValidatedError'
 import {
   type ForgotPasswordValues,
   validateForgotPassword,
-} from '../../auth/forgotPassword/validateForgotPassword'
-import { validateIdentity } from '../../auth/onboarding/validateIdentity'
-import { validateLast4SSN } from '../../auth/onboarding/validateLast4SSN'
-import { validateTemporaryPassword } from '../../auth/onboarding/validateTemporaryPassword'
-import { validateCode } from '../../auth/phoneCode/validateCode'
-import { type NewPin, validatePinConfirm } from '../../auth/pin/validatePinConfirm'
-import { validateNewPassword } from '../../auth/resetPassword/validateNewPassword'
-import { validateChangePassword } from '../../auth/security/validateChangePassword'
-import { type SignInValues, validateSignIn } from '../../auth/signIn/validateSignIn'
-import { newSignUpRecord } from '../../auth/signUp/newSignUpRecord'
-import { validateCredentials } from '../../auth/signUp/validateCredentials'
-import { validateSignUp } from '../../auth/signUp/validateSignUp'
-import { validateUserHandle } from '../../contacts/find/validateUserHandle'
-import { validateInviteHandle } from '../../contacts/invitations/validateInviteHandle'
-import { validateSendMoney } from '../../money/sendMoney/validateSendMoney'
-import { messageIdSuffix } from '../../ui/forms/validationErrors'
+} from '../auth/forgotPassword/validateForgotPassword'
+import { validateIdentity } from '../auth/onboarding/validateIdentity'
+import { validateLast4SSN } from '../auth/onboarding/validateLast4SSN'
+import { validateTemporaryPassword } from '../auth/onboarding/validateTemporaryPassword'
+import { validateCode } from '../auth/phoneCode/validateCode'
+import { type NewPin, validatePinConfirm } from '../auth/pin/validatePinConfirm'
+import { validateNewPassword } from '../auth/resetPassword/validateNewPassword'
+import { validateChangePassword } from '../auth/security/validateChangePassword'
+import { type SignInValues, validateSignIn } from '../auth/signIn/validateSignIn'
+import { newSignUpRecord } from '../auth/signUp/newSignUpRecord'
+import { validateCredentials } from '../auth/signUp/validateCredentials'
+import { validateSignUp } from '../auth/signUp/validateSignUp'
+import { validateUserHandle } from '../contacts/find/validateUserHandle'
+import { validateInviteHandle } from '../contacts/invitations/validateInviteHandle'
+import { validateSendMoney } from '../money/sendMoney/validateSendMoney'
+import { messageIdSuffix } from '../ui/forms/validationErrors'
 
-const texts = new URL('../../locale/messages/texts/', import.meta.url)
+const texts = new URL('../locale/messages/texts/', import.meta.url)
 const ids = new Set(
   ['start', 'app'].flatMap((part) =>
     readdirSync(new URL(`${part}/`, texts)).flatMap((file) =>

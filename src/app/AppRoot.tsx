@@ -1,26 +1,26 @@
 import { useQuery } from '@apollo/client/react'
 import { lazy, Suspense, useEffect, useMemo, useState } from 'react'
-import { UserIdle } from '../../auth/idle/UserIdle'
-import { ContactsProvider } from '../../contacts/ContactsProvider'
-import { resolveUserLocale } from '../../locale/locales/userLocale'
-import { MessagesProvider } from '../../locale/messages/MessagesProvider'
-import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
-import { NoticeStore } from '../chrome/NoticeStore'
-import { PageChrome } from '../chrome/PageChrome'
-import { VersionCheck } from '../chrome/VersionCheck'
-import { UserContext } from '../contexts/contexts'
-import { userQuery } from '../graphql/documents'
-import { wholeUser } from '../graphql/wholeUser'
-import { shell } from '../services/shell'
-import type { AppController } from '../startup/AppController'
-import { useEventsHandler } from './useEventsHandler'
-import { useSession } from './useSession'
-import { useSignedInServices } from './useSignedInServices'
-import { useVisitor } from './useVisitor'
+import { UserIdle } from '../auth/idle/UserIdle'
+import { ContactsProvider } from '../contacts/ContactsProvider'
+import { resolveUserLocale } from '../locale/locales/userLocale'
+import { MessagesProvider } from '../locale/messages/MessagesProvider'
+import { CenteredSpinner } from '../ui/controls/CenteredSpinner'
+import { NoticeStore } from './chrome/NoticeStore'
+import { PageChrome } from './chrome/PageChrome'
+import { VersionCheck } from './chrome/VersionCheck'
+import { UserContext } from './contexts/contexts'
+import { userQuery } from './graphql/documents'
+import { wholeUser } from './graphql/wholeUser'
+import { shell } from './services/shell'
+import { useEventsHandler } from './session/useEventsHandler'
+import { useSession } from './session/useSession'
+import { useSignedInServices } from './session/useSignedInServices'
+import { useVisitor } from './session/useVisitor'
+import type { AppController } from './startup/AppController'
 
 /** A browser has its own way out. */
-const ExitModal = shell && lazy(() => import('../../auth/signOut/ExitModal'))
-const PhoneServices = shell && lazy(() => import('../device/PhoneServices'))
+const ExitModal = shell && lazy(() => import('../auth/signOut/ExitModal'))
+const PhoneServices = shell && lazy(() => import('./device/PhoneServices'))
 
 interface Props {
   readonly controller: AppController

@@ -1,6 +1,6 @@
-import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
-import type { PageRedirect, RedirectOptions } from '../../ui/pages/PageDefinition'
-import { isPhoneShell } from '../services/shell'
+import { pageDashboardTransactionsAllRoute } from '../ui/pages/dashboardRoutes'
+import type { PageRedirect, RedirectOptions } from '../ui/pages/PageDefinition'
+import { isPhoneShell } from './services/shell'
 
 export const route = '/'
 export const title = null

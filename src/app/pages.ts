@@ -1,0 +1,54 @@
+import * as PageWalletBalances from '../accounts/balances/PageWalletBalances'
+import * as PageLegalCasesDashboard from '../accounts/cases/PageLegalCasesDashboard'
+import * as PageDashboard from '../accounts/dashboard/PageDashboard'
+import { forgotPasswordPages } from '../auth/forgotPassword/forgotPasswordPages'
+import { lockPages } from '../auth/lock/lockPages'
+import * as PageUserOAuthGrantImplicit from '../auth/oauth/PageUserOAuthGrantImplicit'
+import { onboardingPages } from '../auth/onboarding/onboardingPages'
+import { pinPages } from '../auth/pin/pinPages'
+import { resetPasswordPages } from '../auth/resetPassword/resetPasswordPages'
+import { securityPages } from '../auth/security/securityPages'
+import * as PageUserSignIn from '../auth/signIn/PageUserSignIn'
+import { signUpPages } from '../auth/signUp/signUpPages'
+import * as PageSplash from '../auth/splash/PageSplash'
+import { sendMoneyPages } from '../money/sendMoney/sendMoneyPages'
+import * as PageNotFound from '../ui/pages/notFound/PageNotFound'
+import type { PageDefinition, PageRedirect } from '../ui/pages/PageDefinition'
+import { makeRouteTable } from '../ui/pages/routes'
+import * as PageRoot from './PageRoot'
+
+/** Every page of the client. A new page joins here, and its address works. */
+export const pagesList: readonly PageDefinition[] = [
+  PageRoot,
+  PageUserSignIn,
+  PageDashboard,
+  PageLegalCasesDashboard,
+  PageWalletBalances,
+  ...sendMoneyPages,
+  ...onboardingPages,
+  ...signUpPages,
+  PageSplash,
+  ...forgotPasswordPages,
+  PageUserOAuthGrantImplicit,
+  ...resetPasswordPages,
+  ...lockPages,
+  ...pinPages,
+  ...securityPages,
+]
+
+const findPage = makeRouteTable(
+  pagesList.flatMap((page) => (page.route && page.importMain ? [[page.route, page] as const] : [])),
+)
+
+const findRedirect = makeRouteTable<PageRedirect>(
+  pagesList.flatMap(({ redirects = [] }) => redirects.map((redirect) => [redirect.from, redirect] as const)),
+)
+
+/** The page at a path, or the one that says that there is none. */
+export const pageAt = (path: string) =>
+  findPage(path) ?? { entry: PageNotFound as PageDefinition, params: {} }
+
+export const redirectAt = findRedirect
+
+/** Menus offer only what is there. */
+export const hasPage = (path: string) => findPage(path) !== null || findRedirect(path) !== null
