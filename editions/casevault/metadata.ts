@@ -1,5 +1,7 @@
 import type { EditionMetadata } from '../../contract/pageConfig.ts'
 import { brandSettings } from '../brandSettings.ts'
+import { brandThemes } from '../brandThemes.ts'
+import { tolvanaMexico } from '../tolvanaMexico.ts'
 
 export const metadata: EditionMetadata = {
   appId: 9,
@@ -12,21 +14,10 @@ export const metadata: EditionMetadata = {
   canHaveChat: true,
   disablePayBills: true,
   disabledCurrency: ['VND'],
-  themes: {
-    light: {
-      typography: { h6: { color: '#000000' } },
-      palette: {
-        common: { black: '#333333' },
-        primary: {
-          light: '#12264A',
-          main: '#12264A',
-          dark: '#0B1830',
-          secondary: '#E9EFF7',
-        },
-        secondary: { main: '#1F66C2', secondary: '#9CC3F5' },
-      },
-    },
-  },
+  themes: brandThemes(
+    { main: '#12264A', dark: '#0B1830', secondary: '#E9EFF7' },
+    { main: '#1F66C2', secondary: '#9CC3F5' },
+  ),
   appSettings: brandSettings({
     APP_NAME: 'Casevault',
     APP_NAME_LONG: 'Casevault',
@@ -43,8 +34,6 @@ export const metadata: EditionMetadata = {
     APP_ANDROID_URL: 'https://apps.example.com/android/casevault',
     APP_IOS_URL: 'https://apps.example.com/ios/casevault',
     MX_APP_NAME_SHORT: 'Tolvana México',
-    MX_APP_NAME_LONG: 'Tolvana México, S.A. de C.V.',
-    MX_ADDRESS_LINE_1: 'Calle del Faro 118, Piso 4',
-    MX_ADDRESS_LINE_2: 'Monterrey, N.L. 64000',
+    ...tolvanaMexico,
   }),
 }

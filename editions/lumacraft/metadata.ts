@@ -1,5 +1,7 @@
 import type { EditionMetadata } from '../../contract/pageConfig.ts'
 import { brandSettings } from '../brandSettings.ts'
+import { brandThemes } from '../brandThemes.ts'
+import { tolvanaMexico } from '../tolvanaMexico.ts'
 
 export const metadata: EditionMetadata = {
   appId: 6,
@@ -11,21 +13,10 @@ export const metadata: EditionMetadata = {
   canHaveDebitCard: false,
   disablePayBills: true,
   disabledCurrency: ['VND'],
-  themes: {
-    light: {
-      typography: { h6: { color: '#000000' } },
-      palette: {
-        common: { black: '#333333' },
-        primary: {
-          light: '#6B3FA0',
-          main: '#6B3FA0',
-          dark: '#4A2A72',
-          secondary: '#F1EBF8',
-        },
-        secondary: { main: '#2F5D73', secondary: '#F3C969' },
-      },
-    },
-  },
+  themes: brandThemes(
+    { main: '#6B3FA0', dark: '#4A2A72', secondary: '#F1EBF8' },
+    { main: '#2F5D73', secondary: '#F3C969' },
+  ),
   appSettings: brandSettings({
     APP_NAME: 'Lumacraft',
     APP_NAME_LONG: 'Lumacraft',
@@ -41,8 +32,6 @@ export const metadata: EditionMetadata = {
     INVITE_URL: 'https://lumacraft.example/app',
     APP_ANDROID_URL: 'https://apps.example.com/android/lumacraft',
     APP_IOS_URL: 'https://apps.example.com/ios/lumacraft',
-    MX_APP_NAME_LONG: 'Tolvana México, S.A. de C.V.',
-    MX_ADDRESS_LINE_1: 'Calle del Faro 118, Piso 4',
-    MX_ADDRESS_LINE_2: 'Monterrey, N.L. 64000',
+    ...tolvanaMexico,
   }),
 }

@@ -1,5 +1,6 @@
 import type { EditionMetadata } from '../../contract/pageConfig.ts'
 import { brandSettings } from '../brandSettings.ts'
+import { brandThemes } from '../brandThemes.ts'
 
 export const metadata: EditionMetadata = {
   appId: 2,
@@ -11,21 +12,10 @@ export const metadata: EditionMetadata = {
   canHaveDebitCard: false,
   allowPHPDepositAndWithdraw: true,
   disabledCurrency: ['VND'],
-  themes: {
-    light: {
-      typography: { h6: { color: '#000000' } },
-      palette: {
-        common: { black: '#333333' },
-        primary: {
-          light: '#1F4FBF',
-          main: '#1F4FBF',
-          dark: '#16388A',
-          secondary: '#E8EEFB',
-        },
-        secondary: { main: '#22356B', secondary: '#F6C344' },
-      },
-    },
-  },
+  themes: brandThemes(
+    { main: '#1F4FBF', dark: '#16388A', secondary: '#E8EEFB' },
+    { main: '#22356B', secondary: '#F6C344' },
+  ),
   appSettings: brandSettings({
     APP_NAME: 'Obrin',
     APP_NAME_LONG: 'Obrin Philippines, Inc.',

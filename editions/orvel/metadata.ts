@@ -1,5 +1,7 @@
 import type { EditionMetadata } from '../../contract/pageConfig.ts'
 import { brandSettings } from '../brandSettings.ts'
+import { brandThemes } from '../brandThemes.ts'
+import { tolvanaMexico } from '../tolvanaMexico.ts'
 
 export const metadata: EditionMetadata = {
   appId: 8,
@@ -10,21 +12,10 @@ export const metadata: EditionMetadata = {
   accountRequiresAdminApproval: false,
   canHaveDebitCard: true,
   disabledCurrency: ['VND'],
-  themes: {
-    light: {
-      typography: { h6: { color: '#000000' } },
-      palette: {
-        common: { black: '#333333' },
-        primary: {
-          light: '#333333',
-          main: '#333333',
-          dark: '#102a31',
-          secondary: '#F5F5F5',
-        },
-        secondary: { main: '#223564', secondary: '#7FC8BD' },
-      },
-    },
-  },
+  themes: brandThemes(
+    { main: '#333333', dark: '#102a31', secondary: '#F5F5F5' },
+    { main: '#223564', secondary: '#7FC8BD' },
+  ),
   appSettings: brandSettings({
     APP_NAME: 'Orvel Pay',
     APP_NAME_LONG: 'Orvel Pay',
@@ -41,8 +32,6 @@ export const metadata: EditionMetadata = {
     APP_ANDROID_URL: 'https://apps.example.com/android/orvel',
     APP_IOS_URL: 'https://apps.example.com/ios/orvel',
     MX_APP_NAME_SHORT: 'Tolvana México',
-    MX_APP_NAME_LONG: 'Tolvana México, S.A. de C.V.',
-    MX_ADDRESS_LINE_1: 'Calle del Faro 118, Piso 4',
-    MX_ADDRESS_LINE_2: 'Monterrey, N.L. 64000',
+    ...tolvanaMexico,
   }),
 }

@@ -1,5 +1,7 @@
 import type { EditionMetadata } from '../../contract/pageConfig.ts'
 import { brandSettings } from '../brandSettings.ts'
+import { brandThemes } from '../brandThemes.ts'
+import { tolvanaMexico } from '../tolvanaMexico.ts'
 
 export const metadata: EditionMetadata = {
   appId: 5,
@@ -11,21 +13,10 @@ export const metadata: EditionMetadata = {
   canHaveDebitCard: true,
   isTolvanaLicensee: true,
   disabledCurrency: ['VND'],
-  themes: {
-    light: {
-      typography: { h6: { color: '#000000' } },
-      palette: {
-        common: { black: '#333333' },
-        primary: {
-          light: '#A63F24',
-          main: '#A63F24',
-          dark: '#742A17',
-          secondary: '#FAEDE9',
-        },
-        secondary: { main: '#4A4238', secondary: '#F0B48A' },
-      },
-    },
-  },
+  themes: brandThemes(
+    { main: '#A63F24', dark: '#742A17', secondary: '#FAEDE9' },
+    { main: '#4A4238', secondary: '#F0B48A' },
+  ),
   appSettings: brandSettings({
     APP_NAME: 'Quarrin Staffing',
     APP_NAME_LONG: 'Quarrin Staffing',
@@ -41,8 +32,6 @@ export const metadata: EditionMetadata = {
     INVITE_URL: 'https://quarrin.example/app',
     APP_ANDROID_URL: 'https://apps.example.com/android/quarrin',
     APP_IOS_URL: 'https://apps.example.com/ios/quarrin',
-    MX_APP_NAME_LONG: 'Tolvana México, S.A. de C.V.',
-    MX_ADDRESS_LINE_1: 'Calle del Faro 118, Piso 4',
-    MX_ADDRESS_LINE_2: 'Monterrey, N.L. 64000',
+    ...tolvanaMexico,
   }),
 }

@@ -1,5 +1,7 @@
 import type { EditionMetadata } from '../../contract/pageConfig.ts'
 import { brandSettings } from '../brandSettings.ts'
+import { brandThemes } from '../brandThemes.ts'
+import { tolvanaMexico } from '../tolvanaMexico.ts'
 
 export const metadata: EditionMetadata = {
   appId: 4,
@@ -11,21 +13,10 @@ export const metadata: EditionMetadata = {
   canHaveDebitCard: true,
   isTolvanaLicensee: true,
   disabledCurrency: ['VND'],
-  themes: {
-    light: {
-      typography: { h6: { color: '#000000' } },
-      palette: {
-        common: { black: '#333333' },
-        primary: {
-          light: '#2C6A3C',
-          main: '#2C6A3C',
-          dark: '#1D4828',
-          secondary: '#E9F3EB',
-        },
-        secondary: { main: '#3B5363', secondary: '#B7D67A' },
-      },
-    },
-  },
+  themes: brandThemes(
+    { main: '#2C6A3C', dark: '#1D4828', secondary: '#E9F3EB' },
+    { main: '#3B5363', secondary: '#B7D67A' },
+  ),
   appSettings: brandSettings({
     APP_NAME: 'Tarnel Staffing',
     APP_NAME_LONG: 'Tarnel Staffing',
@@ -42,8 +33,6 @@ export const metadata: EditionMetadata = {
     APP_ANDROID_URL: 'https://apps.example.com/android/tarnel',
     APP_IOS_URL: 'https://apps.example.com/ios/tarnel',
     MX_APP_NAME_SHORT: 'Tolvana México',
-    MX_APP_NAME_LONG: 'Tolvana México, S.A. de C.V.',
-    MX_ADDRESS_LINE_1: 'Calle del Faro 118, Piso 4',
-    MX_ADDRESS_LINE_2: 'Monterrey, N.L. 64000',
+    ...tolvanaMexico,
   }),
 }

@@ -1,5 +1,7 @@
 import type { EditionMetadata } from '../../contract/pageConfig.ts'
 import { brandSettings } from '../brandSettings.ts'
+import { brandThemes } from '../brandThemes.ts'
+import { tolvanaMexico } from '../tolvanaMexico.ts'
 
 export const metadata: EditionMetadata = {
   appId: 1,
@@ -11,21 +13,10 @@ export const metadata: EditionMetadata = {
   canHaveDebitCard: true,
   canHaveChat: true,
   disabledCurrency: ['VND'],
-  themes: {
-    light: {
-      typography: { h6: { color: '#000000' } },
-      palette: {
-        common: { black: '#333333' },
-        primary: {
-          light: '#0F6B66',
-          main: '#0F6B66',
-          dark: '#0A4A47',
-          secondary: '#E6F2F1',
-        },
-        secondary: { main: '#1F4E79', secondary: '#F2B84B' },
-      },
-    },
-  },
+  themes: brandThemes(
+    { main: '#0F6B66', dark: '#0A4A47', secondary: '#E6F2F1' },
+    { main: '#1F4E79', secondary: '#F2B84B' },
+  ),
   appSettings: brandSettings({
     APP_NAME: 'Tolvana',
     APP_NAME_LONG: 'Tolvana USA, LLC',
@@ -42,8 +33,6 @@ export const metadata: EditionMetadata = {
     APP_ANDROID_URL: 'https://apps.example.com/android/tolvana',
     APP_IOS_URL: 'https://apps.example.com/ios/tolvana',
     MX_APP_NAME_SHORT: 'Tolvana México',
-    MX_APP_NAME_LONG: 'Tolvana México, S.A. de C.V.',
-    MX_ADDRESS_LINE_1: 'Calle del Faro 118, Piso 4',
-    MX_ADDRESS_LINE_2: 'Monterrey, N.L. 64000',
+    ...tolvanaMexico,
   }),
 }

@@ -1,32 +1,6 @@
-import type { UserAddress, UserKYC, UserProfiles } from '../../contract/records.ts'
+import { emptyKyc } from '../../contract/emptyKyc.ts'
+import type { UserAddress, UserProfiles } from '../../contract/records.ts'
 import type { UserRecord } from './Records.ts'
-
-const emptyKyc: UserKYC = {
-  __typename: 'UserKYC',
-  cityOfBirth: '',
-  countryOfBirth: '',
-  dateOfBirth: null,
-  employerName: '',
-  gender: '',
-  idScan: { __typename: 'UserKYCIDScan', status: 0, token: '', url: '' },
-  motherMaidenName: '',
-  nationality: '',
-  natureOfWork: '',
-  occupation: '',
-  permanentAddress: {
-    __typename: 'UserPermanentAddress',
-    countryCode: '',
-    line1: '',
-    line2: '',
-    locality: '',
-    postcode: '',
-    regionCode: '',
-  },
-  sourceOfFunds: 0,
-  ssn: '',
-  stateOfBirth: '',
-  workPositionLevel: 0,
-}
 
 export interface Contact {
   readonly email?: string

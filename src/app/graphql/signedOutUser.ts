@@ -1,3 +1,4 @@
+import { emptyKyc } from '../../../contract/emptyKyc'
 import { ACCOUNT_STATUS, SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
 import type { User, UserAccount } from '../../../contract/records'
 import { firstCursor } from './makeCache'
@@ -26,7 +27,6 @@ export const defaultUserAccount: UserAccount = {
   lastUpdateDatePendingMoneyOut: firstCursor,
 }
 
-const address = { countryCode: '', line1: '', line2: '', locality: '', postcode: '' }
 const proof = { verified: false, preverified: false }
 
 /** The user while nobody is signed in. */
@@ -41,7 +41,15 @@ export const signedOutUser = (countryCode: string): User => ({
   name: ['', '', ''],
   accounts: [defaultUserAccount],
   activeAccount: defaultUserAccount,
-  address: { __typename: 'UserAddress', ...address, region: '', countryCode },
+  address: {
+    __typename: 'UserAddress',
+    countryCode,
+    line1: '',
+    line2: '',
+    locality: '',
+    postcode: '',
+    region: '',
+  },
   auth: {
     __typename: 'UserAuth',
     pin: { __typename: 'UserPin', created: false, status: false },
@@ -62,24 +70,7 @@ export const signedOutUser = (countryCode: string): User => ({
   isAdmin: false,
   isArchived: false,
   isPreverifiedSkipped: true,
-  kyc: {
-    __typename: 'UserKYC',
-    cityOfBirth: '',
-    countryOfBirth: '',
-    dateOfBirth: null,
-    employerName: '',
-    gender: '',
-    idScan: { __typename: 'UserKYCIDScan', status: 0, token: '', url: '' },
-    motherMaidenName: '',
-    nationality: '',
-    natureOfWork: '',
-    occupation: '',
-    permanentAddress: { __typename: 'UserPermanentAddress', ...address, regionCode: '' },
-    sourceOfFunds: 0,
-    ssn: '',
-    stateOfBirth: '',
-    workPositionLevel: 0,
-  },
+  kyc: emptyKyc,
   lawData: null,
   localesPreferred: [],
   needsPasswordUpdate: false,

@@ -1,5 +1,4 @@
 import { useApolloClient } from '@apollo/client/react'
-import DialogActions from '@mui/material/DialogActions'
 import DialogContent from '@mui/material/DialogContent'
 import DialogContentText from '@mui/material/DialogContentText'
 import DialogTitle from '@mui/material/DialogTitle'
@@ -16,8 +15,8 @@ import { signOutMutation } from '../../app/graphql/documents'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
 import { persistentStorage } from '../../app/services/persistentStorage'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { Button } from '../../ui/controls/Button'
 import { Dialog } from '../../ui/controls/Dialog'
+import { DialogFormActions } from '../../ui/forms/DialogFormActions'
 import { Form } from '../../ui/forms/Form'
 import { PasswordField } from '../../ui/forms/PasswordField'
 import type { FormOutcome } from '../../ui/forms/submitForm'
@@ -61,19 +60,7 @@ export function AddCredentialsToKeychainModal({ biometric, onClose, open }: Prop
         <DialogContentText sx={{ mb: 2 }}>
           <FormattedMessage id={userID ? explanation : `${explanation}_New_Password`} />
         </DialogContentText>
-        <Form
-          form={form}
-          actions={
-            <DialogActions sx={{ p: 0 }}>
-              <Button disabled={form.isSubmitting} onClick={onClose}>
-                <FormattedMessage id="global.Cancel" />
-              </Button>
-              <Button type="submit" variant="contained" loading={form.isSubmitting}>
-                <FormattedMessage id="global.Submit" />
-              </Button>
-            </DialogActions>
-          }
-        >
+        <Form form={form} actions={<DialogFormActions form={form} onCancel={onClose} />}>
           <TextField
             {...handle}
             label="Email_or_Mobile"

@@ -1,13 +1,12 @@
 import { useApolloClient } from '@apollo/client/react'
-import DialogActions from '@mui/material/DialogActions'
 import DialogContent from '@mui/material/DialogContent'
 import DialogContentText from '@mui/material/DialogContentText'
 import DialogTitle from '@mui/material/DialogTitle'
 import { type ReactNode, useContext, useEffect, useId, useState } from 'react'
 import { UserContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { Button } from '../../ui/controls/Button'
 import { Dialog } from '../../ui/controls/Dialog'
+import { DialogFormActions } from '../../ui/forms/DialogFormActions'
 import { Form } from '../../ui/forms/Form'
 import type { FormOutcome } from '../../ui/forms/submitForm'
 import { TextField } from '../../ui/forms/TextField'
@@ -40,7 +39,7 @@ export const MFAVerifyDialog = ({ open, verificationDialogTitle, ...rest }: Prop
   )
 }
 
-function CodeForm({ cancelMessageId = 'global.Cancel', onCancel, onVerified }: Omit<Props, 'open'>) {
+function CodeForm({ cancelMessageId, onCancel, onVerified }: Omit<Props, 'open'>) {
   const client = useApolloClient()
   const { id: userID } = useContext(UserContext)
   const [deliveryMethod, setDeliveryMethod] = useState<'DEFAULT' | 'EMAIL' | 'PHONE'>('DEFAULT')
@@ -76,16 +75,7 @@ function CodeForm({ cancelMessageId = 'global.Cancel', onCancel, onVerified }: O
       </DialogContentText>
       <Form
         form={form}
-        actions={
-          <DialogActions sx={{ p: 0 }}>
-            <Button disabled={form.isSubmitting} onClick={onCancel}>
-              <FormattedMessage id={cancelMessageId} />
-            </Button>
-            <Button type="submit" variant="contained" loading={form.isSubmitting}>
-              <FormattedMessage id="global.Submit" />
-            </Button>
-          </DialogActions>
-        }
+        actions={<DialogFormActions cancelMessageId={cancelMessageId} form={form} onCancel={onCancel} />}
       >
         <TextField
           {...form.field('verificationCode')}

@@ -16,45 +16,33 @@ interface Look {
   readonly disabled?: boolean
 }
 
-export function PageExitButton({ disabled, look }: Look) {
+/** What both ways out look like. */
+const useLook = ({ disabled, look }: Look) => {
   const formatMessage = useFormatMessage()
+  const { Icon, textId } = looks[look]
+  return {
+    id: look,
+    'aria-label': formatMessage(textId),
+    children: <Icon />,
+    color: 'inherit',
+    disabled,
+    edge: 'start',
+  } as const
+}
+
+/** Goes back to where the user came from. */
+export function PageExitButton(props: Look) {
   const markSubmitting = useMarkSubmitting()
   const goBack = useGoBack()
-  const { Icon, textId } = looks[look]
 
   const handleClick = () => {
     markSubmitting(false)
     goBack()
   }
-  return (
-    <IconButton
-      id={look}
-      aria-label={formatMessage(textId)}
-      color="inherit"
-      disabled={disabled}
-      edge="start"
-      onClick={handleClick}
-    >
-      <Icon />
-    </IconButton>
-  )
+  return <IconButton {...useLook(props)} onClick={handleClick} />
 }
 
 /** Leaves the page for a fixed route. */
-export function PageExitLink({ disabled, look, replace, to }: Look & RouteTarget) {
-  const formatMessage = useFormatMessage()
-  const { Icon, textId } = looks[look]
-  return (
-    <IconButtonLink
-      id={look}
-      aria-label={formatMessage(textId)}
-      color="inherit"
-      disabled={disabled}
-      edge="start"
-      replace={replace}
-      to={to}
-    >
-      <Icon />
-    </IconButtonLink>
-  )
-}
+export const PageExitLink = ({ replace, to, ...rest }: Look & RouteTarget) => (
+  <IconButtonLink {...useLook(rest)} replace={replace} to={to} />
+)
