@@ -49,14 +49,14 @@ const emptyContext = {
 }
 
 /** The refusal for one condition, such as "fundsUnavailable" or "password". */
-export const oneKeyError = (key: string): ValidatedError => ({
+export const oneKeyError = (key: string, type = 'any.invalid'): ValidatedError => ({
   __typename: 'ValidatedError',
   details: [
     {
       __typename: 'ErrorDetails',
       message: `"${key}" contains an invalid value`,
       path: [key],
-      type: 'any.invalid',
+      type,
       context: { __typename: 'ErrorContext', ...emptyContext, key, label: key },
     },
   ],

@@ -162,10 +162,6 @@ export class App {
     return expression.exec(newest?.body ?? '')?.[1] ?? ''
   }
 
-  visibleText() {
-    return this.page.locator('body').innerText()
-  }
-
   path() {
     return new URL(this.page.url()).pathname
   }

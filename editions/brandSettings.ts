@@ -42,6 +42,8 @@ interface BrandSettings {
   readonly INVITE_URL: string
   readonly APP_ANDROID_URL: string
   readonly APP_IOS_URL: string
+  /** Of the bank behind the edition's cards, where it is another one. */
+  readonly DIRECT_DEPOSIT_ROUTING_NUMBER?: string
   readonly MX_APP_NAME_SHORT?: string
   readonly MX_APP_NAME_LONG?: string
   readonly MX_ADDRESS_LINE_1: string
@@ -49,9 +51,11 @@ interface BrandSettings {
   readonly [variant: `${'EN' | 'ES' | 'FR' | 'TL'}_${string}`]: string
 }
 
-/** Completes an edition's settings with the variants of every language. */
+const common = { DIRECT_DEPOSIT_ROUTING_NUMBER: '123456780' }
+
+/** Completes an edition's settings with what all share, and with the variants of every language. */
 export function brandSettings(own: BrandSettings): AppSettings {
-  const written = new Map(Object.entries<string>({ ...own }))
+  const written = new Map(Object.entries<string>({ ...common, ...own }))
   for (const key of appSettingsKeys) {
     const value = written.get(key) ?? written.get(key.replace(/^(EN|ES|FR|TL)_/, ''))
     if (value !== undefined) written.set(key, value)

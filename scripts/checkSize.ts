@@ -7,7 +7,6 @@ const gates = { 'sign-in page, first load': 300, 'further route': 60 }
 interface Chunk {
   readonly file: string
   readonly imports?: readonly string[]
-  readonly dynamicImports?: readonly string[]
 }
 
 const dist = new URL('../dist/', import.meta.url)

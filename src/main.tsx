@@ -1,6 +1,7 @@
 import { StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { injectIosCookies } from './app/device/injectIosCookies'
+import { startRoute } from './app/PageRoot'
 import { ProvidersRoot } from './app/ProvidersRoot'
 import { pageAt } from './app/pages'
 import { persistentStorage } from './app/services/persistentStorage'
@@ -16,7 +17,7 @@ persistentStorage.init(page.config.metadata.orgName)
 void injectIosCookies(page.config.location.url)
 
 // The first screen's code loads while the rest starts; its own import reports a failure.
-pageAt(location.pathname)
+pageAt(location.pathname === '/' ? startRoute(page.userID, true) : location.pathname)
   .entry.importMain?.()
   .catch(() => {})
 

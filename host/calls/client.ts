@@ -13,9 +13,9 @@ export const clientCalls: OpenCalls = {
     }
   },
 
-  'POST /server/push/set-user-subscription': ({ body, host, session }) => {
-    if (session.userID !== 0)
-      host.records.pushTokens.set(session.userID, body.part('pushCredentials').text('token'))
+  // Only looked at: nothing here sends notifications to a phone.
+  'POST /server/push/set-user-subscription': ({ body }) => {
+    body.part('pushCredentials').text('token')
   },
 
   'POST /server/user/xss/log': ({ body }) => {

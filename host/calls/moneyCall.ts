@@ -1,5 +1,6 @@
 import { TRANS_STATE } from '../../contract/enumerations.ts'
 import type { Caller, Host } from '../Host.ts'
+import { changeState } from '../money/movements.ts'
 import type { Records } from '../records/Records.ts'
 import { isVisible, shownBalances, shownTransaction } from '../records/shown.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
@@ -40,6 +41,14 @@ export const moneyAnswer = ({ host: { records } }: Caller, transaction: StoredTr
   transaction: shownTransaction(records, transaction),
   balances: shownBalances(records, transaction.accountID),
 })
+
+/** Calls off what the user has begun and not confirmed. */
+export const cancelInitiated = (call: SignedInCall, transTypeID: number) => {
+  const transaction = initiatedTransaction(call, transTypeID)
+  const [own = transaction] = changeState(call.host.records, transaction, TRANS_STATE.CANCELED_FROM_INITIATED)
+  announce(call.host, [own], 'TransactionStateUpdated')
+  return moneyAnswer(call, own)
+}
 
 /** Transactions of one user, with the balances of their accounts. */
 export const shownMoney = (records: Records, transactions: readonly StoredTransaction[]) => ({

@@ -57,7 +57,7 @@ export const openOnboardingCalls: OpenCalls = {
     const { kind, records, token, user } = onboardingOf(call, 'found', 'signedIn', 'verified')
     if (call.body.text('email').toLowerCase() !== user.profiles.local.email.value.toLowerCase())
       refuse('email')
-    refuseExpired(checkPassword(records, user.id, String(call.body.value('password') ?? '')))
+    refuseExpired(checkPassword(records, user.id, call.body.password('password')))
     // Someone who comes back to this step has not to prove the SSN again.
     return { token: records.tickets.exchange(token, kind === 'found' ? 'signedIn' : kind), userId: user.id }
   },

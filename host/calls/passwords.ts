@@ -26,11 +26,8 @@ export const refuseUnfitPassword = (key: string, password: string) => {
 
 export const passwordCalls: SignedInCalls = {
   'POST /server/user/change-password': ({ body, host: { records }, user }) => {
-    const [oldPassword, newPassword] = ['oldPassword', 'newPassword'].map((name) => {
-      const value = body.value(name)
-      return typeof value === 'string' ? value : refuse(name)
-    }) as [string, string]
-
+    const oldPassword = body.password('oldPassword')
+    const newPassword = body.password('newPassword')
     checkPassword(records, user.id, oldPassword, 'oldPassword')
     refuseUnfitPassword('newPassword', newPassword)
     if (newPassword === oldPassword) refuse('newPassword')

@@ -1,3 +1,4 @@
+import { mailTo } from '../outbox/Outbox.ts'
 import { type Mutations, signedInUser } from '../transport/graphqlCalls.ts'
 import { refuse } from '../transport/Refusal.ts'
 
@@ -15,14 +16,15 @@ export const secondFactorMutations: Mutations = {
   /** By e-mail, or by text message to whoever has no address. */
   SendUserAuthenticationCode: (given: CodeArguments, caller) => {
     const { edition, host } = caller
-    const { localesPreferred: locales, profiles } = signedInUser(caller, given.userID)
-    const { email, phone } = profiles.local
+    const user = signedInUser(caller, given.userID)
+    const { email, phone } = user.profiles.local
     const displayCode = host.records.sentCodes.create(purposeOf(given))
     if (email.value) {
-      host.outbox.email({ edition, to: email.value, locales }, 'User_Authentication_Code', { displayCode })
+      mailTo(host.outbox, user, 'User_Authentication_Code', { displayCode })
       return { deliveryMethod: 'EMAIL' }
     }
-    host.outbox.text({ edition, to: phone.value, locales }, 'Mobile_Verification_Code', { displayCode })
+    const addressee = { edition, to: phone.value, locales: user.localesPreferred }
+    host.outbox.text(addressee, 'Mobile_Verification_Code', { displayCode })
     return { deliveryMethod: 'PHONE' }
   },
 

@@ -1,20 +1,13 @@
-import { SUB_ACCOUNT_TYPE, TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
+import { SUB_ACCOUNT_TYPE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
 import type { Caller } from '../Host.ts'
-import {
-  accountOfType,
-  changeState,
-  hasFunds,
-  moveMoney,
-  primaryAccountOf,
-  startTransfer,
-} from '../money/movements.ts'
+import { accountOfType, hasFunds, moveMoney, primaryAccountOf, startTransfer } from '../money/movements.ts'
 import { mailTo, moneyText } from '../outbox/Outbox.ts'
 import { fullNameOf, usersWithHandle } from '../records/findUsers.ts'
 import type { UserRecord } from '../records/Records.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
 import { refuse } from '../transport/Refusal.ts'
 import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
-import { announce, initiatedTransaction, moneyAnswer, ownAccount } from './moneyCall.ts'
+import { announce, cancelInitiated, initiatedTransaction, moneyAnswer, ownAccount } from './moneyCall.ts'
 
 /** Obrin asks for a second factor from 5000 on, in any currency. */
 const secondFactorCents = 500_000
@@ -46,12 +39,7 @@ export const sendMoneyCalls: SignedInCalls = {
     return moneyAnswer(call, finishTransfer(call, transfer))
   },
 
-  'PUT /server/wallet/transfer/cancel': (call) => {
-    const transfer = initiatedTransaction(call, TRANS_TYPE.TRANSFER)
-    const [own = transfer] = changeState(call.host.records, transfer, TRANS_STATE.CANCELED_FROM_INITIATED)
-    announce(call.host, [own], 'TransactionStateUpdated')
-    return moneyAnswer(call, own)
-  },
+  'PUT /server/wallet/transfer/cancel': (call) => cancelInitiated(call, TRANS_TYPE.TRANSFER),
 }
 
 /** Books a transfer and tells both sides. */

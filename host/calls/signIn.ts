@@ -48,9 +48,8 @@ export const signInCalls: OpenCalls = {
     const input = body.part('input')
     const { appId } = edition.metadata
     if (input.integer('appId') !== appId) refuse('appId')
-    const password = input.value('password')
-    if (typeof password !== 'string') return refuse('password')
-    return { userID: userOfCredentials(host.records, { appId, handle: input.text('handle'), password }).id }
+    const credentials = { appId, handle: input.text('handle'), password: input.password('password') }
+    return { userID: userOfCredentials(host.records, credentials).id }
   },
 }
 

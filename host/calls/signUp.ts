@@ -1,4 +1,5 @@
 import { parsePhoneNumberFromString } from 'libphonenumber-js/max'
+import { emptyKyc } from '../../contract/emptyKyc.ts'
 import { SUB_ACCOUNT_TYPE } from '../../contract/enumerations.ts'
 import type { UserKYC } from '../../contract/records.ts'
 import type { Caller } from '../Host.ts'
@@ -17,7 +18,7 @@ interface Input {
   readonly input: unknown
 }
 
-/** Asks its users who they are before they may hold money. */
+/** Their users must tell who they are before they may hold money. */
 const countriesWithKYC = ['MX', 'PH']
 
 const phoneOf = (input: Fields) => {
@@ -136,7 +137,7 @@ export const signUpMutations: Mutations = {
       input.optionalText('name2'),
       neededText(input, 'name3'),
     ] as const
-    const password = String(input.value('password') ?? '')
+    const password = input.password('password')
     refuseUnfitPassword('password', password)
     const address = input.part('address')
     const countryCode = input.text('countryCode')
@@ -152,7 +153,6 @@ export const signUpMutations: Mutations = {
       phoneNumber: nationalNumber,
     })
     const { email, phone } = profiles.local
-    const nobody = newUser({ id: 0 })
     const user = newUser({
       id: records.newID(),
       appID: claim.appID,
@@ -168,7 +168,7 @@ export const signUpMutations: Mutations = {
       }),
       created: new Date().toISOString(),
       currency: input.text('currencyCode'),
-      kyc: { ...nobody.kyc, ...kyc },
+      kyc: { ...emptyKyc, ...kyc },
       localesPreferred: localesOf(input),
       profiles: {
         ...profiles,

@@ -10,7 +10,7 @@ import type { Fields } from '../transport/Fields.ts'
 import { refuse } from '../transport/Refusal.ts'
 import { isEffect } from './Trouble.ts'
 
-interface Command extends Caller {
+interface Command extends Omit<Caller, 'session'> {
   readonly body: Fields
   readonly cutSockets: () => void
 }

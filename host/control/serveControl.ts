@@ -49,15 +49,12 @@ export function serveControl(app: HostApp, host: Host, cutSockets: () => void) {
     const body = new Fields(await context.req.json())
     const hostName = body.optionalText('edition') || context.req.header('host')
     const edition = editionOf(hostName)
-    const session = host.sessions.open(edition.metadata.appId)
     try {
       const url = new URL(context.req.url).origin
-      return context.json((await command({ host, edition, url, session, body, cutSockets })) ?? {})
+      return context.json((await command({ host, edition, url, body, cutSockets })) ?? {})
     } catch (error) {
       if (error instanceof Refusal) return context.json({ error: error.error }, 400)
       throw error
-    } finally {
-      host.sessions.end(session)
     }
   })
 }

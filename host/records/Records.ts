@@ -62,7 +62,6 @@ export class Records {
   readonly ledger = new Ledger()
   readonly invitations: Invitation[] = []
   readonly pinHashes = new Map<number, string>()
-  readonly pushTokens = new Map<number, string>()
   readonly sentCodes = new SentCodes()
   readonly signUpClaims = new SignUpClaims()
   readonly tickets = new Tickets()

@@ -2,7 +2,7 @@ import { emptyKyc } from '../../contract/emptyKyc.ts'
 import type { UserAddress, UserProfiles } from '../../contract/records.ts'
 import type { UserRecord } from './Records.ts'
 
-export interface Contact {
+interface Contact {
   readonly email?: string
   readonly phoneCallingCode?: string
   readonly phoneNumber?: string

@@ -1,6 +1,6 @@
-/** Invented people who know each other: the demo user, her mother, her brother and two friends of each edition. */
 export type Name = readonly [first: string, middle: string, last: string]
 
+/** Invented people who know each other: an edition's demo user, her mother, her brother and two friends. */
 export interface Circle {
   readonly demo: Name
   readonly mother: Name

@@ -2,7 +2,7 @@ import { SUB_ACCOUNT_TYPE } from '../../contract/enumerations.ts'
 import { type Edition, editions } from '../../editions/editions.ts'
 import type { Outbox } from '../outbox/Outbox.ts'
 import { addAccount } from '../records/addAccount.ts'
-import { type OAuthClient, Records } from '../records/Records.ts'
+import { type OAuthClient, Records, type UserRecord } from '../records/Records.ts'
 import { addUser } from './addUser.ts'
 import { addAccountsOpenedByOthers } from './openedByOthers.ts'
 import { type Circle, circles, type Name } from './people.ts'
@@ -105,7 +105,7 @@ const addUnusualUsers = (records: Records) => {
   const [edition] = editions
   if (!edition) return
   const common = { edition, country: 'US', currency: 'USD' } as const
-  const add = (first: string, index: number, changes: Parameters<typeof addUser>[1]['changes'] = {}) =>
+  const add = (first: string, index: number, changes: Partial<UserRecord>) =>
     addUser(records, { ...common, name: [first, '', 'Example'], phoneNumber: `210555012${index}`, changes })
   add('Closed', 1, { isArchived: true })
   add('Review', 2, { ofacLocked: true })

@@ -23,6 +23,12 @@ export class Fields {
     return typeof value === 'string' && value.trim() !== '' ? value.trim() : refuse(name)
   }
 
+  /** A password: every character counts, spaces too. */
+  password(name: string): string {
+    const value = this.#values[name]
+    return typeof value === 'string' ? value : refuse(name)
+  }
+
   optionalText(name: string): string {
     const value = this.#values[name]
     if (value === undefined || value === null) return ''

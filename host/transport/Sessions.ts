@@ -27,7 +27,7 @@ export class Sessions {
     return session?.appID === appID ? session : undefined
   }
 
-  /** A visit of someone who is not signed in. */
+  /** Without a user it is the visit of someone who is not signed in. */
   open(appID: number, userID = 0, csrfTokens = new Set<string>()): Session {
     const cookie = newSecret()
     const session = {

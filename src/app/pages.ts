@@ -40,7 +40,7 @@ const findPage = makeRouteTable(
   pagesList.flatMap((page) => (page.route && page.importMain ? [[page.route, page] as const] : [])),
 )
 
-const findRedirect = makeRouteTable<PageRedirect>(
+export const redirectAt = makeRouteTable<PageRedirect>(
   pagesList.flatMap(({ redirects = [] }) => redirects.map((redirect) => [redirect.from, redirect] as const)),
 )
 
@@ -48,7 +48,5 @@ const findRedirect = makeRouteTable<PageRedirect>(
 export const pageAt = (path: string) =>
   findPage(path) ?? { entry: PageNotFound as PageDefinition, params: {} }
 
-export const redirectAt = findRedirect
-
 /** Menus offer only what is there. */
-export const hasPage = (path: string) => findPage(path) !== null || findRedirect(path) !== null
+export const hasPage = (path: string) => findPage(path) !== null || redirectAt(path) !== null

@@ -1,10 +1,12 @@
-import { createContext, type ReactNode, useContext, useEffect, useState, useSyncExternalStore } from 'react'
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react'
 import { ConfigContext, MetadataContext, UserContext } from '../app/contexts/contexts'
+import { useStore } from '../app/contexts/useStore'
 import { outcomeOf } from '../app/services/outcomeOf'
 import { request } from '../app/services/request'
 import type { RecentCounterparty } from './ContactEntry'
 import { ContactsStore } from './ContactsStore'
 import { deviceContactsOf } from './deviceContacts'
+import { searchInMemory } from './search/searchInMemory'
 
 const ContactsContext = createContext(undefined as unknown as ContactsStore)
 
@@ -29,10 +31,7 @@ export function ContactsProvider({ children }: { readonly children: ReactNode })
       new ContactsStore({
         device: deviceContactsOf(appId),
         fetchRecent: () => fetchRecentContacts(location.url, id),
-        searchInMemory: async (search) => {
-          const { searchInMemory } = await import('./search/searchInMemory')
-          return searchInMemory(search, !webworkers?.disabled)
-        },
+        searchInMemory: (search) => searchInMemory(search, !webworkers?.disabled),
       }),
   )
   useEffect(() => {
@@ -43,7 +42,4 @@ export function ContactsProvider({ children }: { readonly children: ReactNode })
 
 export const useContactsStore = () => useContext(ContactsContext)
 
-export const useContacts = () => {
-  const { get, subscribe } = useContactsStore()
-  return useSyncExternalStore(subscribe, get, get)
-}
+export const useContacts = () => useStore(useContactsStore())

@@ -87,6 +87,20 @@ test('what was typed while the address book loaded is then looked for in it', as
   expect(readings.map(({ text }) => text)).toEqual(['', 'al', 'al'])
 })
 
+test('what was typed while the recent people loaded is then looked for among them', async () => {
+  let answer = (_: RecentCounterparty[]) => {}
+  const store = new ContactsStore({
+    device: undefined,
+    fetchRecent: () => new Promise((resolve) => (answer = resolve)),
+    searchInMemory: async (search) => contactsSearchFilter(search),
+  })
+  void store.loadRecentContacts()
+  await store.search('zo')
+  answer([recent('Zoe', 'zoe@example.com', null), recent('Luis', 'luis@example.com', null)])
+  await settled()
+  expect(names(store.get().search?.recentContacts)).toEqual(['Zoe'])
+})
+
 test('without permission only recent people are searched, and the next visit asks again', async () => {
   const { readings, store } = await startStore('denied')
   await store.search('zo')

@@ -1,12 +1,14 @@
 import type { ShellPermission } from '../../contract/Shell'
-import type { ContactEntry } from './ContactEntry'
+import { Store } from '../app/services/Store'
 import {
+  type ContactEntry,
   deviceContactEntries,
   type RecentCounterparty,
   recentContactEntries,
   uniqueByKey,
 } from './ContactEntry'
 import type { DeviceContacts } from './deviceContacts'
+import type { ContactsSearch } from './search/contactsSearchFilter'
 
 type LoadState = 'new' | 'loading' | 'loaded' | 'failed'
 
@@ -35,49 +37,39 @@ interface Sources {
   readonly device: DeviceContacts | undefined
   /** Fails when the host can't be reached. */
   readonly fetchRecent: () => Promise<readonly RecentCounterparty[]>
-  readonly searchInMemory: (search: {
-    contacts: readonly ContactEntry[]
-    text: string
-  }) => Promise<readonly ContactEntry[]>
+  readonly searchInMemory: (search: ContactsSearch) => Promise<readonly ContactEntry[]>
 }
 
 /** A phone may take long over a huge address book; what was read by then has to do. */
 const maximalReadingTime = 10_000
 
 /** The people to whom one user may want to send money. */
-export class ContactsStore {
+export class ContactsStore extends Store<ContactsState> {
   readonly #sources: Sources
-  readonly #listeners = new Set<() => void>()
-  #state: ContactsState = {
-    contacts: [],
-    loadState: 'new',
-    permission: null,
-    recentContacts: [],
-    recentLoadState: 'new',
-    search: null,
-  }
   /** Ends with the next search, and with it the right to change anything. */
   #search = new AbortController()
 
   constructor(sources: Sources) {
+    super({
+      contacts: [],
+      loadState: 'new',
+      permission: null,
+      recentContacts: [],
+      recentLoadState: 'new',
+      search: null,
+    })
     this.#sources = sources
-  }
-
-  get = () => this.#state
-
-  subscribe = (listener: () => void) => {
-    this.#listeners.add(listener)
-    return () => void this.#listeners.delete(listener)
   }
 
   /** Loads the list, or brings it up to date while the old one stays in sight. */
   loadRecentContacts = async () => {
-    const { recentLoadState } = this.#state
+    const { recentLoadState } = this.get()
     if (recentLoadState === 'loading') return
     if (recentLoadState !== 'loaded') this.#change({ recentLoadState: 'loading' })
     try {
       const recentContacts = recentContactEntries(await this.#sources.fetchRecent())
       this.#change({ recentContacts, recentLoadState: 'loaded' })
+      this.#searchAgain()
     } catch {
       if (recentLoadState !== 'loaded') this.#change({ recentLoadState: 'failed' })
     }
@@ -86,7 +78,7 @@ export class ContactsStore {
   /** Reads the phone's address book once. A refusal can be lifted in the phone's settings, so each call asks again. */
   loadDeviceContacts = async () => {
     const { device } = this.#sources
-    if (!device || this.#state.loadState !== 'new') return
+    if (!device || this.get().loadState !== 'new') return
     this.#change({ loadState: 'loading' })
     try {
       const permission = await device.askPermission()
@@ -97,8 +89,7 @@ export class ContactsStore {
     } catch {
       this.#change({ loadState: 'failed' })
     }
-    // What was typed meanwhile has not been looked for in the address book.
-    if (this.#state.search) void this.search(this.#state.search.text)
+    this.#searchAgain()
   }
 
   /** Looks for the text in all lists. An empty text ends the search. */
@@ -113,26 +104,31 @@ export class ContactsStore {
     }
     const { device, searchInMemory } = this.#sources
     const inAddressBook =
-      device && this.#state.permission === 'granted' ? device.read(text, signal).catch(() => []) : null
+      device && this.get().permission === 'granted' ? device.read(text, signal).catch(() => []) : null
 
-    const recentContacts = await searchInMemory({ contacts: this.#state.recentContacts, text })
+    const recentContacts = await searchInMemory({ contacts: this.get().recentContacts, text })
     if (signal.aborted) return
     // The last results stay in sight until the phone has answered.
-    const contacts = (inAddressBook && this.#state.search?.contacts) ?? []
+    const contacts = (inAddressBook && this.get().search?.contacts) ?? []
     this.#change({ search: { text, recentContacts, contacts, isLoading: inAddressBook !== null } })
     if (!inAddressBook) return
 
     const found = uniqueByKey((await inAddressBook).flatMap(deviceContactEntries))
     if (signal.aborted) return
     this.#change({
-      contacts: byName(uniqueByKey([...this.#state.contacts, ...found])),
+      contacts: byName(uniqueByKey([...this.get().contacts, ...found])),
       search: { text, recentContacts, contacts: found, isLoading: false },
     })
   }
 
+  /** What was typed while a list loaded has not been looked for in it. */
+  #searchAgain() {
+    const { search } = this.get()
+    if (search) void this.search(search.text)
+  }
+
   #change(changes: Partial<ContactsState>) {
-    this.#state = { ...this.#state, ...changes }
-    for (const listener of this.#listeners) listener()
+    this.set({ ...this.get(), ...changes })
   }
 }
 

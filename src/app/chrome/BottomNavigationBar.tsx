@@ -23,6 +23,7 @@ import { withClickSound } from '../../ui/controls/withClickSound'
 import { bottomNavigationHeight } from '../../ui/layout/useHasBottomNavigation'
 import { EventsContext, MetadataContext, UserContext } from '../contexts/contexts'
 import { useHasPage } from '../contexts/HasPageContext'
+import { currentSession } from '../services/currentSession'
 
 interface Tab {
   readonly id: 'home' | 'card' | 'cash' | 'send' | 'bills' | 'contact' | 'chat'
@@ -49,7 +50,7 @@ export default function BottomNavigationBar({ unreadChatCount = 0 }: { readonly 
     }
     const isActive = !account || account.accountID === user.activeAccount.accountID
     if (isActive || (await switchAccount(events, account.accountID))) navigate('/dashboard')
-    else {
+    else if (currentSession.userID === user.id) {
       const retryHandler = () => void openAccount(accountTypeID)
       events.next({ name: 'user.transaction-retry', data: { retryHandler } })
     }

@@ -1,7 +1,7 @@
-import Toolbar from '@mui/material/Toolbar'
 import Typography from '@mui/material/Typography'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { AppBarNotchedWrapper } from '../../ui/layout/AppBarNotchedWrapper'
+import { AppBarToolbar } from '../../ui/layout/AppBarToolbar'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
 
 interface Props {
@@ -16,7 +16,7 @@ export function PageChromeAppBar({ page, titleId }: Props) {
 
   return (
     <AppBarNotchedWrapper sx={{ displayPrint: 'none' }}>
-      <Toolbar sx={{ width: '100%', maxWidth: 600, mx: 'auto', gap: 1 }}>
+      <AppBarToolbar>
         {AppBarIconElementLeft && <AppBarIconElementLeft />}
         <Typography component="h1" variant="h4" sx={{ flexGrow: 1, lineHeight: 1.2 }}>
           {AppBarTitle ? (
@@ -26,7 +26,7 @@ export function PageChromeAppBar({ page, titleId }: Props) {
           )}
         </Typography>
         {AppBarIconElementRight && <AppBarIconElementRight />}
-      </Toolbar>
+      </AppBarToolbar>
     </AppBarNotchedWrapper>
   )
 }

@@ -8,5 +8,5 @@ export const hideSplashScreen = () => {
   isHidden = true
   const { app, ready } = shell
   // The page's pictures and fonts take a moment longer than its texts.
-  void ready.then(() => setTimeout(app.hideSplashScreen, 500))
+  void ready.then(() => setTimeout(() => app.hideSplashScreen(), 500))
 }

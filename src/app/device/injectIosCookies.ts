@@ -2,10 +2,9 @@ import { shell } from '../services/shell'
 
 /** The web view of an iPhone keeps no cookies of the API host by itself, so the app fetches them again and again. */
 export const injectIosCookies = async (baseUrl: string) => {
-  const loadCookies = shell?.loadCookies
-  if (!loadCookies || document.cookie) return
-  await shell?.ready
+  if (!shell?.loadCookies || document.cookie) return
+  await shell.ready
   setInterval(() => {
-    loadCookies(`${baseUrl}/cookies`).catch(() => {})
+    shell?.loadCookies?.(`${baseUrl}/cookies`).catch(() => {})
   }, 5000)
 }

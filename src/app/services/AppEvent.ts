@@ -69,7 +69,7 @@ type EventTable = {
   'user.sign-out.success': SignOut
   'user.sign-out.failure': SignOut
   'user.pin.lock.activate': { onUpdate?: () => void }
-  'user.auth.lock.pass': { data?: SignedInAnswer; onUpdate?: () => void }
+  'user.auth.lock.pass': { data?: SignedInAnswer }
   'user.security.unlockAttempt.fail': { onUpdate?: (attemptsLeft: number) => void }
   'user.show-sms-modal': { onUpdate?: () => void }
   'user.biometric.dirty.update': { data: { isDirty: boolean }; onUpdate?: () => void }

@@ -19,7 +19,7 @@ type StorageKey =
 
 type StoredValue = string | number | boolean
 
-/** Whether the phone's secure store could be opened. Older versions kept sensitive values there. */
+/** Whether the phone's secure store could be opened. */
 let secureStorageOpened = Promise.resolve(false)
 
 /** Older versions kept sensitive values in the secure store; the first read moves them. */

@@ -50,12 +50,13 @@ test('a refused token asks once for a sign-out', async () => {
 test.each([
   { when: 'between two attempts', answer: null },
   { when: 'before a refusal arrives', answer: refusedToken() },
+  { when: 'before the answer arrives', answer: Response.json({ transID: 1 }) },
 ])('a sign-out $when leaves the next user in peace', async ({ answer }) => {
   answers = [answer]
   const outcome = transfer()
   currentSession.changes += 1
   await vi.advanceTimersByTimeAsync(60_000)
-  expect((await outcome).kind).not.toBe('done')
+  expect((await outcome).kind).toBe('refused')
   expect(sent).toHaveLength(1)
   expect(published).toEqual([])
 })

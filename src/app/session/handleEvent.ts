@@ -79,7 +79,6 @@ export async function handleEvent(event: AppEvent, { controller, navigate, sessi
     case 'user.auth.lock.pass':
       if (user.auth.locked) update({ auth: { attemptsRemaining: 3, locked: false } })
       else if (event.data?.user) await session.signIn(event.data)
-      event.onUpdate?.()
       return
 
     case 'user.security.unlockAttempt.fail': {

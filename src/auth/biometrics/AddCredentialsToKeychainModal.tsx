@@ -13,7 +13,6 @@ import {
 } from '../../app/contexts/contexts'
 import { signOutMutation } from '../../app/graphql/documents'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
-import { persistentStorage } from '../../app/services/persistentStorage'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Dialog } from '../../ui/controls/Dialog'
 import { DialogFormActions } from '../../ui/forms/DialogFormActions'
@@ -22,6 +21,7 @@ import { PasswordField } from '../../ui/forms/PasswordField'
 import type { FormOutcome } from '../../ui/forms/submitForm'
 import { TextField } from '../../ui/forms/TextField'
 import { useForm } from '../../ui/forms/useForm'
+import { readPresumedHandle } from '../signIn/presumedHandle'
 import { signIn } from '../signIn/signIn'
 import { useFinishSignIn } from '../signIn/useFinishSignIn'
 import { authorizeTitleOf, type BiometricMethod } from './biometricTexts'
@@ -30,29 +30,29 @@ import { showBiometricToggleSnackbar } from './showBiometricToggleSnackbar'
 
 interface Props {
   readonly biometric: BiometricMethod
-  readonly open: boolean
   readonly onClose: () => void
 }
 
 const wrongCredentials = { kind: 'refused', error: oneKeyError('password') } as const
 
-/** Takes the credentials that an iPhone keeps behind its sensor, and signs in whoever is not signed in yet. */
-export function AddCredentialsToKeychainModal({ biometric, onClose, open }: Props) {
+/**
+ * Takes the credentials that an iPhone keeps behind its sensor, and signs in whoever is not signed in yet. Mount it to
+ * open it: what was typed is gone once it closes.
+ */
+export function AddCredentialsToKeychainModal({ biometric, onClose }: Props) {
   const { id: userID } = useContext(UserContext)
   const form = useCredentialsForm(biometric, onClose)
   const { setValues } = form
 
   useEffect(() => {
-    void persistentStorage
-      .get('presumed.handle.email')
-      .then((handle) => setValues({ handle: String(handle ?? '') }))
+    void readPresumedHandle().then(({ email }) => setValues({ handle: email }))
   }, [setValues])
 
   const handle = form.field('handle')
   const password = form.field('password')
   const explanation = 'Credentials_Will_Be_Stored_Securely_In_Keychain'
   return (
-    <Dialog open={open} aria-labelledby="keychain-title">
+    <Dialog open aria-labelledby="keychain-title">
       <DialogTitle id="keychain-title">
         <FormattedMessage id={authorizeTitleOf(biometric)} />
       </DialogTitle>

@@ -110,11 +110,9 @@ export default function BiometricSignIn() {
         open={dialog === 'passwordRequired'}
         onClickOK={() => setDialog(null)}
       />
-      <AddCredentialsToKeychainModal
-        biometric={method}
-        open={dialog === 'credentials'}
-        onClose={() => setDialog(null)}
-      />
+      {dialog === 'credentials' && (
+        <AddCredentialsToKeychainModal biometric={method} onClose={() => setDialog(null)} />
+      )}
     </>
   )
 }

@@ -1,8 +1,6 @@
 import { useContext } from 'react'
-import { useLocation } from 'wouter'
 import type { User } from '../../../contract/records'
-import { EventsContext, MetadataContext } from '../../app/contexts/contexts'
-import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
+import { EventsContext } from '../../app/contexts/contexts'
 import { useFormatMessage, useLocale } from '../../locale/messages/MessagesContext'
 import { askForBiometric } from './askForBiometric'
 import { type BiometricMethod, biometricKeyOf } from './biometricTexts'
@@ -15,13 +13,11 @@ interface Options {
   readonly onPasswordRequired: () => void
 }
 
-/** Lets in who the phone recognises. */
+/** Lets in who the phone recognises. The gate of the page leads on by itself. */
 export const useUnlockWithBiometric = () => {
   const events = useContext(EventsContext)
-  const { appId } = useContext(MetadataContext)
   const formatMessage = useFormatMessage()
   const locale = useLocale()
-  const [, navigate] = useLocation()
 
   return async ({ method, onPasswordRequired, user }: Options) => {
     const key = biometricKeyOf(method)
@@ -31,9 +27,7 @@ export const useUnlockWithBiometric = () => {
       locale,
     })
     if (result === 'passed') {
-      const home = appId === APP_ID_CASEVAULT ? '/dashboard/cases' : '/dashboard'
-      const onUpdate = () => navigate(home, { replace: true })
-      events.next({ name: 'user.auth.lock.pass', data: user && { user }, onUpdate })
+      events.next({ name: 'user.auth.lock.pass', data: user && { user } })
     } else if (result === 'changed') {
       events.next({
         name: 'user.biometric.dirty.update',

@@ -55,7 +55,7 @@ interface SentProps {
 
 export const InstructionsSent = ({ nextRoute, to }: SentProps) => (
   <MessagePanel
-    icon={to.includes('@') ? <MailIcon fontSize="large" /> : <MobileIcon fontSize="large" />}
+    icon={to.includes('@') ? <MailIcon /> : <MobileIcon fontSize="large" />}
     actions={
       <ButtonLink to={nextRoute} variant="contained">
         <FormattedMessage id="global.OK" />

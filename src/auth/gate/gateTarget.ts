@@ -7,7 +7,7 @@ import {
   pageUserSettingsPasswordRoute,
   pageUserSignInRoute,
 } from '../authRoutes'
-import { type AuthState, authStateOf, FAILURE, LOCKED, SUCCESS } from './authState'
+import { type AuthState, authStateOf, FAILURE, LOCKED, NEEDS_PASSWORD_UPDATE, SUCCESS } from './authState'
 
 interface Options {
   readonly allowed: readonly AuthState[]
@@ -28,16 +28,17 @@ const homeOf = ({ allowed, appId, path, search }: Options) => {
   return isUsable ? wanted : pageDashboardTransactionsAllRoute
 }
 
+const targetOf = (state: AuthState, options: Options) => {
+  if (state === FAILURE) return pageUserSignInRoute
+  if (state === NEEDS_PASSWORD_UPDATE) return pageUserSettingsPasswordRoute
+  if (state !== LOCKED) return homeOf(options)
+  return options.user.auth.biometric.active ? pageUserSessionReactivateRoute : pageUserPinLockRoute
+}
+
 /** Where someone belongs who may not see the current page; null when all is well. */
 export const gateTarget = (options: Options): string | null => {
-  const { allowed, path, user } = options
-  const state = authStateOf(user)
-  if (allowed.includes(state)) return null
-  const targets = {
-    [String(FAILURE)]: pageUserSignInRoute,
-    [LOCKED]: user.auth.biometric.active ? pageUserSessionReactivateRoute : pageUserPinLockRoute,
-    [String(SUCCESS)]: homeOf(options),
-  }
-  const target = targets[String(state)] ?? pageUserSettingsPasswordRoute
-  return target === path ? null : target
+  const state = authStateOf(options.user)
+  if (options.allowed.includes(state)) return null
+  const target = targetOf(state, options)
+  return target === options.path ? null : target
 }

@@ -24,8 +24,8 @@ export function usePinLock() {
     submit: async ({ pin }, requestID): Promise<FormOutcome> => {
       const outcome = await assertPin(client, { pin, userId }, requestID)
       if (outcome.kind === 'done') {
-        const onUpdate = () => navigate('/dashboard', { replace: true })
-        events.next({ name: 'user.auth.lock.pass', onUpdate })
+        // The gate of the page leads on.
+        events.next({ name: 'user.auth.lock.pass' })
         return undefined
       }
       const key = outcome.kind === 'refused' ? errorKeyOf(outcome.error) : undefined

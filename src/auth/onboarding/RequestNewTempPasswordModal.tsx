@@ -1,4 +1,4 @@
-import { useContext, useState } from 'react'
+import { useContext } from 'react'
 import { ConfigContext } from '../../app/contexts/contexts'
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
@@ -6,7 +6,7 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { ErrorText } from '../../ui/controls/ErrorText'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
-import { useMarkSubmitting, useSubmitting } from '../../ui/forms/SubmittingContext'
+import { useForm } from '../../ui/forms/useForm'
 
 interface Props {
   readonly open: boolean
@@ -17,42 +17,44 @@ interface Props {
 /** Offers another temporary password in place of one that ran out. */
 export function RequestNewTempPasswordModal({ onClose, open, token }: Props) {
   const { location } = useContext(ConfigContext)
-  const isSubmitting = useSubmitting()
-  const markSubmitting = useMarkSubmitting()
-  const [hasFailed, setFailed] = useState(false)
-
-  const resend = async () => {
-    setFailed(false)
-    markSubmitting(true)
-    const outcome = await outcomeOf(
-      request
-        .post(`${location.url}/server/user/onboard/send-new-temp-password`)
-        .send({ token })
-        .withCredentials(),
-    )
-    markSubmitting(false)
-    if (outcome.kind === 'done') onClose()
-    else setFailed(true)
+  const form = useForm({
+    name: 'onboarding.resend-temp-password',
+    values: {},
+    submit: async (_, requestID) => {
+      const outcome = await outcomeOf(
+        request
+          .post(`${location.url}/server/user/onboard/send-new-temp-password`)
+          .requestID(requestID)
+          .send({ token })
+          .withCredentials(),
+      )
+      if (outcome.kind === 'done') onClose()
+      return outcome
+    },
+  })
+  const close = () => {
+    form.clearErrors()
+    onClose()
   }
 
   return (
     <MessageDialog
       open={open}
-      onClose={onClose}
+      onClose={close}
       titleId="Request_New_Temporary_Password_Title"
       text={<FormattedMessage id="Request_New_Temporary_Password_Body" />}
       actions={
         <>
-          <Button onClick={onClose}>
+          <Button onClick={close}>
             <FormattedMessage id="global.Cancel" />
           </Button>
-          <Button loading={isSubmitting} onClick={() => void resend()} variant="contained">
+          <Button loading={form.isSubmitting} onClick={() => void form.submit()} variant="contained">
             <FormattedMessage id="global.Resend" />
           </Button>
         </>
       }
     >
-      {hasFailed && (
+      {form.validationErrors.length > 0 && (
         <ErrorText sx={{ display: 'block', mt: 2 }}>
           <FormattedMessage id="Request_New_Temporary_Password_Error" />
         </ErrorText>

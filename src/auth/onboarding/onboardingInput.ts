@@ -1,5 +1,4 @@
-import { useContext, useEffect } from 'react'
-import { createInputContext } from '../../ui/forms/InputContext'
+import { createInputContext, useStepInput } from '../../ui/forms/InputContext'
 
 /** What the steps share. */
 export interface Onboarding {
@@ -35,9 +34,4 @@ export const newOnboarding: Onboarding = {
 
 export const OnboardingInput = createInputContext<Onboarding>()
 
-/** A step's errors end with the step. */
-export const useOnboardingInput = () => {
-  const input = useContext(OnboardingInput)
-  useEffect(() => () => input.setErrors([]), [input])
-  return input
-}
+export const useOnboardingInput = () => useStepInput(OnboardingInput)

@@ -36,7 +36,7 @@ function PageUserResetPasswordPhoneMain() {
   }
   return (
     <MessagePanel
-      icon={<CheckCircleIcon fontSize="large" />}
+      icon={<CheckCircleIcon />}
       actions={
         <ButtonLink to={expressRouteReverse(resetPasswordRoute, { token, userId })} variant="contained">
           <FormattedMessage id="global.OK" />

@@ -57,9 +57,7 @@ function AuthOptionsManageMain() {
         open={dialog === 'addBiometric'}
         onClickOK={closeDialog}
       />
-      {dialog === 'credentials' && (
-        <AddCredentialsToKeychainModal open biometric={method} onClose={closeDialog} />
-      )}
+      {dialog === 'credentials' && <AddCredentialsToKeychainModal biometric={method} onClose={closeDialog} />}
     </>
   )
 }

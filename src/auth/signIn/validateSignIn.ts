@@ -10,8 +10,6 @@ export interface SignInValues {
   readonly password: string
 }
 
-const isEmail = ({ handle, type }: SignInValues) => type === INPUT_TYPE.EMAIL || handle.includes('@')
-
 const emailFields = j.object({
   handle: j.string().trim().required(),
   email: emailSchema.allow(''),
@@ -28,11 +26,11 @@ const passwordSchema = j.object({ password: j.unescapedString().required() })
 /** Checks what was typed, and gives the handle as the host knows it: "52-5512345678" for a mobile number. */
 export const validateSignIn = (values: SignInValues) => {
   const { handle, handlePrefix, password, type } = values
-  const [schema, fields] = isEmail(values)
+  const isEmail = type === INPUT_TYPE.EMAIL || handle.includes('@')
+  const [schema, fields] = isEmail
     ? [emailFields, { handle, email: handle }]
     : [phoneFields, { handlePrefix, phone: handle, emptyPhone: handle.trim() === '' }]
   const { error } = j.validate({ ...fields, password }, schema.concat(passwordSchema))
   if (error) return { error }
-  const isPhone = type === INPUT_TYPE.PHONE && !handle.includes('@')
-  return { error: null, value: { ...values, handle: isPhone ? `${handlePrefix}-${handle}` : handle } }
+  return { error: null, value: { ...values, handle: isEmail ? handle : `${handlePrefix}-${handle}` } }
 }

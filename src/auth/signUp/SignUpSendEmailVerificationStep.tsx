@@ -51,7 +51,7 @@ export function SignUpSendEmailVerificationStep() {
       {result === 'sending' && <CenteredSpinner />}
       {result === 'sent' && (
         <MessagePanel
-          icon={<MailIcon fontSize="large" />}
+          icon={<MailIcon />}
           actions={
             appId === APP_ID_OBRIN && (
               <ButtonLink to={expressRouteReverse(pageUserSignUpVerifyPhoneRoute, { type })}>
@@ -67,7 +67,7 @@ export function SignUpSendEmailVerificationStep() {
       )}
       {typeof result === 'object' && (
         <MessagePanel
-          icon={<ErrorIcon fontSize="large" />}
+          icon={<ErrorIcon />}
           actions={
             <Button variant="contained" onClick={() => void send()}>
               <FormattedMessage id="Retry" />

@@ -10,12 +10,13 @@ import { CheckCircleIcon, ErrorIcon } from '../../ui/controls/icons'
 import { MessagePanel } from '../../ui/controls/MessagePanel'
 import { useRouteParams } from '../../ui/pages/RouteParamsContext'
 import { expressRouteReverse } from '../../ui/pages/routes'
+import { pageUserSignUpRoute } from '../authRoutes'
 import { valuesOfCountry } from './newSignUpRecord'
 import { readLinkData, type SignUpLinkData } from './readLinkData'
 import { useSignUpInput } from './SignUpInput'
 import { SignUpStepFrame } from './SignUpStepFrame'
 import { handlesOf, useSignUpCalls } from './signUpCalls'
-import { pageUserSignUpAccountRoute, pageUserSignUpSendEmailVerificationRoute } from './signUpPages'
+import { pageUserSignUpSendEmailVerificationRoute } from './signUpPages'
 import { pathAfterVerification } from './signUpStages'
 
 /** Where the link of the e-mail leads, often in a browser that has never seen the steps before. */
@@ -50,7 +51,7 @@ export function SignUpVerifyEmailStep() {
         <SignUpVerifyEmailFailure error={error} link={linkData} onRetry={() => void verify(linkData)} />
       ) : (
         <MessagePanel
-          icon={<CheckCircleIcon fontSize="large" />}
+          icon={<CheckCircleIcon />}
           actions={
             <ButtonLink to={pathAfterVerification(linkData)} variant="contained">
               <FormattedMessage id="global.OK" />
@@ -80,10 +81,10 @@ function SignUpVerifyEmailFailure({ error, link, onRetry }: FailureProps) {
   const expiredAt = key === 'tokenExpired' ? Number(error.details[0]?.context?.limit) : 0
   return (
     <MessagePanel
-      icon={<ErrorIcon fontSize="large" />}
+      icon={<ErrorIcon />}
       actions={
         !link ? (
-          <ButtonLink to={expressRouteReverse(pageUserSignUpAccountRoute, { type: 1 })} variant="contained">
+          <ButtonLink to={pageUserSignUpRoute} variant="contained">
             <FormattedMessage id="global.Sign_Up" />
           </ButtonLink>
         ) : key === 'invalidToken' || key === 'tokenExpired' ? (

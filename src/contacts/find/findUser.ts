@@ -3,7 +3,7 @@ import { type Outcome, outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
 import type { Recipient, RecipientValues } from './Recipient'
 
-export interface FindUserQuery {
+interface FindUserQuery {
   /** As typed: the host knows how people write numbers. */
   readonly handle: string
   readonly knownCounterpartyAppID: number | null

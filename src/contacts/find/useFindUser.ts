@@ -11,7 +11,7 @@ export interface FoundUser extends Pick<RecipientValues, 'counterParty' | 'count
 }
 
 /** Somebody who has no account yet. */
-export interface UnknownUser {
+interface UnknownUser {
   readonly handleType: 'email' | 'phone'
   readonly handle: string
 }

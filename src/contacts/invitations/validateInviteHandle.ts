@@ -1,7 +1,7 @@
 import { emailSchema } from '../../ui/forms/fieldSchemas'
 import { schemaValidator as j } from '../../ui/forms/schemaValidator'
 
-export interface InviteValues {
+interface InviteValues {
   readonly email: string
 }
 

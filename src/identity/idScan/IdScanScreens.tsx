@@ -60,7 +60,7 @@ export function IdScanScreen(props: Props) {
     case STATUS.SUCCESS:
       return (
         <MessagePanel
-          icon={<CheckCircleIcon fontSize="large" />}
+          icon={<CheckCircleIcon />}
           actions={
             <ButtonLink to={nextPath} variant="contained">
               <FormattedMessage id="global.OK" />
@@ -73,7 +73,7 @@ export function IdScanScreen(props: Props) {
     default:
       return (
         <MessageWithTwoButtons
-          icon={<ErrorIcon fontSize="large" />}
+          icon={<ErrorIcon />}
           messageBody={<FormattedMessage id={failureTextId(status, errorMsg)} />}
           labelId1="global.Retry"
           onClick1={flow.startAgain}

@@ -1,10 +1,12 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
-import { useContext, useState, useSyncExternalStore } from 'react'
+import { useContext, useState } from 'react'
 import submitIdScanDocument from '../../../contract/documents/SubmitIDScan.graphql'
 import { CaptureErrorContext, EventsContext } from '../../app/contexts/contexts'
+import { useStore } from '../../app/contexts/useStore'
 import { loadCompressedImage } from '../../app/device/loadCompressedImage'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
+import type { FormStore } from '../../ui/forms/FormStore'
 import { applyIdScanResult, type IdScanAnswer, type IdScanValues } from './applyIdScanResult'
 import { type IdScan, newIdScan, ID_SCAN_STATUS as STATUS } from './IdScan'
 import { pictureProblem } from './pictureProblem'
@@ -15,11 +17,7 @@ const submitIdScanMutation: TypedDocumentNode<
 > = submitIdScanDocument
 
 /** The form around the scan, which outlives the screens. */
-interface IdScanStore {
-  readonly get: () => { readonly values: IdScanValues }
-  readonly subscribe: (listener: () => void) => () => void
-  readonly setValues: (values: Partial<IdScanValues>) => void
-}
+type IdScanStore = Pick<FormStore<IdScanValues>, 'get' | 'setValues' | 'subscribe'>
 
 const pictureKeys = {
   [STATUS.ID_FRONT_UPLOAD]: 'frontScan',
@@ -42,7 +40,7 @@ export function useIdScan(store: IdScanStore) {
   const client = useApolloClient()
   const captureError = useContext(CaptureErrorContext)
   const events = useContext(EventsContext)
-  const { idScan } = useSyncExternalStore(store.subscribe, store.get).values
+  const { idScan } = useStore(store).values
   const [isProcessing, setProcessing] = useState(false)
   const change = (changes: Partial<IdScan>) =>
     store.setValues({ idScan: { ...store.get().values.idScan, ...changes } })

@@ -2,7 +2,7 @@ import { emptyAddress } from '../../locale/addresses/addressFields'
 import { normalizeDateToNoonUtc } from '../../locale/formats/normalizeDateToNoonUtc'
 import type { KycAnswers } from './KycAnswers'
 
-/** The answers as the host takes them; what was not answered is left out. */
+/** The answers as the host takes them. Dates and numbers can't be empty texts: without an answer they are left out. */
 export const kycRequestOf = (answers: KycAnswers) => {
   const { dateOfBirth, permanentAddressByCountry, permanentCountryCode: countryCode } = answers
   return {

@@ -16,7 +16,9 @@ export const lazyPicture = <Props extends SvgProps>(
 ) => {
   const Picture = lazy(async () => ({
     // A screen without its picture still works.
-    default: await load().catch(() => () => <Place width={width} height={height} />),
+    default: await load().catch(() => ({ style }: Props) => (
+      <Place width={width} height={height} style={style} />
+    )),
   }))
   return (props: Props) => (
     <Suspense fallback={<Place width={width} height={height} style={props.style} />}>

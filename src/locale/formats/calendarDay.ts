@@ -1,8 +1,9 @@
-const dayOf = (date: Date, daysLater = 0) =>
+/** The midnight that began a moment's calendar day, or the day so many days later. */
+export const startOfDay = (date: Date, daysLater = 0) =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate() + daysLater).getTime()
 
 /** Both moments fall on one calendar day of the device. */
-export const isSameDay = (a: Date, b: Date) => dayOf(a) === dayOf(b)
+export const isSameDay = (a: Date, b: Date) => startOfDay(a) === startOfDay(b)
 
 /** The first moment falls on the calendar day before the second. */
-export const isYesterday = (date: Date, today: Date) => dayOf(date, 1) === dayOf(today)
+export const isYesterday = (date: Date, today: Date) => startOfDay(date, 1) === startOfDay(today)

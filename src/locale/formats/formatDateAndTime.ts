@@ -1,3 +1,5 @@
+import { isSameDay, startOfDay } from './calendarDay'
+
 const time = { hour: 'numeric', minute: 'numeric' } as const
 
 /** The shortest day that is still clear, by how near it lies. */
@@ -19,9 +21,7 @@ function format(locale: string, style: keyof typeof optionsOf, date: Date) {
   return known.format(date)
 }
 
-const startOfDay = (date: Date, daysBack = 0) =>
-  new Date(date.getFullYear(), date.getMonth(), date.getDate() - daysBack).getTime()
-const startOfWeek = (date: Date) => startOfDay(date, date.getDay())
+const startOfWeek = (date: Date) => startOfDay(date, -date.getDay())
 
 function nearness(now: Date, date: Date) {
   if (startOfWeek(now) === startOfWeek(date)) return 'sameWeek'
@@ -32,5 +32,5 @@ function nearness(now: Date, date: Date) {
 export const formatDateAndTime = (locale: string, now: Date, date: Date) => ({
   formatted: format(locale, nearness(now, date), date),
   /** False for today: the sentence then reads "at" instead of "on". */
-  hasDate: startOfDay(now) !== startOfDay(date),
+  hasDate: !isSameDay(now, date),
 })

@@ -4,9 +4,10 @@ import Radio from '@mui/material/Radio'
 import RadioGroup from '@mui/material/RadioGroup'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { useContext, useEffect, useId, useState, useSyncExternalStore } from 'react'
+import { useContext, useEffect, useId, useState } from 'react'
 import { Redirect, useLocation } from 'wouter'
 import { MetadataContext } from '../../app/contexts/contexts'
+import { useStore } from '../../app/contexts/useStore'
 import type { Recipient } from '../../contacts/find/Recipient'
 import { AppIconAndName } from '../../locale/editions/AppIconAndName'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -32,7 +33,7 @@ export function RecipientAppPicker({ confirmationLabelId, formLabelId, userRoute
   const { appId } = useContext(MetadataContext)
   const [, navigate] = useLocation()
   const store = useContext(RecipientInput)
-  const { values } = useSyncExternalStore(store.subscribe, store.get)
+  const { values } = useStore(store)
   const candidates = orderedBy(appId, values.counterPartyList)
   const [first] = candidates
   const isOnlyOne = candidates.length === 1

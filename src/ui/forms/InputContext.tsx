@@ -1,10 +1,10 @@
-import { type Context, createContext, type ReactNode, useState } from 'react'
+import { type Context, createContext, type ReactNode, useContext, useEffect, useState } from 'react'
 import { FormStore } from './FormStore'
 
 /**
  * Form values that the steps of one flow share. The flow's page mounts the provider, so leaving the flow drops them:
  * `const SignUpInput = createInputContext<SignUpRecord>()`, `<InputProvider context={SignUpInput} values={...}>`, and
- * in each step `useForm({ values: useContext(SignUpInput), ... })`.
+ * in each step `useForm({ values: useStepInput(SignUpInput), ... })`.
  */
 export const createInputContext = <Values extends object>() =>
   createContext(undefined as unknown as FormStore<Values>)
@@ -16,4 +16,11 @@ export function InputProvider<Values extends object>(props: {
 }) {
   const [store] = useState(() => new FormStore(props.values))
   return <props.context value={store}>{props.children}</props.context>
+}
+
+/** The shared values for a step's form. Errors don't follow from step to step. */
+export function useStepInput<Values extends object>(context: Context<FormStore<Values>>) {
+  const input = useContext(context)
+  useEffect(() => input.setErrors([]), [input])
+  return input
 }

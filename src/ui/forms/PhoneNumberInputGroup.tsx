@@ -3,6 +3,7 @@ import Stack from '@mui/material/Stack'
 import { type ReactNode, useEffect, useId, useState } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { OutlinedField } from './OutlinedField'
+import { emptyLine } from './TextField'
 import type { FieldProps } from './useForm'
 
 interface Props {
@@ -53,7 +54,7 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
         />
       </Stack>
       <FormHelperText id={messageId} error={Boolean(errorText)}>
-        {errorText || '\u200B'}
+        {errorText || emptyLine}
       </FormHelperText>
     </div>
   )

@@ -19,16 +19,9 @@ export const emailSchema = schemaValidator
   .lowercase()
   .email({ minDomainSegments: 2, tlds: false })
 
-export const phoneCharactersSchema = schemaValidator
-  .string()
-  .trim()
-  .replace(/[\s()+-]/g, '')
-  .pattern(/\d$/, 'invalidPhoneCharacters')
-export const phoneDigitsSchema = schemaValidator
-  .string()
-  .trim()
-  .replace(/[\s()+-]/g, '')
-  .pattern(/^\d{1,20}$/)
+const phoneSchema = nonEmptyStringSchema.replace(/[\s()+-]/g, '')
+export const phoneCharactersSchema = phoneSchema.pattern(/\d$/, 'invalidPhoneCharacters')
+export const phoneDigitsSchema = phoneSchema.pattern(/^\d{1,20}$/)
 
 /** A birthday such as "1990-03-31" of someone who is 18 or older today. Make it anew for each check. */
 export const adultBirthDateSchema = () => {

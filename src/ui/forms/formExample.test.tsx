@@ -110,7 +110,7 @@ test.each([
   { keys: ['neverHeardOf'], field: undefined, alert: 'Please retry' },
 ])('of the errors $keys the field shows $field and the form $alert', ({ alert, field, keys }) => {
   const store = new FormStore(values)
-  store.setErrors(errorsOf(joinErrors(...keys.map(oneKeyError))))
+  store.setErrors(errorsOf(joinErrors(...keys.map((key) => oneKeyError(key)))))
   const html = draw(store)
   const describedBy = /name="email"[^>]*>/.test(html) && /aria-describedby="([^"]*)"/.exec(html)?.[1]
   expect(html.match(new RegExp(`id="${describedBy}"[^>]*>([^<\u200B]+)<`))?.[1]).toBe(field)

@@ -6,7 +6,7 @@ import {
   parsePhoneNumberFromString,
   validatePhoneNumberLength,
 } from 'libphonenumber-js/max'
-import type { ValidatedError } from '../../../contract/ValidatedError'
+import { oneKeyError } from '../../../contract/ValidatedError'
 import { isBlockedPhilippineNumber } from './philippineCarriers'
 import type { Checked } from './schemaValidator'
 
@@ -33,20 +33,7 @@ export const validatePhoneNumber = (
   { callingCode, number }: { readonly callingCode: string; readonly number: string },
   key: 'phone' | 'newPhone' = 'phone',
 ): Checked<PhoneNumber> => {
-  const refusal = (errorKey: string, type: string): { error: ValidatedError } => ({
-    error: {
-      __typename: 'ValidatedError',
-      details: [
-        {
-          __typename: 'ErrorDetails',
-          message: `"${errorKey}" is refused`,
-          path: [errorKey],
-          type,
-          context: null,
-        },
-      ],
-    },
-  })
+  const refusal = (errorKey: string, type: string) => ({ error: oneKeyError(errorKey, type) })
 
   const code = callingCode.replace(/\D/g, '')
   const digits = number.replace(/\D/g, '')

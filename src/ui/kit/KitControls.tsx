@@ -94,13 +94,13 @@ export function KitControls() {
         </Button>
         <ErrorText>You do not have enough money</ErrorText>
         <MessageWithButton
-          icon={<icons.CheckIcon fontSize="large" />}
+          icon={<icons.CheckIcon />}
           messageId="global.Transaction_archived"
           onClick={nothing}
         />
         <MessageWithTwoButtons
           errorText="That did not work. Try again."
-          icon={<icons.ShieldIcon fontSize="large" />}
+          icon={<icons.ShieldIcon />}
           messageBody="Budget Buddy would like to see your balance."
           onClick1={nothing}
           onClick2={nothing}

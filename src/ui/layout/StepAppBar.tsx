@@ -1,8 +1,8 @@
-import Toolbar from '@mui/material/Toolbar'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { AppBarNotchedWrapper } from './AppBarNotchedWrapper'
+import { AppBarToolbar } from './AppBarToolbar'
 
 interface Props {
   /** A message id. */
@@ -13,11 +13,11 @@ interface Props {
 /** Names the current step of a flow. */
 export const StepAppBar = ({ rightAction, title }: Props) => (
   <AppBarNotchedWrapper>
-    <Toolbar sx={{ gap: 1 }}>
+    <AppBarToolbar>
       <Typography component="h1" sx={{ flex: 1, minWidth: 0, lineHeight: 1.2 }} variant="h6">
         {title && <FormattedMessage id={title} />}
       </Typography>
       {rightAction}
-    </Toolbar>
+    </AppBarToolbar>
   </AppBarNotchedWrapper>
 )

@@ -76,6 +76,7 @@ export function SwipeAway({ children, icon, isBusy, isCollapsed, onSwipeAway }: 
           onClickCapture={(event) => {
             // The end of a swipe is no tap on what the row holds.
             if (hasMoved.current) {
+              hasMoved.current = false
               event.preventDefault()
               event.stopPropagation()
             }
