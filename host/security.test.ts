@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { demoPassword } from './seed/addUser.ts'
 import { refusalOf, startTestHost } from './startTestHost.ts'
 
-const { lastMessage, signedIn } = startTestHost()
+const { lastMessage, newClient, signedIn } = startTestHost()
 
 test('the third wrong PIN in a row ends the session', async () => {
   const ana = await signedIn()
@@ -47,4 +47,18 @@ test.each([
   const answer = await ana.send('POST', '/server/user/change-password', { body })
   const [details] = answer.body?.error?.details ?? []
   expect([details?.path[0], details?.type]).toEqual([key, type])
+})
+
+test('a visitor call that was under way during the sign-in does not end the new session', async () => {
+  const client = await newClient().visit()
+  const oldCookie = client.cookie
+  await client.signIn('ana@example.com')
+  const newCookie = client.cookie
+  expect(newCookie).not.toBe(oldCookie)
+
+  client.cookie = oldCookie
+  await client.run('VisitorQuery')
+  expect(client.cookie).toBe(oldCookie)
+  client.cookie = newCookie
+  expect(await client.run('CheckAuthentication')).toMatchObject({ user: { id: client.userID } })
 })

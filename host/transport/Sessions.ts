@@ -29,17 +29,12 @@ export class Sessions {
 
   /** Without a user it is the visit of someone who is not signed in. */
   open(appID: number, userID = 0, csrfTokens = new Set<string>()): Session {
-    const cookie = newSecret()
-    const session = {
-      cookie,
-      appID,
-      userID,
-      csrfTokens,
-      endings: new Set<() => void>(),
-      hasSecondFactor: false,
-      wrongPins: 0,
-    }
-    this.#sessions.set(cookie, session)
+    return this.#keep({ cookie: newSecret(), appID, userID, csrfTokens })
+  }
+
+  #keep(known: Pick<Session, 'appID' | 'cookie' | 'csrfTokens' | 'userID'>): Session {
+    const session = { ...known, endings: new Set<() => void>(), hasSecondFactor: false, wrongPins: 0 }
+    this.#sessions.set(session.cookie, session)
     return session
   }
 
@@ -51,13 +46,19 @@ export class Sessions {
     return this.open(visit.appID, userID, visit.csrfTokens)
   }
 
+  /**
+   * The old cookie is a visitor's from now on. Calls that were under way with it need no new one, which would take the
+   * place of the cookie that the browser has got meanwhile.
+   */
   end(session: Session) {
-    this.#sessions.delete(session.cookie)
+    this.#keep({ ...session, userID: 0 })
     for (const end of session.endings) end()
   }
 
   endAll() {
-    for (const session of this.#sessions.values()) this.end(session)
+    const sessions = [...this.#sessions.values()]
+    this.#sessions.clear()
+    for (const { endings } of sessions) for (const end of endings) end()
   }
 }
 
