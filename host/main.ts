@@ -3,10 +3,14 @@ import { createHost } from './createHost.ts'
 import { demoPassword } from './seed/addUser.ts'
 import { demoEmail } from './seed/seedRecords.ts'
 
-const { port } = await createHost({
-  port: Number(process.env.PORT ?? 4100),
-  isLive: process.argv.includes('--live'),
-})
+const wantedPort = Number(process.env.PORT ?? 4100)
+const { port } = await createHost({ port: wantedPort, isLive: process.argv.includes('--live') }).catch(
+  (error) => {
+    if (error.code !== 'EADDRINUSE') throw error
+    console.error(`Port ${wantedPort} is taken. Choose another one: PORT=${wantedPort + 100} npm start`)
+    process.exit(1)
+  },
+)
 
 const [first, ...others] = editions.map(({ hostName, metadata }) => ({
   name: metadata.appDisplayName,
