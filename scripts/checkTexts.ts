@@ -2,14 +2,15 @@ import { readFileSync } from 'node:fs'
 import { IntlMessageFormat } from 'intl-messageformat'
 import { commonAuthErrorKeys } from '../contract/commonAuthErrorKeys.ts'
 import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../contract/enumerations.ts'
+import { languages } from '../contract/languages.ts'
 import { editions } from '../editions/editions.ts'
 import { cashWordingIdOverrides, mailIdOverrides } from '../editions/idOverrides.ts'
 import { fundSources, workNatures, workPositionLevels } from '../src/identity/kyc/kycOptions.ts'
 import { currencyCodes } from '../src/locale/currencies.ts'
-import { type CatalogueRow, catalogueFiles, readCatalogue } from './messageTexts.ts'
+import { catalogueFiles, readCatalogue } from './messageTexts.ts'
 import { sourceFiles } from './sourceFiles.ts'
+import { type CatalogueRow, textIn } from './textIn.ts'
 
-const languages = ['en', 'es', 'fr', 'tl'] as const
 const mistakes: string[] = []
 
 const parts = ['start', 'app', 'host']
@@ -37,12 +38,13 @@ const brandNames = (text: string) => [...text.matchAll(/\{\{(\w+)\}\}/g)].map(([
 const sorted = (names: Iterable<string>) => [...new Set(names)].sort().join(', ')
 
 for (const [id, row] of Object.entries(catalogue)) {
+  const missing = (['en', 'es', 'fr', 'tl'] as const).filter((language) => typeof row[language] !== 'string')
+  if (missing.length > 0) {
+    mistakes.push(`"${id}" has no text in ${missing.join(', ')}`)
+    continue
+  }
   const values = languages.map((language) => {
-    const text = row[language]
-    if (typeof text !== 'string') {
-      mistakes.push(`"${id}" has no text in ${language}`)
-      return ''
-    }
+    const text = textIn(row, language)
     for (const { metadata } of editions) {
       const { appName, appSettings } = metadata
       for (const name of brandNames(text)) {
@@ -60,6 +62,8 @@ for (const [id, row] of Object.entries(catalogue)) {
   })
   if (new Set(values).size > 1)
     mistakes.push(`"${id}" has other values in other languages: ${values.join(' | ')}`)
+  if (/'courriel|\b(cet|nouvel) courriel|\b(des|les|vos) texto\b/i.test(textIn(row, 'fr-CA')))
+    mistakes.push(`"${id}" reads wrong in Canada: write it without "l'e-mail" and the like, or add "fr-CA"`)
 }
 
 for (const [id, target] of [cashWordingIdOverrides, ...Object.values(mailIdOverrides)].flatMap(

@@ -1,7 +1,9 @@
 import { IntlMessageFormat } from 'intl-messageformat'
+import { languageOf } from '../../contract/languages.ts'
 import { type Edition, editions } from '../../editions/editions.ts'
 import { mailIdOverrides } from '../../editions/idOverrides.ts'
-import { type CatalogueRow, readCatalogue } from '../../scripts/messageTexts.ts'
+import { readCatalogue } from '../../scripts/messageTexts.ts'
+import { textIn } from '../../scripts/textIn.ts'
 import type { UserRecord } from '../records/Records.ts'
 
 export interface Message {
@@ -61,8 +63,8 @@ export class Outbox {
   #textOf({ edition, locales = [] }: Addressee, id: string, values: Values) {
     const row = this.#texts[mailIdOverrides[edition.name]?.[id] ?? id]
     if (!row) throw new Error(`The catalogue has no text '${id}'.`)
-    const [language = 'en'] = (locales[0] ?? 'en').split('-')
-    const text = (row[language as keyof CatalogueRow] ?? row.en).replace(
+    const language = languageOf(locales[0] ?? 'en')
+    const text = textIn(row, language).replace(
       /\{\{(\w+)\}\}/g,
       (_, key: string) => edition.metadata.appSettings[key] ?? '',
     )

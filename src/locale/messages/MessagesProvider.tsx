@@ -8,11 +8,12 @@ import {
   useMemo,
   useState,
 } from 'react'
+import { languageOf } from '../../../contract/languages'
 import { cashWordingIdOverrides } from '../../../editions/idOverrides'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { APP_ID_OBRIN } from '../editions/appIds'
 import { formattingLocaleOf } from '../formats/formattingLocaleOf'
-import { languageOf, textsOf } from './loadTexts'
+import { textsOf } from './loadTexts'
 import { Messages } from './Messages'
 import { MessagesContext } from './MessagesContext'
 

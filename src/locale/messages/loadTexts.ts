@@ -1,6 +1,5 @@
+import type { Language } from '../../../contract/languages'
 import { loadPatiently } from '../../app/services/loadPatiently'
-
-export type Language = 'en' | 'es' | 'fr' | 'tl'
 
 type Texts = Readonly<Record<string, string>>
 type Loader = () => Promise<{ default: Texts }>
@@ -11,19 +10,16 @@ const loaders: Record<'start' | 'app', Record<Language, Loader>> = {
     en: () => import('virtual:texts/start/en'),
     es: () => import('virtual:texts/start/es'),
     fr: () => import('virtual:texts/start/fr'),
+    'fr-CA': () => import('virtual:texts/start/fr-CA'),
     tl: () => import('virtual:texts/start/tl'),
   },
   app: {
     en: () => import('virtual:texts/app/en'),
     es: () => import('virtual:texts/app/es'),
     fr: () => import('virtual:texts/app/fr'),
+    'fr-CA': () => import('virtual:texts/app/fr-CA'),
     tl: () => import('virtual:texts/app/tl'),
   },
-}
-
-export const languageOf = (locale: string): Language => {
-  const language = locale.slice(0, 2)
-  return language === 'es' || language === 'fr' || language === 'tl' ? language : 'en'
 }
 
 const loading = new Map<string, Promise<Texts>>()

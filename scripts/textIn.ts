@@ -1,0 +1,27 @@
+import type { Language } from '../contract/languages.ts'
+
+/** The text of a message id in each language; "fr-CA" only where Canada needs more than the words below. */
+export type CatalogueRow = Readonly<Record<Exclude<Language, 'fr-CA'>, string> & { 'fr-CA'?: string }>
+
+/** Each word has the gender of its counterpart, so that the sentence around it holds. */
+const canadianWords: Readonly<Record<string, string>> = {
+  'e-mail': 'courriel',
+  'E-mail': 'Courriel',
+  portable: 'cellulaire',
+  Portable: 'Cellulaire',
+  SMS: 'texto',
+}
+
+/** The spaces beside signs. A plain one could leave the sign alone at the start of a line. */
+const spaceBeforeSign = /\s(?=[?!;:%»])|(?<=«)\s/g
+const narrowSpace = '\u202f'
+
+/** The text of a row in a language. */
+export const textIn = (row: CatalogueRow, language: Language): string => {
+  if (language === 'fr') return row.fr.replace(spaceBeforeSign, narrowSpace)
+  if (language !== 'fr-CA') return row[language]
+  const text =
+    row['fr-CA'] ?? row.fr.replace(/\b(e-mail|portable|SMS)/gi, (word) => canadianWords[word] ?? word)
+  // Canada writes "?", "!" and ";" without a space.
+  return text.replace(/\s(?=[?!;])/g, '').replace(spaceBeforeSign, narrowSpace)
+}
