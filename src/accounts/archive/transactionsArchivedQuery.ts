@@ -4,5 +4,5 @@ import type { User } from '../../../contract/records'
 
 export const transactionsArchivedQuery: TypedDocumentNode<
   { transactionsArchived: Pick<User, 'archivedTransactions'> | null },
-  { userID: number }
+  { cursor?: number; userID: number }
 > = transactionsArchivedDocument

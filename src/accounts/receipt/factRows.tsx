@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import type { AccountTransaction, User } from '../../../contract/records'
 import { MiniLogo } from '../../locale/editions/MiniLogo'
-import { formatDateAndTime } from '../../locale/formats/formatDateAndTime'
+import { formatWholeDate } from '../../locale/formats/formatDateAndTime'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { LineRow } from '../../ui/layout/LineRow'
@@ -34,7 +34,7 @@ export const CreatedRow = ({ transaction }: Props) => (
   <LineRow
     id="wallet-created-row"
     left={<FormattedMessage id="global.Created" />}
-    right={formatDateAndTime(useFormattingLocale(), new Date(), new Date(transaction.createDate)).formatted}
+    right={formatWholeDate(useFormattingLocale(), new Date(transaction.createDate))}
   />
 )
 

@@ -1,29 +1,43 @@
-import type { TypedDocumentNode } from '@apollo/client'
-import { useFragment } from '@apollo/client/react'
-import { useContext, useEffect } from 'react'
+import { useApolloClient } from '@apollo/client/react'
+import { useContext, useEffect, useEffectEvent, useState } from 'react'
 import { useLocation } from 'wouter'
-import fragments from '../../../contract/documents/fragments.graphql'
-import type { AccountTransaction } from '../../../contract/records'
 import { UserContext } from '../../app/contexts/contexts'
 import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
 import { useRouteParams } from '../../ui/pages/RouteParamsContext'
+import { findTransaction } from './findTransaction'
+import { useCachedTransaction } from './useCachedTransaction'
 
 /**
- * The transaction that the route names by `transID`. Null while there is none: someone who follows an old link goes to
- * the dashboard.
+ * The transaction that the route names by `transID`, as it is at this moment. Null while it is looked for; when nobody
+ * knows it, the dashboard follows.
  */
-export const useTransaction = (): AccountTransaction | null => {
-  const { transID } = useRouteParams()
-  const { id: userID } = useContext(UserContext)
+export const useTransaction = () => {
+  const client = useApolloClient()
+  const user = useContext(UserContext)
   const [, navigate] = useLocation()
-  const { complete, data } = useFragment({
-    fragment: fragments as TypedDocumentNode<AccountTransaction>,
-    fragmentName: 'TransactionNetworkFields',
-    from: `AccountTransaction:${Number(transID)}`,
-  })
-  const isMissing = userID !== 0 && !complete
+  const { transID } = useRouteParams()
+  const transaction = useCachedTransaction(transID)
+  const [error, setError] = useState<unknown>(null)
+
+  const find = useEffectEvent((id: string | undefined, signal: AbortSignal) =>
+    findTransaction(client, user, Number(id), signal),
+  )
+  const isMissing = user.id !== 0 && !transaction
   useEffect(() => {
-    if (isMissing) navigate(pageDashboardTransactionsAllRoute, { replace: true })
-  }, [isMissing, navigate])
-  return complete ? (data as AccountTransaction) : null
+    if (!isMissing) return
+    const search = new AbortController()
+    find(transID, search.signal).then(
+      (isFound) => {
+        if (!isFound && !search.signal.aborted) navigate(pageDashboardTransactionsAllRoute, { replace: true })
+      },
+      (reason) => {
+        if (!search.signal.aborted) setError(reason)
+      },
+    )
+    return () => search.abort()
+  }, [isMissing, navigate, transID])
+
+  // "Not there" and "could not ask" are two things: the page offers to load again.
+  if (error) throw error
+  return transaction
 }

@@ -1,6 +1,7 @@
 import Box from '@mui/material/Box'
 import { lazy, Suspense, useCallback, useContext, useEffect, useState } from 'react'
 import { useLocation } from 'wouter'
+import { useCachedTransaction } from '../../accounts/transactions/useCachedTransaction'
 import { useMessages } from '../../locale/messages/MessagesContext'
 import { bottomNavigationHeight, useHasBottomNavigation } from '../../ui/layout/useHasBottomNavigation'
 import { loadableMain } from '../../ui/pages/loadableMain'
@@ -31,7 +32,8 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
   const [path] = useLocation()
   const { entry: page, params } = pageAt(path)
   const user = useContext(UserContext)
-  const titleId = typeof page.title === 'function' ? page.title(user, params) : page.title
+  const transaction = useCachedTransaction(params.transID)
+  const titleId = typeof page.title === 'function' ? page.title(user, params, transaction) : page.title
   const isMovingOn = useRedirects()
   // Signing out must work without a network, so the drawer is there before anybody needs it.
   const isSignedIn = user.id !== 0

@@ -2,11 +2,13 @@ import { isSameDay, startOfDay } from './calendarDay'
 
 const time = { hour: 'numeric', minute: 'numeric' } as const
 
-/** The shortest day that is still clear, by how near it lies. */
+/** The shortest day that is still clear, by how near it lies; today needs none. */
 const optionsOf = {
+  sameDay: time,
   sameWeek: { weekday: 'short', ...time },
   sameYear: { day: 'numeric', month: 'short', ...time },
   other: { day: 'numeric', month: 'numeric', year: 'numeric', ...time },
+  whole: { dateStyle: 'medium', timeStyle: 'short' },
 } as const
 
 const formats = new Map<string, Intl.DateTimeFormat>()
@@ -24,6 +26,7 @@ function format(locale: string, style: keyof typeof optionsOf, date: Date) {
 const startOfWeek = (date: Date) => startOfDay(date, -date.getDay())
 
 function nearness(now: Date, date: Date) {
+  if (isSameDay(now, date)) return 'sameDay'
   if (startOfWeek(now) === startOfWeek(date)) return 'sameWeek'
   return now.getFullYear() === date.getFullYear() ? 'sameYear' : 'other'
 }
@@ -34,3 +37,6 @@ export const formatDateAndTime = (locale: string, now: Date, date: Date) => ({
   /** False for today: the sentence then reads "at" instead of "on". */
   hasDate: !isSameDay(now, date),
 })
+
+/** Writes a moment for good, as on a receipt: "Dec 25, 2026, 5:29 AM". */
+export const formatWholeDate = (locale: string, date: Date) => format(locale, 'whole', date)

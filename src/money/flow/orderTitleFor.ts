@@ -1,6 +1,5 @@
 import { TRANS_STATE } from '../../../contract/enumerations'
-import type { User } from '../../../contract/records'
-import type { RouteParams } from '../../ui/pages/PageDefinition'
+import type { PageTitle } from '../../ui/pages/PageDefinition'
 
 const titles: Readonly<Record<number, readonly [out: string, incoming: string]>> = {
   [TRANS_STATE.COMPLETE]: ['global.Send Money Receipt', 'global.Receive Money Receipt'],
@@ -11,10 +10,9 @@ const titles: Readonly<Record<number, readonly [out: string, incoming: string]>>
 
 /** Names a receipt after what became of the transaction. */
 export const orderTitleFor =
-  (defaultTitle: string, notFoundTitle = defaultTitle) =>
-  ({ activeAccount }: User, { transID }: RouteParams) => {
-    const transaction = activeAccount.transactions.find((one) => one.transID === Number(transID))
-    if (!transaction) return notFoundTitle
+  (defaultTitle: string): PageTitle =>
+  (_user, _params, transaction) => {
+    if (!transaction) return 'global.Receipt'
     const [out, incoming] = titles[transaction.transStateID] ?? [defaultTitle, defaultTitle]
     return transaction.amount < 0 ? out : incoming
   }

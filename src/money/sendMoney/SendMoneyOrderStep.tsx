@@ -15,6 +15,7 @@ import { useTransaction } from '../../accounts/transactions/useTransaction'
 import { UserContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
+import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
 import { DividerRow } from '../../ui/layout/DividerRow'
 import { ErrorRow } from '../../ui/layout/ErrorRow'
 import { RowsContainer } from '../../ui/layout/RowsContainer'
@@ -28,7 +29,13 @@ export function SendMoneyOrderStep() {
   const user = useContext(UserContext)
   const leave = useLeaveFlow()
   const errorText = useOrderErrorText('wallet.send-money')
-  if (!transaction) return null
+  if (!transaction) {
+    return (
+      <StepFrame>
+        <CenteredSpinner />
+      </StepFrame>
+    )
+  }
 
   return (
     <StepFrame

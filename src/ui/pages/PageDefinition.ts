@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react'
-import type { User } from '../../../contract/records'
+import type { AccountTransaction, User } from '../../../contract/records'
 
 /**
  * What a page's module exports. It is read at start-up for every page, so it stays light: the screen loads when someone
@@ -9,7 +9,7 @@ export interface PageDefinition {
   /** "/wallet/banks/:bankID/remove/:complete?"; only the not-found page has none. */
   readonly route?: string
   /** A message id; null where neither the app bar nor the window gets a title. */
-  readonly title: string | null | ((user: User, params: RouteParams) => string)
+  readonly title: string | null | PageTitle
   /** The steps of one flow share the very same import and thereby one mounted screen. */
   readonly importMain?: ImportMain
   readonly redirects?: readonly PageRedirect[]
@@ -22,6 +22,9 @@ export interface PageDefinition {
   /** "start" for a page whose texts all travel with the first load, so that it shows sooner. */
   readonly textsNeeded?: 'start'
 }
+
+/** Gives a message id. `transaction` is the one that the route names, null while the client does not hold it. */
+export type PageTitle = (user: User, params: RouteParams, transaction: AccountTransaction | null) => string
 
 export type ImportMain = () => Promise<{ default: ComponentType }>
 

@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest'
+import { type App, startTestApps } from './startApp'
+
+const { control, startApp } = startTestApps()
+
+const sendMoney = async (app: App) => {
+  await app.sendMoney({ to: 'luis@example.com', amount: '12.50', message: 'Bus' })
+  await app.press('Confirm')
+  await app.sees('Send Money Receipt')
+}
+
+test('a receipt stays where it is: archived, older than what loads first, and both', async () => {
+  const app = await startApp({ user: 'ana' })
+  await sendMoney(app)
+  const path = app.path()
+  const reload = async () => {
+    await app.page.reload()
+    await app.sees('"Bus"')
+    await app.sees('Send Money Receipt')
+    expect(app.path()).toBe(path)
+  }
+
+  await app.press('Archive')
+  await app.sees('Transaction archived')
+  await app.sees('Send Money Receipt')
+  await reload()
+
+  await app.press('Unarchive')
+  await app.sees('Transaction unarchived')
+  await control('transactions', { count: 25 })
+  await reload()
+  await app.press('Archive')
+  await app.sees('Transaction archived')
+  await reload()
+})
+
+test('a receipt that nobody knows leads to the dashboard', async () => {
+  const app = await startApp({ user: 'ana' })
+  await app.sees('Recent Transactions')
+  await app.page.goto(`${app.origin}/wallet/send-money/id/987654321/order`)
+  await app.waitForPath('/dashboard/transactions/all')
+})

@@ -1,0 +1,60 @@
+import type { ApolloClient } from '@apollo/client'
+import { expect, test } from 'vitest'
+import type { User } from '../../../contract/records'
+import { makeCache } from '../../app/graphql/makeCache'
+import { exampleTransaction } from './exampleTransaction'
+import { findTransaction } from './findTransaction'
+
+/** Ids 1 to 99, newest first; every tenth is archived and was changed a while after it began. */
+const history = Array.from({ length: 99 }, (_, index) => {
+  const transID = 99 - index
+  const createDate = transID * 1000
+  const isArchived = transID % 10 === 0
+  const updateDate = isArchived ? createDate + 5000 : createDate
+  const archived = isArchived ? 1 : 0
+  return exampleTransaction({ transID, archived, createDate, sortDate: createDate, updateDate })
+})
+
+const makeClient = () => {
+  const asked: number[] = []
+  const query = async ({ variables }: { variables: { accountID?: number; cursor: number } }) => {
+    const { accountID, cursor } = variables
+    asked.push(cursor)
+    if (accountID === undefined) {
+      const archived = history.filter((one) => one.archived === 1 && one.updateDate < cursor)
+      return { data: { transactionsArchived: { archivedTransactions: archived.slice(0, 10) } } }
+    }
+    const live = history.filter((one) => one.archived === 0 && one.sortDate < cursor)
+    return { data: { transactionsComplete: { transactions: live.slice(0, 10) } } }
+  }
+  return { asked, client: { cache: makeCache(), query } as unknown as ApolloClient }
+}
+
+const user = { id: 100, accounts: [{ accountID: 10 }] } as unknown as User
+
+test.each([
+  { transID: 99, isFound: true },
+  { transID: 1, isFound: true },
+  { transID: 30, isFound: true },
+  { transID: 1000, isFound: false },
+  { transID: 0, isFound: false },
+])('transaction $transID is found: $isFound', async ({ isFound, transID }) => {
+  const { client } = makeClient()
+  expect(await findTransaction(client, user, transID, new AbortController().signal)).toBe(isFound)
+  expect(`AccountTransaction:${transID}` in (client.cache.extract() as object)).toBe(isFound)
+})
+
+test('a dead link loads one page of each list', async () => {
+  const { asked, client } = makeClient()
+  await findTransaction(client, user, 1000, new AbortController().signal)
+  expect(asked.length).toBe(4)
+})
+
+test('a search that was left asks no further', async () => {
+  const { asked, client } = makeClient()
+  const search = new AbortController()
+  const answer = findTransaction(client, user, 1, search.signal)
+  search.abort()
+  await answer
+  expect(asked.length).toBe(4)
+})

@@ -1,0 +1,83 @@
+import type { ApolloClient, TypedDocumentNode } from '@apollo/client'
+import complete from '../../../contract/documents/transactionPages/TransactionsComplete.graphql'
+import initiated from '../../../contract/documents/transactionPages/TransactionsInitiated.graphql'
+import pending from '../../../contract/documents/transactionPages/TransactionsPending.graphql'
+import type { AccountTransaction, User, UserAccount } from '../../../contract/records'
+import { firstCursor } from '../../app/graphql/makeCache'
+import { writeRecord } from '../../app/graphql/writeRecord'
+import { transactionsArchivedQuery } from '../archive/transactionsArchivedQuery'
+
+type ListQuery = TypedDocumentNode<
+  Record<string, Pick<UserAccount, 'transactions'> | null>,
+  { accountID: number; cursor: number; userID: number }
+>
+
+const listQueries: readonly ListQuery[] = [complete, pending, initiated]
+const pageSize = 10
+
+/** A list of the host that comes page by page, with the date by which it goes on. */
+interface PagedList {
+  readonly date: 'sortDate' | 'updateDate'
+  readonly loadPage: (cursor: number) => Promise<readonly AccountTransaction[]>
+}
+
+const answerOf = <Data>({ data, error }: { data?: Data; error?: unknown }) => {
+  if (error || !data) throw error ?? new Error('A list of transactions has no answer.')
+  return data
+}
+
+const listsOf = (client: ApolloClient, { accounts, id: userID }: User): PagedList[] => [
+  {
+    date: 'updateDate',
+    loadPage: async (cursor) => {
+      const variables = { cursor, userID }
+      const answer = client.query({ query: transactionsArchivedQuery, variables, fetchPolicy: 'no-cache' })
+      return answerOf(await answer).transactionsArchived?.archivedTransactions ?? []
+    },
+  },
+  ...accounts.flatMap(({ accountID }) =>
+    listQueries.map(
+      (query): PagedList => ({
+        date: 'sortDate',
+        loadPage: async (cursor) => {
+          const variables = { accountID, cursor, userID }
+          const data = answerOf(await client.query({ query, variables, fetchPolicy: 'no-cache' }))
+          return Object.values(data)[0]?.transactions ?? []
+        },
+      }),
+    ),
+  ),
+]
+
+const searchList = async ({ date, loadPage }: PagedList, transID: number, signal: AbortSignal) => {
+  let cursor = firstCursor
+  // Ids grow with time, so it is no older than any with a smaller id: a dead link doesn't load the whole history.
+  let earliest = 0
+  while (cursor > earliest && !signal.aborted) {
+    const page = await loadPage(cursor)
+    const found = page.find((transaction) => transaction.transID === transID)
+    if (found || page.length < pageSize) return found
+    cursor = Math.min(...page.map((transaction) => transaction[date]))
+    const older = page.filter((transaction) => transaction.transID < transID)
+    earliest = Math.max(earliest, ...older.map(({ createDate }) => createDate))
+  }
+  return undefined
+}
+
+/**
+ * Looks through all of a user's lists for a transaction that the client does not hold, and brings it into the cache. It
+ * joins no list there, which would show a gap around it. Says whether there is such a transaction.
+ */
+export const findTransaction = async (
+  client: ApolloClient,
+  user: User,
+  transID: number,
+  signal: AbortSignal,
+) => {
+  const searches = listsOf(client, user).map(async (list) => {
+    const found = await searchList(list, transID, signal)
+    if (found && !signal.aborted) writeRecord(client.cache, { ...found })
+    return found !== undefined
+  })
+  return (await Promise.all(searches)).includes(true)
+}
