@@ -18,7 +18,7 @@ export function PageChromeAppBar({ page, titleId }: Props) {
     <AppBarNotchedWrapper sx={{ displayPrint: 'none' }}>
       <AppBarToolbar>
         {AppBarIconElementLeft && <AppBarIconElementLeft />}
-        <Typography component="h1" variant="h4" sx={{ flexGrow: 1, lineHeight: 1.2 }}>
+        <Typography component="h1" variant="h4" sx={{ flexGrow: 1, minWidth: 0 }}>
           {AppBarTitle ? (
             <AppBarTitle />
           ) : (

@@ -68,6 +68,7 @@ function SendMoneyAmountForm({ recipient, userHandle }: { recipient: Recipient; 
           autoFocus
           currencyCode={currencyCode}
           hideCurrencyCode
+          isLarge
           helperText={
             <>
               <FormattedMessage id="global.Balance" />: {formatMoney(locale, balance, currencyCode)}

@@ -13,7 +13,7 @@ export function StepperBackButton({ children, onClick }: Props) {
   return (
     <Button
       id="prev"
-      color="info"
+      variant="outlined"
       disabled={useSubmitting()}
       onClick={onClick ?? goBack}
       startIcon={<BackIcon />}

@@ -11,6 +11,8 @@ interface Props extends FieldProps {
   readonly currencyCode: string
   /** Leaves out the code behind the amount, where a currency field stands beside it. */
   readonly hideCurrencyCode?: boolean
+  /** The one thing that the page asks for: large digits on a line. */
+  readonly isLarge?: boolean
   readonly autoFocus?: boolean
 }
 
@@ -19,8 +21,38 @@ const symbolOf = (currencyCode: string, locale: string) =>
     .formatToParts(0)
     .find(({ type }) => type === 'currency')?.value
 
+/** Digits that are too many for the line are written smaller. */
+const largeStyle = (characters: number) => ({
+  containerType: 'inline-size',
+  '& .MuiInputLabel-root.MuiInputLabel-root': { transform: 'none' },
+  '& .MuiFilledInput-root.MuiFilledInput-root': {
+    alignItems: 'baseline',
+    mt: 3.5,
+    px: 0,
+    fontSize: `min(56px, ${160 / Math.max(characters, 6)}cqi)`,
+    border: 0,
+    borderBottom: '2px solid',
+    borderColor: 'text.secondary',
+    borderRadius: 0,
+    bgcolor: 'transparent',
+    boxShadow: 'none',
+  },
+  '& .MuiFilledInput-root.Mui-focused': { borderColor: 'primary.main' },
+  '& .MuiFilledInput-root.Mui-error': { borderColor: 'error.main' },
+  '& .MuiFilledInput-input': {
+    height: 64,
+    p: 0,
+    fontWeight: 800,
+    letterSpacing: '-0.035em',
+    fontVariantNumeric: 'tabular-nums',
+  },
+  '& .MuiInputAdornment-root.MuiInputAdornment-root': { height: 'auto', maxHeight: 'none', m: 0, mr: 0.5 },
+  '& .MuiInputAdornment-root .MuiTypography-root': { fontSize: 'inherit', lineHeight: '64px' },
+  '& .MuiFormHelperText-root': { mx: 0 },
+})
+
 /** An amount typed as cents: 1, 2, 3 gives 0.01, 0.12, 1.23. Its value always has a point, whatever the locale shows. */
-export function CurrencyTextField({ currencyCode, hideCurrencyCode, label, ...props }: Props) {
+export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, label, ...props }: Props) {
   const locale = useFormattingLocale()
   const input = useRef<HTMLInputElement>(null)
   const [edit, setEdit] = useState({ digitsRight: 0 })
@@ -39,6 +71,7 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, label, ...pr
       {...props}
       label={label ?? 'global.Amount'}
       value={text}
+      sx={isLarge ? largeStyle(text.length) : undefined}
       inputRef={input}
       inputMode="numeric"
       autoComplete="off"

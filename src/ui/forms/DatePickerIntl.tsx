@@ -8,7 +8,6 @@ import 'dayjs/locale/fr'
 import 'dayjs/locale/tl-ph'
 import { type ReactNode, useState } from 'react'
 import { useFormatMessage, useFormattingLocale } from '../../locale/messages/MessagesContext'
-import { fieldLine } from '../layout/theme'
 import { dateFormatOf } from './dateFormatOf'
 import { emptyLine, labelOf } from './TextField'
 import type { FieldProps } from './useForm'
@@ -25,15 +24,6 @@ export interface DateFieldProps extends FieldProps {
 const valueFormat = 'YYYY-MM-DD'
 const textOfDate = (date: Dayjs | null) => date?.format(valueFormat) ?? ''
 const dateOf = (value: string | undefined) => (value ? dayjs(value) : null)
-
-// The picker's input is its own component, which the theme's rules for inputs don't reach.
-const likeOtherFields = {
-  '& .MuiPickersInputBase-root': { backgroundColor: 'background.paper' },
-  '& .MuiPickersInputBase-root:not(.Mui-focused, .Mui-error, :hover) .MuiPickersOutlinedInput-notchedOutline':
-    {
-      borderColor: fieldLine,
-    },
-}
 
 const dayjsLocales: Readonly<Record<string, string>> = { es: 'es', fr: 'fr', tl: 'tl-ph' }
 const pickerTexts: Readonly<Record<string, typeof esES>> = { es: esES, fr: frFR }
@@ -77,7 +67,6 @@ export default function DatePickerIntl(props: DateFieldProps) {
             helperText: errorText || emptyLine,
             onBlur,
             fullWidth: true,
-            sx: likeOtherFields,
           },
         }}
       />

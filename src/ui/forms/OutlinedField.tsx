@@ -1,11 +1,12 @@
+import FilledInput, { type FilledInputProps } from '@mui/material/FilledInput'
 import FormControl, { type FormControlProps } from '@mui/material/FormControl'
 import FormHelperText from '@mui/material/FormHelperText'
 import InputLabel from '@mui/material/InputLabel'
-import OutlinedInput, { type OutlinedInputProps } from '@mui/material/OutlinedInput'
 import { type ReactNode, useId } from 'react'
 
-export interface OutlinedFieldProps extends Omit<OutlinedInputProps, 'sx'> {
+export interface OutlinedFieldProps extends Omit<FilledInputProps, 'sx'> {
   readonly helperText?: ReactNode
+  readonly label?: ReactNode
   readonly sx?: FormControlProps['sx']
 }
 
@@ -14,9 +15,9 @@ export function OutlinedField({ disabled, error, helperText, label, sx, ...input
   const id = useId()
   const helperId = `${id}text`
   return (
-    <FormControl disabled={disabled} error={error} fullWidth sx={sx}>
+    <FormControl disabled={disabled} error={error} fullWidth sx={sx} variant="filled">
       <InputLabel htmlFor={id}>{label}</InputLabel>
-      <OutlinedInput id={id} label={label} aria-describedby={helperText ? helperId : undefined} {...input} />
+      <FilledInput id={id} aria-describedby={helperText ? helperId : undefined} {...input} />
       {helperText && <FormHelperText id={helperId}>{helperText}</FormHelperText>}
     </FormControl>
   )

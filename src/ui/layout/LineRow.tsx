@@ -9,21 +9,46 @@ interface Props {
   readonly right?: ReactNode
   /** The line that the eye should find, such as a total. */
   readonly isMain?: boolean
+  /** The one fact that the page is about, set large above the others. */
+  readonly isHeadline?: boolean
   readonly sx?: SxProps<Theme>
 }
 
-/** One line of a receipt: what it is on the left, its value on the right. */
-export const LineRow = ({ id, isMain, left, right, sx }: Props) => (
+/** One fact: what it is on the left, its value on the right. Where both don't fit, the value goes below. */
+export const LineRow = ({ id, isHeadline, isMain, left, right, sx }: Props) => (
   <Box
     id={id}
     sx={[
-      { display: 'flex', alignItems: 'baseline', gap: 2, py: 1, typography: isMain ? 'subtitle1' : 'body1' },
+      isHeadline
+        ? { containerType: 'inline-size', pt: 1, pb: 2 }
+        : { display: 'flex', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 2, py: 0.75 },
       ...(Array.isArray(sx) ? sx : [sx]),
     ]}
   >
-    <Box sx={{ flex: 1, minWidth: 0, color: right && !isMain ? 'text.secondary' : 'text.primary' }}>
+    <Box
+      sx={{
+        minWidth: 0,
+        color: right && !isMain ? 'text.secondary' : 'text.primary',
+        fontWeight: isMain ? 800 : 500,
+      }}
+    >
       {left}
     </Box>
-    {right && <Box sx={{ maxWidth: '62%', textAlign: 'right', fontWeight: isMain ? 700 : 500 }}>{right}</Box>}
+    {right && (
+      <Box
+        sx={
+          isHeadline
+            ? {
+                fontSize: 'min(56px, 17cqi)',
+                lineHeight: 64 / 56,
+                letterSpacing: '-0.035em',
+                fontWeight: 800,
+              }
+            : { minWidth: 0, ml: 'auto', textAlign: 'right', fontWeight: isMain ? 800 : 600 }
+        }
+      >
+        {right}
+      </Box>
+    )}
   </Box>
 )

@@ -1,6 +1,7 @@
 import Box from '@mui/material/Box'
 import type { SxProps, Theme } from '@mui/material/styles'
 import type { ReactNode } from 'react'
+import { taskWidth } from './theme'
 
 interface Props {
   readonly children: ReactNode
@@ -11,7 +12,7 @@ interface Props {
 export const PageMainContainer = ({ children, sx }: Props) => (
   <Box
     sx={[
-      { width: '100%', maxWidth: 600, mx: 'auto', px: { xs: 2, sm: 3 }, pt: 2, pb: 4 },
+      { width: '100%', maxWidth: taskWidth, mx: 'auto', px: 2.5, pt: 1.5, pb: 4 },
       ...(Array.isArray(sx) ? sx : [sx]),
     ]}
   >

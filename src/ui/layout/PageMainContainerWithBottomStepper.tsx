@@ -1,6 +1,8 @@
 import Box from '@mui/material/Box'
+import { alpha } from '@mui/material/styles'
 import { type ReactNode, useContext } from 'react'
 import { KeyboardHeightContext } from './KeyboardHeightContextProvider'
+import { taskWidth, wideScreen } from './theme'
 
 interface Props {
   readonly appBar?: ReactNode
@@ -16,39 +18,60 @@ export function PageMainContainerWithBottomStepper({ appBar, children, stepNext,
     <Box sx={{ display: 'flex', flexDirection: 'column', height: '100%' }}>
       {appBar}
       {/* A step may hold nothing but text; the arrow keys must scroll it all the same. */}
-      <Box tabIndex={0} sx={{ flex: 1, minHeight: 0, overflowX: 'hidden', overflowY: 'auto' }}>
+      <Box
+        tabIndex={0}
+        sx={{
+          flex: 1,
+          minHeight: 0,
+          overflowX: 'hidden',
+          overflowY: 'auto',
+          // On a desk the buttons stand right below the content.
+          [wideScreen]: { flex: '0 1 auto' },
+        }}
+      >
         {children}
       </Box>
       {(stepNext || stepPrev) && !isKeyboardShown && (
         <BottomToolbar>
           {stepPrev}
-          {stepNext && <Box sx={{ ml: 'auto' }}>{stepNext}</Box>}
+          {stepNext}
         </BottomToolbar>
       )}
     </Box>
   )
 }
 
+/** The content fades out above the buttons, of which the last is as wide as it can be. */
 const BottomToolbar = ({ children }: { readonly children: ReactNode }) => (
   <Box
     className="bottom-toolbar"
     sx={{
-      borderTop: 1,
-      borderColor: 'divider',
-      bgcolor: 'background.paper',
+      position: 'relative',
+      bgcolor: 'background.default',
       pb: 'env(safe-area-inset-bottom, 0px)',
       displayPrint: 'none',
+      '&::before': {
+        content: '""',
+        position: 'absolute',
+        inset: 'auto 0 100%',
+        height: 24,
+        background: ({ palette }) =>
+          `linear-gradient(to top, ${palette.background.default}, ${alpha(palette.background.default, 0)})`,
+        pointerEvents: 'none',
+      },
     }}
   >
     <Box
       sx={{
         display: 'flex',
-        alignItems: 'center',
-        gap: 2,
-        maxWidth: 600,
+        flexWrap: 'wrap',
+        gap: 1.5,
+        maxWidth: taskWidth,
         mx: 'auto',
-        px: { xs: 2, sm: 3 },
-        py: 1.5,
+        px: 2.5,
+        pt: 0.5,
+        pb: 2.5,
+        '& > :last-child': { flexGrow: 1 },
       }}
     >
       {children}

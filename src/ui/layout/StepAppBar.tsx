@@ -14,7 +14,7 @@ interface Props {
 export const StepAppBar = ({ rightAction, title }: Props) => (
   <AppBarNotchedWrapper>
     <AppBarToolbar>
-      <Typography component="h1" sx={{ flex: 1, minWidth: 0, lineHeight: 1.2 }} variant="h6">
+      <Typography component="h1" sx={{ flex: 1, minWidth: 0 }} variant="h4">
         {title && <FormattedMessage id={title} />}
       </Typography>
       {rightAction}

@@ -3,7 +3,7 @@ import { Button } from '../controls/Button'
 
 /** Leaves a flow from any of its steps. */
 export const StepCancelAction = ({ onClick }: { readonly onClick: () => void }) => (
-  <Button color="info" onClick={onClick} sx={{ mr: -1 }}>
+  <Button onClick={onClick} sx={{ mr: -2 }}>
     <FormattedMessage id="global.Cancel" />
   </Button>
 )

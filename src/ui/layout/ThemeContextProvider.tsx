@@ -1,7 +1,9 @@
 import CssBaseline from '@mui/material/CssBaseline'
+import GlobalStyles from '@mui/material/GlobalStyles'
 import { ThemeProvider } from '@mui/material/styles'
 import { type ReactNode, useMemo } from 'react'
 import type { EditionTheme } from '../../../contract/pageConfig'
+import { fontFaces } from './fontFaces'
 import { makeTheme } from './theme'
 
 interface Props {
@@ -9,11 +11,14 @@ interface Props {
   readonly editionTheme: EditionTheme
 }
 
+const fonts = <GlobalStyles styles={fontFaces} />
+
 export function ThemeContextProvider({ children, editionTheme }: Props) {
   const theme = useMemo(() => makeTheme(editionTheme), [editionTheme])
   return (
     <ThemeProvider theme={theme}>
       <CssBaseline />
+      {fonts}
       {children}
     </ThemeProvider>
   )
