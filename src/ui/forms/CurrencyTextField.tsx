@@ -27,7 +27,8 @@ const largeStyle = (characters: number) => ({
   '& .MuiInputLabel-root.MuiInputLabel-root': { transform: 'none' },
   '& .MuiFilledInput-root.MuiFilledInput-root': {
     alignItems: 'baseline',
-    mt: 3.5,
+    minHeight: 0,
+    mt: 3,
     px: 0,
     fontSize: `min(56px, ${160 / Math.max(characters, 6)}cqi)`,
     border: 0,

@@ -71,6 +71,7 @@ const BottomToolbar = ({ children }: { readonly children: ReactNode }) => (
         px: 2.5,
         pt: 0.5,
         pb: 2.5,
+        '& > .MuiButton-root': { px: 2 },
         '& > :last-child': { flexGrow: 1 },
       }}
     >
