@@ -71,7 +71,8 @@ test('the mailed link goes on in a browser that has never seen the sign-up', asy
   await app.sees('nadia+new@example.com')
   await app.sees('Sent an email to')
 
-  const other = await startApp({ path: await app.sent(/(\/user\/\S+)/) })
+  const link = await app.sent(/(\/user\/\S+)/)
+  const other = await startApp({ path: link })
   await other.sees('Verified the Email Address')
   await other.page.getByRole('link', { name: 'OK' }).click()
   await fill(other, { ...nadia, ...addressInTexas })
@@ -81,6 +82,11 @@ test('the mailed link goes on in a browser that has never seen the sign-up', asy
   await control('next', { call: 'SignUp', effect: 'drop' })
   await other.press('Agree')
   await other.waitForPath(home)
+
+  await app.page.goto(app.origin + link)
+  await app.sees('already has an account')
+  await app.page.getByRole('link', { name: 'Sign In' }).click()
+  await app.waitForPath('/user/sign-in')
 })
 
 test('what only the first step can mend is told there, and the rest stays filled in', async () => {
@@ -209,5 +215,11 @@ test('someone in the Philippines signs up for Obrin', async () => {
   await app.press('Next')
   await app.sees('Electronic Disclosures Consent')
   await app.press('Agree')
+  await app.waitForPath(home)
+
+  await app.signOut()
+  await page.getByRole('button', { name: 'mobile number instead' }).click()
+  await fill(app, { '+': '63', 'Mobile Number': '0917 555 0177', Password: password })
+  await page.keyboard.press('Enter')
   await app.waitForPath(home)
 })

@@ -12,6 +12,8 @@ export interface Edition {
   readonly name: string
   /** Where the stand-in host serves the edition. */
   readonly hostName: string
+  /** Where most of its users live: the countries of the metadata stand in no order. */
+  readonly homeCountry: string
   readonly metadata: EditionMetadata
 }
 
@@ -27,5 +29,6 @@ export const editions: readonly Edition[] = [
 ].map((metadata) => ({
   name: metadata.appName,
   hostName: metadata === tolvana ? 'localhost' : `${metadata.appName}.localhost`,
+  homeCountry: metadata.appCountries.find((country) => country === 'US') ?? metadata.appCountries[0] ?? 'US',
   metadata,
 }))

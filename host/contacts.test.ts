@@ -24,6 +24,12 @@ test.each([
   ['rosa@example.com', { users: [{ appID: 1 }, { appID: 4 }] }],
   ['ana@example.com', { error: { details: [{ path: ['sessionUserId'] }] } }],
   ['nobody@example.com', { error: { details: [{ path: ['email'], type: 'any.invalid' }] } }],
+  ['0210 555 0103', { error: { details: [{ path: ['phone'] }] } }],
+  ['(210) 555-0103', { user: { appID: 1 } }],
+  ['+1 210 555 0103', { user: { appID: 1 } }],
+  // Her mother's number, without the calling code of Mexico.
+  ['(818) 555-0112', { error: { details: [{ path: ['phone'], type: 'any.invalid' }] } }],
+  ['+52 818 555 0112', { user: { appID: 1 } }],
   ['+1 (210) 555-0199', { error: { details: [{ path: ['phone'], type: 'any.invalid' }] } }],
 ])('who asks for %s gets %j', async (handle, expected) => {
   const ana = await signedIn()

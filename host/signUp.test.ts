@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { ValidatedError } from '../contract/ValidatedError.ts'
-import { startTestHost } from './startTestHost.ts'
+import { refusalOf, startTestHost } from './startTestHost.ts'
 import type { TestClient } from './TestClient.ts'
 
-const { lastMessage, newClient } = startTestHost()
+const { lastMessage, newClient, signedIn } = startTestHost()
 let client: TestClient
 beforeEach(async () => {
   client = await newClient().visit()
@@ -74,4 +74,53 @@ test('the mailed link proves the address in any browser', async () => {
   expect(await run('SignUp', { ...person, verification: token })).toMatchObject({
     name: ['Nadia', '', 'Ortega'],
   })
+})
+
+const proveByPhone = async (input: object) => {
+  await run('SignUpClaimCredentials', input)
+  const confirmCode = sentCode()
+  await run('SignUpConfirmMobileCode', { ...input, confirmCode })
+  return confirmCode
+}
+const proveByEmail = async (input: object) => {
+  await run('SignUpSendEmailVerification', input)
+  const [, token = ''] = /token\/(\S+)\/data/.exec(lastMessage()) ?? []
+  await client.run('SignUpVerifyEmail', { appId: 1, email: handles.email, token })
+  return token
+}
+
+test.each([
+  ['phone', proveByEmail, proveByPhone, { phone: '+1 210 555 0177' }, { email: 'owner@example.com' }],
+  ['email', proveByPhone, proveByEmail, { email: 'nadia@example.com' }, { phoneNumber: '210 555 0178' }],
+])(
+  'a mistyped %s opens the account to nobody, and stays free for its owner',
+  async (key, proveOther, prove, handle, own) => {
+    await run('SignUp', { ...person, verification: await proveOther(handles) })
+
+    client = await newClient().visit()
+    const unverified = { error: { details: [{ path: [key], type: 'any.unverified' }] } }
+    const reset = { method: key, ...handle }
+    expect((await client.send('POST', '/server/user/forgot-password', { body: reset })).body).toMatchObject(
+      unverified,
+    )
+    const ana = await signedIn()
+    const find = await ana.send('GET', '/server/user/find', { query: { handle: Object.values(handle)[0] } })
+    expect(find.body).toMatchObject(unverified)
+
+    const owner = { ...person, ...own, name1: 'Olga' }
+    expect(await run('SignUp', { ...owner, verification: await prove(owner) })).toMatchObject({
+      name: ['Olga', '', 'Ortega'],
+    })
+    expect(
+      (await ana.send('GET', '/server/user/find', { query: { handle: Object.values(handle)[0] } })).body,
+    ).toHaveProperty('user')
+  },
+)
+
+test('a mailed link that is opened again after the sign-up says that there is an account', async () => {
+  const token = await proveByEmail(handles)
+  await run('SignUp', { ...person, verification: token })
+  client = await newClient().visit()
+  const answer = await client.run('SignUpVerifyEmail', { appId: 1, email: handles.email, token })
+  expect(refusalOf(answer)).toBe('emailExists')
 })

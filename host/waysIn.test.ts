@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { ValidatedError } from '../contract/ValidatedError.ts'
 import { editions } from '../editions/editions.ts'
+import { demoPassword } from './seed/addUser.ts'
 import { addAccountsOpenedByOthers } from './seed/openedByOthers.ts'
 import { refusalOf, startTestHost } from './startTestHost.ts'
 import type { TestClient } from './TestClient.ts'
@@ -44,6 +45,17 @@ test('a texted code works once, and nobody can guess it', async () => {
   expect(await submit(code)).toBe('tokenInvalid')
   for (let guess = 0; guess < 4; guess += 1) await submit('none')
   expect(await submit((await sendCode()).code)).toBe('rateLimitExceeded')
+})
+
+test.each([
+  ['1-(210) 555-0101', null],
+  ['1-+1 210 555 0101', null],
+  ['52-210 555 0101', 'phone'],
+  ['1-', 'emptyPhone'],
+])('who signs in as %s is answered %s', async (handle, key) => {
+  const client = await newClient().visit()
+  const variables = { appId: 1, handle, password: demoPassword, type: 'PHONE' }
+  expect(refusalOf(await client.run('SignIn', variables))).toBe(key)
 })
 
 test('an account that an employer opened is taken over step by step', async () => {

@@ -17,7 +17,7 @@ interface PageSettings {
 }
 
 export const pageConfigOf = (
-  { metadata }: Edition,
+  { homeCountry, metadata }: Edition,
   { accountID = 0, apiUrl, env, userID = 0 }: PageSettings,
 ): PageConfig => ({
   accountID,
@@ -25,7 +25,7 @@ export const pageConfigOf = (
   apiKeys: { google: { geocode: '' } },
   localesSupported: LOCALES_SUPPORTED,
   config: {
-    countryGuess: metadata.appCountries[0] ?? 'US',
+    countryGuess: homeCountry,
     env,
     location: { url: apiUrl },
     metadata,

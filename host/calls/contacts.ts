@@ -1,29 +1,33 @@
-import { fullNameOf, usersWithHandle } from '../records/findUsers.ts'
+import { callingCodeOf, handleOf } from '../../contract/phoneNumbers.ts'
+import { fullNameOf, hasProved, isProved, usersWithHandle } from '../records/findUsers.ts'
 import type { UserRecord } from '../records/Records.ts'
 import { visibleTransactions } from '../records/shown.ts'
-import { refuse } from '../transport/Refusal.ts'
+import { refuse, refuseAs } from '../transport/Refusal.ts'
 import type { OpenCalls, SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
 
 const shownMatch = ({ appID, id }: UserRecord) => ({ appID, userID: id })
 
 export const contactsCalls: SignedInCalls = {
   'GET /server/user/find': ({ host, query, user }) => {
-    const handle = query.text('handle')
-    const matches = usersWithHandle(host.records, handle).filter(({ isArchived }) => !isArchived)
+    const typed = query.text('handle')
+    const handle = handleOf(typed, callingCodeOf(user))
+    const holders = usersWithHandle(host.records, handle).filter(({ isArchived }) => !isArchived)
+    const matches = holders.filter((holder) => hasProved(holder, handle))
     if (matches.some(({ id }) => id === user.id)) refuse('sessionUserId')
     const known = query.has('knownCounterpartyAppID') ? query.integer('knownCounterpartyAppID') : 0
     const [match] = matches.filter(({ appID }) => matches.length === 1 || appID === known)
     if (match) return { user: shownMatch(match) }
-    return matches.length > 0
-      ? { users: matches.map(shownMatch) }
-      : refuse(handle.includes('@') ? 'email' : 'phone')
+    if (matches.length > 0) return { users: matches.map(shownMatch) }
+    const key = typed.includes('@') ? 'email' : 'phone'
+    return holders.length > 0 ? refuseAs([key], { type: 'any.unverified' }) : refuse(key)
   },
 
   'POST /server/user/invite/email': (call) => {
-    invite(call, call.body.text('email').toLowerCase())
+    invite(call, handleOf(call.body.text('email')))
   },
   'POST /server/user/invite/phone': (call) => {
-    invite(call, call.body.text('phoneNumber').replace(/\D/g, ''))
+    const phone = handleOf(call.body.text('phoneNumber'), callingCodeOf(call.user))
+    invite(call, phone || refuse('phone'))
   },
 }
 
@@ -45,8 +49,8 @@ export const openContactsCalls: OpenCalls = {
         name1,
         name2,
         name3,
-        email: email.value || null,
-        phone: phone.value || null,
+        email: (isProved(email) && email.value) || null,
+        phone: (isProved(phone) && phone.value) || null,
         appID: user.appID,
       }
     })

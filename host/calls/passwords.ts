@@ -1,6 +1,7 @@
+import { handleOf } from '../../contract/phoneNumbers.ts'
 import type { Caller } from '../Host.ts'
 import { mailTo } from '../outbox/Outbox.ts'
-import { userWithHandle } from '../records/findUsers.ts'
+import { hasProved, userWithHandle } from '../records/findUsers.ts'
 import type { UserRecord } from '../records/Records.ts'
 import { hashOf } from '../records/secrets.ts'
 import { shownUser } from '../records/shown.ts'
@@ -48,8 +49,11 @@ export const openPasswordCalls: OpenCalls = {
   'POST /server/user/forgot-password': (call) => {
     const { body, edition, host, url } = call
     const key = body.text('method') === 'phone' ? 'phone' : 'email'
-    const user = userWithHandle(host.records, edition.metadata.appId, body.text(key)) ?? refuse(key)
+    const handle = handleOf(body.text(key))
+    const user = userWithHandle(host.records, edition.metadata.appId, handle) ?? refuse(key)
     if (user.isArchived) refuse('userArchived')
+    // It may be mistyped, and lead somebody else into the account.
+    if (!hasProved(user, handle)) refuseAs([key], { type: 'any.unverified' })
     if (key === 'phone') sendResetCode(call, user)
     else {
       const link = `${url}/user/${user.id}/reset-password/token/${host.records.tickets.issue(user.id, 'reset')}`
@@ -69,8 +73,9 @@ interface PhoneOfUser {
 
 /** The user behind an SMS reset; a number that is not theirs counts as a wrong code. */
 const userOfPhone = ({ edition, host }: Caller, { phone, userId }: PhoneOfUser) => {
-  const user = userWithHandle(host.records, edition.metadata.appId, phone)
-  return user && user.id === Number(userId) ? user : refuse('tokenInvalid')
+  const handle = handleOf(phone)
+  const user = userWithHandle(host.records, edition.metadata.appId, handle)
+  return user && user.id === Number(userId) && hasProved(user, handle) ? user : refuse('tokenInvalid')
 }
 
 interface NewPassword {

@@ -1,8 +1,9 @@
 import { SUB_ACCOUNT_TYPE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
+import { handleOf } from '../../contract/phoneNumbers.ts'
 import type { Caller } from '../Host.ts'
 import { accountOfType, hasFunds, moveMoney, primaryAccountOf, startTransfer } from '../money/movements.ts'
 import { mailTo, moneyText } from '../outbox/Outbox.ts'
-import { fullNameOf, usersWithHandle } from '../records/findUsers.ts'
+import { fullNameOf, hasProved, usersWithHandle } from '../records/findUsers.ts'
 import type { UserRecord } from '../records/Records.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
 import { refuse } from '../transport/Refusal.ts'
@@ -59,8 +60,8 @@ export const finishTransfer = ({ host }: Pick<Caller, 'host'>, transfer: StoredT
 
 /** The id must be of someone whom the handle names, so that money goes only where the user has seen it go. */
 const recipientOf = ({ body, host, user }: SignedInCall) => {
-  const handle = body.text('toUserHandle')
-  const named = usersWithHandle(host.records, handle)
+  const handle = handleOf(body.text('toUserHandle'))
+  const named = usersWithHandle(host.records, handle).filter((holder) => hasProved(holder, handle))
   if (named.some(({ id }) => id === user.id)) refuse(handle.includes('@') ? 'toUserEmail' : 'toUserPhone')
   const recipient = named.find(({ id }) => id === body.integer('toUserId'))
   return recipient && !recipient.isArchived ? recipient : refuse('userId')

@@ -1,3 +1,4 @@
+import { handleOf } from '../../contract/phoneNumbers.ts'
 import { userWithHandle } from '../records/findUsers.ts'
 import type { Credential, Records } from '../records/Records.ts'
 import { isSecretOf } from '../records/secrets.ts'
@@ -12,7 +13,7 @@ const failuresPerDay = 15
 
 interface SignInArguments {
   readonly appId: number
-  /** An e-mail address, or calling code, "-" and number; stored credentials send a phone number as it was typed. */
+  /** An e-mail address, or calling code, "-" and number; stored credentials send the whole number. */
   readonly handle: string
   readonly password: string
   readonly type?: 'EMAIL' | 'PHONE' | null
@@ -58,9 +59,11 @@ const userOfCredentials = (records: Records, { appId, handle, password, type }: 
   const isEmail = handle.includes('@')
   if (type === 'PHONE' && isEmail) refuse('emailInPhone')
   if (type === 'EMAIL' && !isEmail) refuse('phoneInEmail')
-  if (!isEmail && !/\d\D*$/.test(handle)) refuse('emptyPhone')
+  const [, callingCode = '', number = handle] = (type === 'PHONE' && /^([^-]*)-(.*)$/.exec(handle)) || []
+  if (!isEmail && !/\d/.test(number)) refuse('emptyPhone')
 
-  const user = userWithHandle(records, appId, handle) ?? refuse(isEmail ? 'email' : 'phone')
+  const user =
+    userWithHandle(records, appId, handleOf(number, callingCode)) ?? refuse(isEmail ? 'email' : 'phone')
   if (user.isArchived) refuse('userArchived')
   const credential = checkPassword(records, user.id, password)
   if (credential.needsOnboarding) refuse('needToOnboard')

@@ -1,12 +1,12 @@
-import { parsePhoneNumberFromString } from 'libphonenumber-js/max'
 import { emptyKyc } from '../../contract/emptyKyc.ts'
 import { SUB_ACCOUNT_TYPE } from '../../contract/enumerations.ts'
+import { handleOf, readPhoneNumber } from '../../contract/phoneNumbers.ts'
 import type { UserKYC } from '../../contract/records.ts'
 import type { Caller } from '../Host.ts'
 import { addAccount } from '../records/addAccount.ts'
-import { userWithHandle } from '../records/findUsers.ts'
+import { hasProved, userWithHandle } from '../records/findUsers.ts'
 import { addressOf, newUser, profilesOf } from '../records/newUser.ts'
-import type { Claim } from '../records/SignUpClaims.ts'
+import type { Claim, Proved } from '../records/SignUpClaims.ts'
 import { hashOf } from '../records/secrets.ts'
 import { shownUser } from '../records/shown.ts'
 import { Fields } from '../transport/Fields.ts'
@@ -21,13 +21,8 @@ interface Input {
 /** Their users must tell who they are before they may hold money. */
 const countriesWithKYC = ['MX', 'PH']
 
-const phoneOf = (input: Fields) => {
-  const digits = `${input.text('phoneCountryCallingCode')}${input.text('phoneNumber')}`.replace(/\D/g, '')
-  const parsed = parsePhoneNumberFromString(`+${digits}`)
-  if (!parsed?.isValid()) return refuse('phoneNumber')
-  const { country, countryCallingCode, nationalNumber } = parsed
-  return { phone: countryCallingCode + nationalNumber, country, countryCallingCode, nationalNumber }
-}
+const phoneOf = (input: Fields) =>
+  readPhoneNumber(input.text('phoneNumber'), input.text('phoneCountryCallingCode')) ?? refuse('phoneNumber')
 
 /** What codes for this number are kept under. */
 const codePurpose = (caller: Caller, phone: string) => `sign-up:${caller.edition.metadata.appId}:${phone}`
@@ -36,12 +31,26 @@ const refuseForeignEdition = (input: Fields, { edition }: Caller) => {
   if (input.integer('appId') !== edition.metadata.appId) refuse('appId')
 }
 
+/** Only a proved handle keeps others out: anybody can type any. */
 const refuseTaken = ({ host }: Caller, { appID, email, phone }: Claim) => {
-  const ofEmail = userWithHandle(host.records, appID, email)
-  const ofPhone = userWithHandle(host.records, appID, phone)
-  if (ofEmail?.isArchived || ofPhone?.isArchived) refuse('userArchived')
-  if (ofEmail) refuse('emailExists')
-  if (ofPhone) refuse('phoneExists')
+  for (const handle of [email, phone]) {
+    const owner = userWithHandle(host.records, appID, handle)
+    if (!owner || !hasProved(owner, handle)) continue
+    if (owner.isArchived) refuse('userArchived')
+    refuse(owner.profiles.local.email.value === email ? 'emailExists' : 'phoneExists')
+  }
+}
+
+/** Whoever proves a handle gets it from an account that has not. */
+const takeHandles = ({ host: { records } }: Caller, claim: Claim, proved: Proved) => {
+  for (const key of ['email', 'phone'] as const) {
+    const holder = userWithHandle(records, claim.appID, claim[key])
+    if (!holder) continue
+    if (!proved[key]) refuseAs([key === 'email' ? key : 'phoneNumber'], { type: 'any.unverified' })
+    const { local } = holder.profiles
+    const profiles = { ...holder.profiles, local: { ...local, [key]: profilesOf({}).local[key] } }
+    records.changeUser(holder.id, { profiles })
+  }
 }
 
 /** The handles of a sign-up whose owner has no account yet. */
@@ -50,7 +59,7 @@ const claimOf = (input: Fields, caller: Caller): Claim => {
   const { appCountries, appId } = caller.edition.metadata
   if (!appCountries.includes(input.text('countryCode'))) refuseAs(['countryCode'], { type: 'any.only' })
   if (!/^[A-Z]{3}$/.test(input.text('currencyCode'))) refuseAs(['currencyCode'], { type: 'any.only' })
-  const email = input.text('email').toLowerCase()
+  const email = handleOf(input.text('email'))
   if (!/^\S+@\S+\.\S+$/.test(email)) refuse('email')
   const claim = { appID: appId, email, phone: phoneOf(input).phone }
   refuseTaken(caller, claim)
@@ -118,9 +127,10 @@ export const signUpMutations: Mutations = {
 
   SignUpVerifyEmail: ({ appId, email, token }: { appId: number; email: string; token: string }, caller) => {
     if (appId !== caller.edition.metadata.appId) refuse('appId')
-    const goodUntil = caller.host.records.signUpClaims.proveByToken(appId, email.trim().toLowerCase(), token)
-    if (goodUntil === null) return refuse('invalidToken')
-    if (goodUntil < Date.now()) refuseAs(['tokenExpired'], { context: { limit: goodUntil } })
+    const { signUpClaims } = caller.host.records
+    const link = signUpClaims.proveByToken(appId, handleOf(email), token) ?? refuse('invalidToken')
+    if (link.hasAccount) refuse('emailExists')
+    if (link.until < Date.now()) refuseAs(['tokenExpired'], { context: { limit: link.until } })
     return { success: true }
   },
 
@@ -145,11 +155,13 @@ export const signUpMutations: Mutations = {
     const kyc = countriesWithKYC.includes(countryCode) ? kycOf(input.part('kyc')) : undefined
     if (kyc && isKnownPerson(caller, name, kyc.dateOfBirth)) refuse('blockedForNameAndDOBMatch')
 
-    const { country, countryCallingCode, nationalNumber } = phoneOf(input)
+    takeHandles(caller, claim, proved)
+
+    const { callingCode, countryCode: phoneCountryCode, nationalNumber } = phoneOf(input)
     const profiles = profilesOf({
       email: claim.email,
-      phoneCallingCode: countryCallingCode,
-      phoneCountryCode: country ?? '',
+      phoneCallingCode: callingCode,
+      phoneCountryCode,
       phoneNumber: nationalNumber,
     })
     const { email, phone } = profiles.local
@@ -183,7 +195,7 @@ export const signUpMutations: Mutations = {
     records.users.set(user.id, user)
     records.credentials.set(user.id, { passwordHash: hashOf(password), failures: [] })
     addAccount(records, user.id, SUB_ACCOUNT_TYPE.PRIMARY)
-    records.signUpClaims.end(claim)
+    records.signUpClaims.end(claim, proved)
     caller.session = host.sessions.signIn(caller.session, user.id)
     return { user: shownUser(records, user) }
   },

@@ -1,5 +1,6 @@
+import { handleOf } from '../../contract/phoneNumbers.ts'
 import type { Caller } from '../Host.ts'
-import { userWithHandle } from '../records/findUsers.ts'
+import { hasProved, userWithHandle } from '../records/findUsers.ts'
 import { addressOf, newUser } from '../records/newUser.ts'
 import { shownAccount, shownUser } from '../records/shown.ts'
 import type { Queries } from '../transport/graphqlCalls.ts'
@@ -33,17 +34,21 @@ export const userQueries: Queries = {
     { appId, email, phone }: { appId: number; email?: string; phone?: string },
     { host: { records } },
   ) => {
-    const taken = (handle = '') => (handle && userWithHandle(records, appId, handle) ? handle : null)
+    const taken = (typed = '') => {
+      const handle = handleOf(typed)
+      const holder = userWithHandle(records, appId, handle)
+      return holder && hasProved(holder, handle) ? typed : null
+    }
     return { error: null, result: { email: taken(email), phone: taken(phone) } }
   },
 }
 
-const visitorOf = ({ edition: { metadata }, host }: Caller) =>
+const visitorOf = ({ edition: { homeCountry, metadata }, host }: Caller) =>
   shownUser(
     host.records,
     newUser({
       id: 0,
       appID: metadata.appId,
-      address: addressOf({ countryCode: metadata.appCountries[0] ?? 'US' }),
+      address: addressOf({ countryCode: homeCountry }),
     }),
   )

@@ -1,4 +1,5 @@
 import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
+import { handleOf } from '../../contract/phoneNumbers.ts'
 import { allCalls } from '../calls/allCalls.ts'
 import { announce } from '../calls/moneyCall.ts'
 import { finishTransfer } from '../calls/sendMoney.ts'
@@ -17,7 +18,8 @@ interface Command extends Omit<Caller, 'session'> {
 
 /** The user of the edition whom a field names by e-mail address or phone number. */
 const userNamedBy = ({ body, edition, host }: Command, field: string, byDefault = demoEmail) =>
-  userWithHandle(host.records, edition.metadata.appId, body.optionalText(field) || byDefault) ?? refuse(field)
+  userWithHandle(host.records, edition.metadata.appId, handleOf(body.optionalText(field) || byDefault)) ??
+  refuse(field)
 
 /** POST /control/NAME; README.md tells their fields. */
 export const commands: Readonly<Record<string, (command: Command) => unknown>> = {

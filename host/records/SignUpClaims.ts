@@ -11,6 +11,17 @@ export interface Claim {
   readonly phone: string
 }
 
+/** Which handles of a claim somebody has proved to hold. */
+export type Proved = Readonly<Record<'email' | 'phone', boolean>>
+
+/** What was mailed to prove an e-mail address. */
+interface Link {
+  readonly claim: Claim
+  readonly until: number
+  /** The sign-up that it belongs to is over. */
+  readonly hasAccount: boolean
+}
+
 interface Proof {
   /** The code or token that proved the handle. Whoever signs up shows it again. */
   readonly secret: string
@@ -24,7 +35,7 @@ const claimKey = ({ appID, email, phone }: Claim) => `${appID} ${email} ${phone}
 /** Sign-ups under way: which e-mail address and phone belong together, and which of them someone has proved to hold. */
 export class SignUpClaims {
   readonly #claimed = new Set<string>()
-  readonly #tokens = new Map<string, { readonly handle: string; readonly until: number }>()
+  readonly #links = new Map<string, Link>()
   readonly #proofs = new Map<string, Proof>()
 
   claim(claim: Claim) {
@@ -32,18 +43,18 @@ export class SignUpClaims {
   }
 
   /** The token of a link that proves the e-mail address. */
-  issueToken({ appID, email }: Claim) {
+  issueToken(claim: Claim) {
     const token = randomBytes(24).toString('base64url')
-    this.#tokens.set(token, { handle: handleKey(appID, email), until: Date.now() + lifetime })
+    this.#links.set(token, { claim, until: Date.now() + lifetime, hasAccount: false })
     return token
   }
 
-  /** A link may be opened again: mail programs look at it first. Gives the moment until which the token is good. */
+  /** A link may be opened again: mail programs look at it first. */
   proveByToken(appID: number, email: string, token: string) {
-    const known = this.#tokens.get(token)
-    if (known?.handle !== handleKey(appID, email)) return null
-    if (known.until > Date.now()) this.prove(appID, email, token)
-    return known.until
+    const link = this.#links.get(token)
+    if (link?.claim.appID !== appID || link.claim.email !== email) return null
+    if (!link.hasAccount && link.until > Date.now()) this.prove(appID, email, token)
+    return link
   }
 
   prove(appID: number, handle: string, secret: string) {
@@ -52,7 +63,7 @@ export class SignUpClaims {
   }
 
   /** Which of the claimed handles this secret has proved. */
-  provedBy(claim: Claim, secret: string) {
+  provedBy(claim: Claim, secret: string): Proved {
     const isProved = (handle: string) => {
       const key = handleKey(claim.appID, handle)
       const proof = this.#proofs.get(key)
@@ -66,12 +77,14 @@ export class SignUpClaims {
     return { email: isClaimed && isProved(claim.email), phone: isClaimed && isProved(claim.phone) }
   }
 
-  end(claim: Claim) {
-    this.#claimed.delete(claimKey(claim))
-    for (const handle of [claim.email, claim.phone]) {
-      const key = handleKey(claim.appID, handle)
-      this.#proofs.delete(key)
-      for (const [token, known] of this.#tokens) if (known.handle === key) this.#tokens.delete(token)
+  /** The claim has become an account. */
+  end(claim: Claim, proved: Proved) {
+    const key = claimKey(claim)
+    this.#claimed.delete(key)
+    if (proved.email) this.#proofs.delete(handleKey(claim.appID, claim.email))
+    if (proved.phone) this.#proofs.delete(handleKey(claim.appID, claim.phone))
+    for (const [token, link] of this.#links) {
+      if (claimKey(link.claim) === key) this.#links.set(token, { ...link, hasAccount: true })
     }
   }
 }

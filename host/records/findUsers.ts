@@ -1,20 +1,19 @@
 import type { Records, UserRecord } from './Records.ts'
 
-const digitsOf = (text: string) => text.replace(/\D/g, '')
+const contactOf = ({ profiles: { local } }: UserRecord, handle: string) =>
+  handle.includes('@') ? local.email : local.phone
 
-/** Whether an e-mail address or phone number, as someone typed it, is this user's. */
-const isHandleOf = (user: UserRecord, handle: string) => {
-  const { email, phone } = user.profiles.local
-  if (handle.includes('@')) return email.value.toLowerCase() === handle.trim().toLowerCase()
-  const digits = digitsOf(handle)
-  return digits !== '' && [digitsOf(phone.value), digitsOf(phone.number)].includes(digits)
-}
-
-/** One person can have an account in several editions. */
+/** Takes a handle as `handleOf` gives it. One person can have an account in several editions. */
 export const usersWithHandle = (records: Records, handle: string) =>
-  [...records.users.values()].filter((user) => isHandleOf(user, handle))
+  [...records.users.values()].filter((user) => handle !== '' && contactOf(user, handle).value === handle)
 
 export const userWithHandle = (records: Records, appID: number, handle: string) =>
   usersWithHandle(records, handle).find((user) => user.appID === appID)
+
+export const isProved = ({ preverified, verified }: { preverified: boolean; verified: boolean }) =>
+  preverified || verified
+
+/** Whether the handle is known to be the user's; else somebody may have mistyped their own. */
+export const hasProved = (user: UserRecord, handle: string) => isProved(contactOf(user, handle))
 
 export const fullNameOf = ({ name }: UserRecord) => name.filter(Boolean).join(' ')

@@ -30,7 +30,19 @@ export const addAccountsOpenedByOthers = (records: Records, outbox: Outbox, edit
       currency: 'USD',
       phoneNumber: `212555013${index}`,
     })
-    records.changeUser(user.id, { kyc: { ...user.kyc, dateOfBirth: `${dateOfBirth}T12:00:00.000Z` } })
+    const { local } = user.profiles
+    const isVouchedFor = { verified: false, preverified: true }
+    records.changeUser(user.id, {
+      kyc: { ...user.kyc, dateOfBirth: `${dateOfBirth}T12:00:00.000Z` },
+      profiles: {
+        ...user.profiles,
+        local: {
+          ...local,
+          email: { ...local.email, ...isVouchedFor },
+          phone: { ...local.phone, ...isVouchedFor },
+        },
+      },
+    })
     records.credentials.set(user.id, {
       passwordHash: hashOf(temporaryPassword),
       temporaryUntil: isPasswordExpired ? Date.now() - 86_400_000 : Date.now() + temporaryPasswordLifetime,

@@ -70,7 +70,7 @@ export const seedRecords = (outbox: Outbox) => {
 }
 
 const addCircle = (records: Records, edition: Edition, circle: Circle) => {
-  const isPhilippine = edition.metadata.appCountries[0] === 'PH'
+  const isPhilippine = edition.homeCountry === 'PH'
   const money = isPhilippine ? pesos : dollars
   const here = isPhilippine ? 'PH' : 'US'
   const add = (name: Name, index: number, country: 'US' | 'MX' | 'PH' = here) =>
@@ -79,7 +79,9 @@ const addCircle = (records: Records, edition: Edition, circle: Circle) => {
       name,
       country,
       currency: country === 'MX' ? 'MXN' : money.currency,
-      phoneNumber: `${country === 'MX' ? '818' : circle.areaCode}555010${index}`,
+      // Each edition's mother is somebody else.
+      phoneNumber:
+        country === 'MX' ? `81855501${edition.metadata.appId}${index}` : `${circle.areaCode}555010${index}`,
       changes: edition.name === 'casevault' ? { lawData: lawCase } : {},
     }).id
 

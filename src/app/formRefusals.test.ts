@@ -105,7 +105,7 @@ const forms: readonly Form[] = [
   {
     name: 'find-user',
     values: { handle: '' },
-    validate: ({ handle }: { handle: string }) => validateUserHandle(handle),
+    validate: ({ handle }: { handle: string }) => validateUserHandle(handle, '1'),
   },
   { name: 'sign-in', values: { email: '' }, validate: validateInviteHandle },
   {

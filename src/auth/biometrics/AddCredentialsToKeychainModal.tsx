@@ -84,7 +84,8 @@ const useCredentialsForm = (biometric: BiometricMethod, onClose: () => void) => 
   const config = useContext(ConfigContext)
   const events = useContext(EventsContext)
   const { appId, appName } = useContext(MetadataContext)
-  const { id: userID } = useContext(UserContext)
+  const user = useContext(UserContext)
+  const userID = user.id
   const finishSignIn = useFinishSignIn('sign-in')
 
   /** The keychain may refuse; then nothing is switched on. */
@@ -112,13 +113,13 @@ const useCredentialsForm = (biometric: BiometricMethod, onClose: () => void) => 
   const submitSignIn = async (credentials: StoredCredentials, requestID: string): Promise<FormOutcome> => {
     const outcome = await signIn(client, { ...credentials, appId, isPhoneShell: true }, requestID)
     if (outcome.kind === 'unanswered') return outcome
-    const user = outcome.kind === 'done' ? outcome.value.user : null
-    if (!user?.id) return wrongCredentials
-    if (user.ofacLocked) {
+    const signedIn = outcome.kind === 'done' ? outcome.value.user : null
+    if (!signedIn?.id) return wrongCredentials
+    if (signedIn.ofacLocked) {
       await outcomeOfMutation(client, { mutation: signOutMutation })
       return wrongCredentials
     }
-    await finishSignIn({ handle: credentials.handle, user })
+    await finishSignIn({ handle: credentials.handle, user: signedIn })
     await switchOn(credentials)
     return undefined
   }
@@ -126,6 +127,11 @@ const useCredentialsForm = (biometric: BiometricMethod, onClose: () => void) => 
   return useForm({
     name: 'biometric-enable',
     values: { handle: '', password: '' },
+    validate: async ({ handle, password }) => {
+      const { callingCodeOf, handleOf } = await import('../../../contract/phoneNumbers')
+      // What can't be read is the host's to refuse.
+      return { error: null, value: { handle: handleOf(handle, callingCodeOf(user)) || handle, password } }
+    },
     submit: userID ? submitSignedIn : submitSignIn,
   })
 }

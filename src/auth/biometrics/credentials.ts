@@ -9,7 +9,7 @@ import { shell } from '../../app/services/shell'
 
 /** What an iPhone keeps to sign its user in; only finger or face opens it. */
 export interface StoredCredentials {
-  /** As it was typed: an e-mail address or a phone number. */
+  /** An e-mail address, or a phone number with its calling code. */
   readonly handle: string
   readonly password: string
 }

@@ -1,3 +1,5 @@
+import { handleOf } from '../../../contract/phoneNumbers'
+import { oneKeyError } from '../../../contract/ValidatedError'
 import { emailSchema, phoneDigitsSchema } from '../../ui/forms/fieldSchemas'
 import { type Checked, schemaValidator as j } from '../../ui/forms/schemaValidator'
 
@@ -25,6 +27,8 @@ export const validateForgotPassword = (values: ForgotPasswordValues): Checked<ob
   const typed = { phoneCountryCallingCode, phoneNumber }
   const { error, value } = j.validate<typeof typed>(typed, phoneRequestSchema)
   if (error) return { error }
-  const phone = `${value.phoneCountryCallingCode}${value.phoneNumber}`.replace(/\D/g, '')
-  return { error: null, value: { ...value, handle: phone, method, phone } }
+  const phone = handleOf(phoneNumber, phoneCountryCallingCode)
+  return phone
+    ? { error: null, value: { ...value, handle: phone, method, phone } }
+    : { error: oneKeyError('phoneNumber', 'string.pattern.base') }
 }

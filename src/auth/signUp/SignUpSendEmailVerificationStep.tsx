@@ -12,6 +12,7 @@ import { MessagePanel } from '../../ui/controls/MessagePanel'
 import { StepperBackButton } from '../../ui/controls/StepperBackButton'
 import { useErrorText } from '../../ui/forms/useErrorText'
 import { expressRouteReverse } from '../../ui/pages/routes'
+import { SignUpAccountExists } from './SignUpAccountExists'
 import { useSignUpInput } from './SignUpInput'
 import { SignUpStepFrame } from './SignUpStepFrame'
 import { handlesOf, useSignUpCalls } from './signUpCalls'
@@ -43,6 +44,7 @@ export function SignUpSendEmailVerificationStep() {
   const accountPath = expressRouteReverse(pageUserSignUpAccountRoute, { type })
   if (!email) return <Redirect to={accountPath} replace />
   const reason = typeof result === 'object' ? result.error?.details[0] : undefined
+  const hasAccount = reason?.path[0] === 'emailExists'
   return (
     <SignUpStepFrame
       stage="verification"
@@ -65,7 +67,8 @@ export function SignUpSendEmailVerificationStep() {
           <FormattedMessage id="Please_follow_email_instructions_signup" />.
         </MessagePanel>
       )}
-      {typeof result === 'object' && (
+      {hasAccount && <SignUpAccountExists email={email} />}
+      {typeof result === 'object' && !hasAccount && (
         <MessagePanel
           icon={<ErrorIcon />}
           actions={

@@ -13,6 +13,7 @@ import { expressRouteReverse } from '../../ui/pages/routes'
 import { pageUserSignUpRoute } from '../authRoutes'
 import { valuesOfCountry } from './newSignUpRecord'
 import { readLinkData, type SignUpLinkData } from './readLinkData'
+import { SignUpAccountExists } from './SignUpAccountExists'
 import { useSignUpInput } from './SignUpInput'
 import { SignUpStepFrame } from './SignUpStepFrame'
 import { handlesOf, useSignUpCalls } from './signUpCalls'
@@ -78,6 +79,7 @@ interface FailureProps {
 function SignUpVerifyEmailFailure({ error, link, onRetry }: FailureProps) {
   const locale = useLocale()
   const key = errorKeyOf(error)
+  if (link && key === 'emailExists') return <SignUpAccountExists email={link.email} />
   const expiredAt = key === 'tokenExpired' ? Number(error.details[0]?.context?.limit) : 0
   return (
     <MessagePanel

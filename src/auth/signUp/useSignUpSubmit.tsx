@@ -65,11 +65,11 @@ export function useSignUpSubmit({ skipKYC }: { readonly skipKYC: boolean }) {
     return undefined
   }
 
-  const askWhetherTaken = ({ email, phoneNumber }: SignUpRequest) =>
+  const askWhetherTaken = ({ email, phone }: SignUpRequest) =>
     new Promise<CredentialsTaken | null>((resolve) => {
       events.next({
         name: 'credentials.check.attempt',
-        data: { email, phone: phoneNumber },
+        data: { email, phone },
         onSuccess: ({ credentialsTaken }) => resolve(credentialsTaken),
         onFailure: () => resolve(null),
       })

@@ -7,15 +7,17 @@ import { validateUserHandle } from './validateUserHandle'
 test.each([
   ['  Ana@Example.com ', 'ana@example.com'],
   ['+1 (210) 555-0101', '12105550101'],
-])('the handle "%s" is %s', (typed, handle) => expect(validateUserHandle(typed).value).toBe(handle))
+  ['210 555 0101', '12105550101'],
+])('the handle "%s" is %s', (typed, handle) => expect(validateUserHandle(typed, '1').value).toBe(handle))
 
 test.each([
   ['  ', 'handle', 'string.empty'],
   ['ana@', 'email', 'string.email'],
   ['ana', 'phone', 'string.pattern.base'],
+  ['555 0101', 'phone', 'string.pattern.base'],
   ['1'.repeat(21), 'phone', 'string.pattern.base'],
 ])('the handle "%s" is refused as %s', (typed, key, type) =>
-  expect(validateUserHandle(typed).error?.details).toMatchObject([{ path: [key], type }]),
+  expect(validateUserHandle(typed, '1').error?.details).toMatchObject([{ path: [key], type }]),
 )
 
 const self = { appID: 1, userID: 7 }

@@ -6,7 +6,7 @@ import { findUser, foundIn } from './findUser'
 import type { RecipientValues } from './Recipient'
 
 export interface FoundUser extends Pick<RecipientValues, 'counterParty' | 'counterPartyList'> {
-  /** Cleaned, for an address: the e-mail address in lower case, or the number's digits. */
+  /** As the host keeps it: the e-mail address in lower case, or calling code and number. */
   readonly handle: string
 }
 
@@ -30,7 +30,8 @@ interface Options {
 export function useFindUser({ onFound, values: store }: Options) {
   const { location } = useContext(ConfigContext)
   const { appId } = useContext(MetadataContext)
-  const { id: sessionUserId } = useContext(UserContext)
+  const user = useContext(UserContext)
+  const sessionUserId = user.id
   const [unknownUser, setUnknownUser] = useState<UnknownUser | null>(null)
 
   // The errors of a later step say nothing here.
@@ -40,8 +41,9 @@ export function useFindUser({ onFound, values: store }: Options) {
     name: 'find-user',
     values: store,
     validate: async ({ handle: typed, knownCounterpartyAppID }) => {
+      const { callingCodeOf } = await import('../../../contract/phoneNumbers')
       const { validateUserHandle } = await import('./validateUserHandle')
-      const { error, value: handle } = validateUserHandle(typed)
+      const { error, value: handle } = validateUserHandle(typed, callingCodeOf(user))
       return error ? { error } : { error: null, value: { handle, knownCounterpartyAppID, typed } }
     },
     submit: async ({ handle, knownCounterpartyAppID, typed }) => {

@@ -1,3 +1,5 @@
+import { handleOf } from '../../../contract/phoneNumbers'
+import { oneKeyError } from '../../../contract/ValidatedError'
 import { emailSchema, nonEmptyStringSchema, phoneDigitsSchema } from '../../ui/forms/fieldSchemas'
 import { type Checked, schemaValidator as j } from '../../ui/forms/schemaValidator'
 
@@ -13,12 +15,14 @@ const findUserSchema = j.object<UserHandle>({
   phone: phoneDigitsSchema,
 })
 
-/** Recognises an e-mail address or a mobile number, and gives it cleaned: in lower case, or its digits alone. */
-export const validateUserHandle = (typed: string): Checked<string> => {
+/** Recognises an e-mail address or a mobile number. `callingCode` is that of numbers which name none. */
+export const validateUserHandle = (typed: string, callingCode: string): Checked<string> => {
   const kind = typed.includes('@') ? 'email' : 'phone'
-  const { error, value } = j.validate(
+  const { error } = j.validate(
     typed.trim() ? { handle: typed, [kind]: typed } : { handle: '' },
     findUserSchema,
   )
-  return error ? { error } : { error: null, value: value[kind] ?? '' }
+  if (error) return { error }
+  const handle = handleOf(typed, callingCode)
+  return handle ? { error: null, value: handle } : { error: oneKeyError(kind, 'string.pattern.base') }
 }

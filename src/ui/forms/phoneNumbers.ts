@@ -3,9 +3,9 @@ import {
   getCountries,
   getCountryCallingCode,
   isSupportedCountry,
-  parsePhoneNumberFromString,
   validatePhoneNumberLength,
 } from 'libphonenumber-js/max'
+import { readPhoneNumber, sharedCallingCodeOf } from '../../../contract/phoneNumbers'
 import { oneKeyError } from '../../../contract/ValidatedError'
 import { isBlockedPhilippineNumber } from './philippineCarriers'
 import type { Checked } from './schemaValidator'
@@ -16,14 +16,13 @@ import type { Checked } from './schemaValidator'
 export const formatNationalNumber = (number: string, countryCode: string) =>
   isSupportedCountry(countryCode) ? new AsYouType(countryCode).input(number.replace(/\D/g, '')) : number
 
+const callingCodes = new Set<string>(getCountries().map((country) => getCountryCallingCode(country)))
+
 interface PhoneNumber {
   /** Calling code and number, digits only. */
   readonly phone: string
-  readonly callingCode: string
   readonly countryCode: string
 }
-
-const callingCodes = new Set<string>(getCountries().map((country) => getCountryCallingCode(country)))
 
 /**
  * Checks a mobile number as its two fields hold it. An error names its keys after `key`: for "newPhone" they are
@@ -36,27 +35,22 @@ export const validatePhoneNumber = (
   const refusal = (errorKey: string, type: string) => ({ error: oneKeyError(errorKey, type) })
 
   const code = callingCode.replace(/\D/g, '')
-  const digits = number.replace(/\D/g, '')
+  const sharedCode = sharedCallingCodeOf(code)
   if (!code) return refusal(`${key}CountryCallingCode`, 'string.empty')
   if (!number.trim()) return refusal(`${key}Number`, 'string.empty')
-  if (digits.length > 13) return refusal(`${key}NumberTooLong`, 'any.only')
+  if (!callingCodes.has(sharedCode)) return refusal(`${key}CountryCallingCode`, 'any.invalid')
 
-  // Some islands are known by the area code that follows their shared calling code 1.
-  const area = /^1\d{3}$/.test(code) ? code.slice(1) : ''
-  const defaultCallingCode = area ? '1' : code
-  if (!callingCodes.has(defaultCallingCode)) return refusal(`${key}CountryCallingCode`, 'any.invalid')
-
-  const parsed = parsePhoneNumberFromString(area + number.trim(), { defaultCallingCode })
-  if (parsed?.country && parsed.countryCallingCode === defaultCallingCode && parsed.isValid()) {
-    const { country, nationalNumber } = parsed
-    if (country === 'PH' && isBlockedPhilippineNumber(nationalNumber)) {
-      return refusal('phoneNumberBlocked', 'any.only')
-    }
-    const phone = defaultCallingCode + nationalNumber
-    return { error: null, value: { phone, callingCode: callingCode.trim(), countryCode: country } }
+  const found = readPhoneNumber(number, code)
+  if (found?.callingCode === sharedCode) {
+    const { countryCode, nationalNumber, phone } = found
+    return countryCode === 'PH' && isBlockedPhilippineNumber(nationalNumber)
+      ? refusal('phoneNumberBlocked', 'any.only')
+      : { error: null, value: { phone, countryCode } }
   }
-  const problem = validatePhoneNumberLength(area + number.trim(), { defaultCallingCode })
-  if (problem === 'TOO_LONG') return refusal(`${key}NumberTooLong`, 'any.only')
-  if (problem === 'TOO_SHORT') return refusal(`${key}NumberTooShort`, 'any.only')
+  const length = validatePhoneNumberLength(code.slice(sharedCode.length) + number.trim(), {
+    defaultCallingCode: sharedCode,
+  })
+  if (length === 'TOO_LONG') return refusal(`${key}NumberTooLong`, 'any.only')
+  if (length === 'TOO_SHORT') return refusal(`${key}NumberTooShort`, 'any.only')
   return refusal(`${key}Number`, 'any.invalid')
 }

@@ -1,0 +1,59 @@
+import { getCountryCallingCode, isSupportedCountry, parsePhoneNumberFromString } from 'libphonenumber-js/max'
+
+// Large: the client imports this module on use.
+
+interface PhoneNumber {
+  /** Calling code and number, digits only: the form in which numbers are stored and compared. */
+  readonly phone: string
+  readonly callingCode: string
+  readonly nationalNumber: string
+  readonly countryCode: string
+}
+
+/** Some islands are known by the area code that follows their shared calling code 1. */
+export const sharedCallingCodeOf = (callingCode: string) => callingCode.replace(/^1\d{3}$/, '1')
+
+const parsed = (digits: string, callingCode: string) => {
+  const defaultCallingCode = sharedCallingCodeOf(callingCode)
+  const area = callingCode.slice(defaultCallingCode.length)
+  const number = callingCode
+    ? parsePhoneNumberFromString(area + digits, { defaultCallingCode })
+    : parsePhoneNumberFromString(`+${digits}`)
+  return number?.isValid() ? number : undefined
+}
+
+/**
+ * Reads a number as people write it: with or without trunk zero, "+", spaces and brackets. `callingCode` is that of
+ * numbers which name none themselves. Null when there is no such number.
+ */
+export const readPhoneNumber = (typed: string, callingCode: string): PhoneNumber | null => {
+  const digits = typed
+    .replace(/\D/g, '')
+    .replace(/^00/, '')
+    // Mexico gave up the 1 before its mobile numbers; address books have kept it.
+    .replace(/^521(\d{10})$/, '52$1')
+  const isInternational = /^[\s(]*(\+|00)/.test(typed)
+  const number = (!isInternational && parsed(digits, callingCode.replace(/\D/g, ''))) || parsed(digits, '')
+  if (!number) return null
+  const { country = '', countryCallingCode, nationalNumber } = number
+  return {
+    phone: countryCallingCode + nationalNumber,
+    callingCode: countryCallingCode,
+    nationalNumber,
+    countryCode: country,
+  }
+}
+
+/** An e-mail address or phone number, however it was typed, as the host keeps it; empty when nobody can have it. */
+export const handleOf = (typed: string, callingCode = '') =>
+  typed.includes('@') ? typed.trim().toLowerCase() : (readPhoneNumber(typed, callingCode)?.phone ?? '')
+
+interface Owner {
+  readonly address: { readonly countryCode: string }
+  readonly profiles: { readonly local: { readonly phone: { readonly countryCallingCode: string } } }
+}
+
+/** The calling code that someone leaves out: that of their own number, else of their country. */
+export const callingCodeOf = ({ address: { countryCode }, profiles }: Owner) =>
+  profiles.local.phone.countryCallingCode ||
+  (isSupportedCountry(countryCode) ? getCountryCallingCode(countryCode) : '')
