@@ -4,15 +4,16 @@ import ListItemButton from '@mui/material/ListItemButton'
 import Menu from '@mui/material/Menu'
 import MenuItem from '@mui/material/MenuItem'
 import { type MouseEvent, useContext, useState } from 'react'
-import { useLocation } from 'wouter'
 import type { UserAccount } from '../../../contract/records'
 import { EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
-import { useHasPage } from '../../app/contexts/HasPageContext'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { MoreIcon } from '../../ui/controls/icons'
 import { withClickSound } from '../../ui/controls/withClickSound'
+import { useHasPage } from '../../ui/pages/HasPageContext'
+import type { Path } from '../../ui/pages/Path'
+import { useLocation } from '../../ui/pages/router'
 import { switchAccount } from '../switchAccount'
 import { balanceActions } from './balanceActions'
 
@@ -40,7 +41,7 @@ export function BalanceListItem({ account, available = 0, currencyCode, disabled
   const close = () => setAnchor(null)
 
   /** The flow works on the active account, so that must be the one shown here. */
-  const open = async (to: string) => {
+  const open = async (to: Path) => {
     close()
     const isActive = account.accountID === user.activeAccount.accountID
     if (isActive || (await switchAccount(events, account.accountID))) navigate(to)

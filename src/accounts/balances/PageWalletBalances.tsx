@@ -1,8 +1,8 @@
-import { useHasPage } from '../../app/contexts/HasPageContext'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { IconButtonLink } from '../../ui/controls/IconButtonLink'
 import { DepositIcon } from '../../ui/controls/icons'
 import { PageBackButtonLink } from '../../ui/controls/PageBackButtonLink'
+import { useHasPage } from '../../ui/pages/HasPageContext'
 
 const accountsRoute = '/wallet/subaccounts'
 const depositRoute = '/wallet/deposit'

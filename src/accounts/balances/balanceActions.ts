@@ -12,7 +12,7 @@ interface Options {
 /** What can be done with the balance of one currency. */
 export const balanceActions = ({ account, currencyCode, metadata, user }: Options) => {
   if (account.isDebit) {
-    return [{ id: 'transfer', textId: 'global.Transfer', to: '/wallet/subaccount/transfer' }]
+    return [{ id: 'transfer', textId: 'global.Transfer', to: '/wallet/subaccount/transfer' as const }]
   }
   const cashCurrencies = ['USD', 'MXN', ...(metadata.allowPHPDepositAndWithdraw ? ['PHP'] : [])]
   const hasCash = cashCurrencies.includes(currencyCode)

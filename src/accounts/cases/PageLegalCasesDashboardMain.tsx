@@ -1,7 +1,6 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import { type ReactNode, useContext } from 'react'
-import { Redirect } from 'wouter'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
 import { EditionLogo } from '../../locale/editions/EditionLogo'
@@ -11,6 +10,7 @@ import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
+import { Redirect } from '../../ui/pages/router'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 
 /** The home of the legal-services edition. Whoever comes here in another one goes to the dashboard. */

@@ -5,10 +5,11 @@ import ListSubheader from '@mui/material/ListSubheader'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { ListItemTappable } from '../../ui/layout/ListItemTappable'
 import { ListItemTappableLink } from '../../ui/layout/ListItemTappableLink'
+import type { Path } from '../../ui/pages/Path'
 
 interface CashWay {
   readonly textId: string
-  readonly to: string
+  readonly to: Path
 }
 
 interface Props {

@@ -1,12 +1,12 @@
 import Box from '@mui/material/Box'
 import { useContext, useState } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
-import { useHasPage } from '../../app/contexts/HasPageContext'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
 import { CashIcon, SendIcon, WalletIcon } from '../../ui/controls/icons'
+import { useHasPage } from '../../ui/pages/HasPageContext'
 import { depositRoute, withdrawRoute } from '../balances/currencyRoutes'
 import { CashInOutChooser } from './CashInOutChooser'
 
@@ -17,8 +17,8 @@ export function DashboardActions({ currencyCode }: { readonly currencyCode: stri
   const [isChoosing, setChoosing] = useState(false)
   const transfer =
     appId === APP_ID_OBRIN
-      ? { textId: 'global.Send_Money', to: '/wallet/send-money', Icon: SendIcon }
-      : { textId: 'Transfer_Money', to: '/wallet/subaccount/transfer', Icon: WalletIcon }
+      ? ({ textId: 'global.Send_Money', to: '/wallet/send-money', Icon: SendIcon } as const)
+      : ({ textId: 'Transfer_Money', to: '/wallet/subaccount/transfer', Icon: WalletIcon } as const)
   const cashWays = [
     { textId: 'Deposit_Money_Linked_Account', to: depositRoute(currencyCode) },
     { textId: 'Withdraw_Money_Linked_Account', to: withdrawRoute(currencyCode) },

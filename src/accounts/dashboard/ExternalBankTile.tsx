@@ -1,9 +1,9 @@
 import Card from '@mui/material/Card'
-import { useHasPage } from '../../app/contexts/HasPageContext'
 import { useUserBanks } from '../../banks/useUserBanks'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { BankIcon, ChevronRightIcon } from '../../ui/controls/icons'
 import { ListItemTappableLink } from '../../ui/layout/ListItemTappableLink'
+import { useHasPage } from '../../ui/pages/HasPageContext'
 
 /** Leads to the linked bank accounts, or to linking the first one. */
 export function ExternalBankTile() {

@@ -2,9 +2,10 @@ import Box from '@mui/material/Box'
 import { useContext } from 'react'
 import type { User } from '../../../contract/records'
 import { MetadataContext } from '../../app/contexts/contexts'
-import { useHasPage } from '../../app/contexts/HasPageContext'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { LinkText } from '../../ui/controls/LinkText'
+import { useHasPage } from '../../ui/pages/HasPageContext'
+import { expressRouteReverse } from '../../ui/pages/routes'
 
 /** Who runs the service, and where to turn with a complaint. */
 export function LegalRow({ user }: { readonly user: Pick<User, 'address'> }) {
@@ -12,7 +13,9 @@ export function LegalRow({ user }: { readonly user: Pick<User, 'address'> }) {
   const hasPage = useHasPage()
   const { countryCode } = user.address
   const isMexican = countryCode === 'MX'
-  const agreementRoute = `/legal/${countryCode || 'US'}/user-agreement`
+  const agreementRoute = expressRouteReverse('/legal/:countryCode/user-agreement/:printPage?', {
+    countryCode: countryCode || 'US',
+  })
   const refundProcedures = <FormattedMessage id="global.Refund_Procedures" />
   return (
     <Box

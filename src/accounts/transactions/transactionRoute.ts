@@ -1,8 +1,13 @@
 import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
 import { pageWalletTransactionsRouteAll } from '../../ui/pages/dashboardRoutes'
+import type { Route } from '../../ui/pages/Route'
+import { expressRouteReverse } from '../../ui/pages/routes'
 
-const flowBases: Readonly<Record<number, string>> = {
+/** What the addresses of a flow begin with. */
+type FlowBase<One = Route> = One extends `${infer Base}/id/:transID/confirm` ? Base : never
+
+const flowBases: Readonly<Record<number, FlowBase>> = {
   [TRANS_TYPE.WITHDRAWAL]: '/wallet/withdraw',
   [TRANS_TYPE.DEPOSIT]: '/wallet/deposit',
   [TRANS_TYPE.CURRENCY_CONVERSION]: '/wallet/convert',
@@ -12,7 +17,11 @@ const flowBases: Readonly<Record<number, string>> = {
   [TRANS_TYPE.BILL_PAY]: '/wallet/pay-bills',
 }
 
-const cardEvents: Readonly<Record<number, string>> = {
+type CardEvent<One = Route> = One extends `/wallet/debit-card/${infer Event}/id/:transID/order`
+  ? Event
+  : never
+
+const cardEvents: Readonly<Record<number, CardEvent>> = {
   [TRANS_SUB_TYPE.DEBIT_CARD_ACH_REVERSAL]: 'ach-reversal',
   [TRANS_SUB_TYPE.DEBIT_CARD_ADJUSTMENT]: 'adjustment',
   [TRANS_SUB_TYPE.DEBIT_CARD_BILL_PAYMENT]: 'bill-payment',
@@ -31,13 +40,19 @@ type Kind = Pick<AccountTransaction, 'transID' | 'transStateID' | 'transSubTypeI
 
 /** The page of a transaction: where it waits for a decision, or its receipt. */
 export const transactionRoute = ({ transID, transStateID, transSubTypeID, transTypeID }: Kind) => {
+  if (transTypeID === TRANS_TYPE.MONEY_REQUEST && transStateID === TRANS_STATE.PENDING) {
+    return expressRouteReverse('/wallet/request-money/id/:transID/pending', { transID })
+  }
   const flowBase = flowBases[transTypeID]
   if (flowBase) {
-    const isPendingRequest = transTypeID === TRANS_TYPE.MONEY_REQUEST && transStateID === TRANS_STATE.PENDING
-    const step = transStateID === TRANS_STATE.INITIATED ? 'confirm' : isPendingRequest ? 'pending' : 'order'
-    return `${flowBase}/id/${transID}/${step}`
+    const step = transStateID === TRANS_STATE.INITIATED ? 'confirm' : 'order'
+    return expressRouteReverse(`${flowBase}/id/:transID/${step}`, { transID })
   }
-  if (transTypeID === TRANS_TYPE.ADJUSTMENT) return `/wallet/adjustment/id/${transID}/order`
+  if (transTypeID === TRANS_TYPE.ADJUSTMENT) {
+    return expressRouteReverse('/wallet/adjustment/id/:transID/order', { transID })
+  }
   const event = transTypeID === TRANS_TYPE.CARD && transSubTypeID !== null && cardEvents[transSubTypeID]
-  return event ? `/wallet/debit-card/${event}/id/${transID}/order` : pageWalletTransactionsRouteAll
+  return event
+    ? expressRouteReverse(`/wallet/debit-card/${event}/id/:transID/order`, { transID })
+    : pageWalletTransactionsRouteAll
 }

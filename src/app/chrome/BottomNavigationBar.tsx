@@ -3,7 +3,6 @@ import BottomNavigation from '@mui/material/BottomNavigation'
 import BottomNavigationAction from '@mui/material/BottomNavigationAction'
 import Paper from '@mui/material/Paper'
 import { type ReactNode, useContext } from 'react'
-import { useLocation } from 'wouter'
 import { SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
 import { isAccountApproved } from '../../../contract/isAccountApproved'
 import { isUserInUS } from '../../../contract/isUserInUS'
@@ -21,8 +20,10 @@ import {
 } from '../../ui/controls/icons'
 import { withClickSound } from '../../ui/controls/withClickSound'
 import { bottomNavigationHeight } from '../../ui/layout/useHasBottomNavigation'
+import { useHasPage } from '../../ui/pages/HasPageContext'
+import type { Path } from '../../ui/pages/Path'
+import { useLocation } from '../../ui/pages/router'
 import { EventsContext, MetadataContext, UserContext } from '../contexts/contexts'
-import { useHasPage } from '../contexts/HasPageContext'
 import { currentSession } from '../services/currentSession'
 
 interface Tab {
@@ -31,7 +32,7 @@ interface Tab {
   readonly labelId: string
   readonly open: () => void
   /** The page behind a tab that has one; the tab is there when the page is. */
-  readonly to?: string
+  readonly to?: Path
 }
 
 /** The signed-in user's main places. Card and Cash also switch to their account. */
@@ -56,7 +57,7 @@ export default function BottomNavigationBar({ unreadChatCount = 0 }: { readonly 
     }
   }
 
-  const pageTab = (to: string) => ({ to, open: () => navigate(to) })
+  const pageTab = (to: Path) => ({ to, open: () => navigate(to) })
   const tabs: readonly (Tab | false | undefined)[] = [
     metadata.appId === APP_ID_CASEVAULT && {
       id: 'home',

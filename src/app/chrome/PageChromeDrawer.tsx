@@ -14,8 +14,8 @@ import { UserAvatar } from '../../ui/controls/UserAvatar'
 import { ListItemTappable } from '../../ui/layout/ListItemTappable'
 import { ListItemTappableLink } from '../../ui/layout/ListItemTappableLink'
 import { notchTopPadding } from '../../ui/layout/notchTopPadding'
+import { useHasPage } from '../../ui/pages/HasPageContext'
 import { EventsContext, MetadataContext, UserContext } from '../contexts/contexts'
-import { useHasPage } from '../contexts/HasPageContext'
 import { drawerSections } from './drawerSections'
 
 interface Props {

@@ -14,11 +14,12 @@ import {
   WalletIcon,
   WarningIcon,
 } from '../../ui/controls/icons'
+import type { Path } from '../../ui/pages/Path'
 import { expressRouteReverse } from '../../ui/pages/routes'
 
 interface DrawerEntry {
   readonly textId: string
-  readonly to: string
+  readonly to: Path
   readonly Icon: typeof BankIcon
   readonly disabled?: boolean
 }
@@ -35,7 +36,7 @@ export const drawerSections = ({ address, profiles }: User, appId: number): read
     Icon: isVerified ? CheckCircleIcon : WarningIcon,
     disabled: isVerified,
   })
-  const identification = { textId: 'Identification', to: '/identification', Icon: DocumentIcon }
+  const identification = { textId: 'Identification', to: '/identification', Icon: DocumentIcon } as const
   return [
     {
       titleId: 'global.General',

@@ -1,6 +1,6 @@
 import { useContext, useEffect, useState } from 'react'
-import { useLocation } from 'wouter'
 import { hasSkippedSplash } from '../../auth/splash/splashSkip'
+import { useLocation } from '../../ui/pages/router'
 import { UserContext } from '../contexts/contexts'
 import { redirectAt } from '../pages'
 import { isPhoneShell } from '../services/shell'

@@ -1,5 +1,5 @@
 import { useContext, useState } from 'react'
-import { useLocation } from 'wouter'
+import { useLocation } from '../../ui/pages/router'
 import { UserContext } from '../contexts/contexts'
 import { PushNotifications } from './PushNotifications'
 import { useDeepLinks } from './useDeepLinks'

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { useLocation } from 'wouter'
+import { useLocation } from '../../ui/pages/router'
 import { persistentStorage } from '../services/persistentStorage'
 import { shell } from '../services/shell'
 import { routeOfLink } from './routeOfLink'

@@ -2,6 +2,7 @@ import type { User } from '../../../contract/records'
 import { serverError } from '../../../contract/ValidatedError'
 import { blockBiometric, unblockBiometric } from '../../auth/biometrics/biometricBlock'
 import { rememberHandle, rememberProfiles } from '../../auth/signIn/presumedHandle'
+import type { Path } from '../../ui/pages/Path'
 import { requestPosition } from '../device/requestPosition'
 import { credentialsTakenQuery } from '../graphql/documents'
 import { applyServerEvent } from '../graphql/serverEvents'
@@ -20,7 +21,7 @@ import type { Session } from './useSession'
 
 export interface Root {
   readonly controller: AppController
-  readonly navigate: (path: string) => void
+  readonly navigate: (path: Path) => void
   readonly session: Session
   readonly user: User
 }

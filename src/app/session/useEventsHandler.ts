@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
-import { useLocation } from 'wouter'
 import type { User } from '../../../contract/records'
+import { useLocation } from '../../ui/pages/router'
 import type { AppController } from '../startup/AppController'
 import { handleEvent } from './handleEvent'
 import type { Session } from './useSession'

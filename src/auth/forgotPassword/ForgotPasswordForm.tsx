@@ -7,6 +7,7 @@ import { MessagePanel } from '../../ui/controls/MessagePanel'
 import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { Form } from '../../ui/forms/Form'
 import type { Form as FormModel } from '../../ui/forms/useForm'
+import type { Path } from '../../ui/pages/Path'
 import type { ForgotPasswordValues } from './validateForgotPassword'
 
 interface Props {
@@ -14,7 +15,7 @@ interface Props {
   readonly introId: string
   readonly children: ReactNode
   /** The page that asks for the other kind of handle. */
-  readonly other: { readonly to: string; readonly textId: string }
+  readonly other: { readonly to: Path; readonly textId: string }
 }
 
 export const ForgotPasswordForm = ({ children, form, introId, other }: Props) => (
@@ -50,7 +51,7 @@ export const ForgotPasswordForm = ({ children, form, introId, other }: Props) =>
 interface SentProps {
   /** The e-mail address or phone number. */
   readonly to: string
-  readonly nextRoute: string
+  readonly nextRoute: Path
 }
 
 export const InstructionsSent = ({ nextRoute, to }: SentProps) => (

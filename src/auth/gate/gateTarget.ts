@@ -1,6 +1,7 @@
 import type { User } from '../../../contract/records'
 import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
 import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
+import type { Path } from '../../ui/pages/Path'
 import {
   pageUserPinLockRoute,
   pageUserSessionReactivateRoute,
@@ -19,7 +20,7 @@ interface Options {
 }
 
 /** Only a path of this client: never another site, nor a script. Browsers read "/\t/site" as "//site". */
-const isOwnPath = (path: string) => /^\/(?![/\\])[^\t\n\r]*$/.test(path)
+const isOwnPath = (path: string): path is Path => /^\/(?![/\\])[^\t\n\r]*$/.test(path)
 
 const homeOf = ({ allowed, appId, path, search }: Options) => {
   if (appId === APP_ID_CASEVAULT) return '/dashboard/cases'
@@ -36,7 +37,7 @@ const targetOf = (state: AuthState, options: Options) => {
 }
 
 /** Where someone belongs who may not see the current page; null when all is well. */
-export const gateTarget = (options: Options): string | null => {
+export const gateTarget = (options: Options): Path | null => {
   const state = authStateOf(options.user)
   if (options.allowed.includes(state)) return null
   const target = targetOf(state, options)

@@ -1,7 +1,8 @@
 import { useContext, useEffect } from 'react'
-import { useLocation, useSearch } from 'wouter'
+import { useSearch } from 'wouter'
 import { EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { useMarkSubmitting } from '../../ui/forms/SubmittingContext'
+import { useLocation } from '../../ui/pages/router'
 import type { AuthState } from './authState'
 import { gateTarget } from './gateTarget'
 

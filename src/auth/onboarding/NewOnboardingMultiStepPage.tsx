@@ -1,5 +1,5 @@
 import { InputProvider } from '../../ui/forms/InputContext'
-import { MultiStepPage } from '../../ui/pages/flow/MultiStepPage'
+import { type FlowStep, MultiStepPage } from '../../ui/pages/flow/MultiStepPage'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { pageOnboardingUserRoute } from '../authRoutes'
 import { OnboardingFindUserStep } from './OnboardingFindUserStep'
@@ -8,7 +8,7 @@ import { OnboardingSignInStep } from './OnboardingSignInStep'
 import { newOnboarding, OnboardingInput } from './onboardingInput'
 import { pageOnboardingChangePasswordRoute, pageOnboardingSignInRoute } from './onboardingPages'
 
-const steps = [
+const steps: readonly FlowStep[] = [
   { route: pageOnboardingUserRoute, Step: OnboardingFindUserStep },
   { route: pageOnboardingSignInRoute, Step: OnboardingSignInStep },
   { route: pageOnboardingChangePasswordRoute, Step: OnboardingSetPasswordStep },

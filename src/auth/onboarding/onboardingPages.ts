@@ -8,7 +8,7 @@ export const pageOnboardingChangePasswordRoute = '/onboarding/change-password'
 const step = { title: 'global.Hello', AppBar: null, importMain: () => import('./NewOnboardingMultiStepPage') }
 
 export const onboardingPages: readonly PageDefinition[] = [
-  pageOnboardingUserRoute,
-  pageOnboardingSignInRoute,
-  pageOnboardingChangePasswordRoute,
-].map((route) => ({ ...step, route }))
+  { ...step, route: pageOnboardingUserRoute },
+  { ...step, route: pageOnboardingSignInRoute },
+  { ...step, route: pageOnboardingChangePasswordRoute },
+]

@@ -1,6 +1,5 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useContext } from 'react'
-import { useLocation } from 'wouter'
 import { EventsContext, UserContext } from '../../app/contexts/contexts'
 import { isWeb } from '../../app/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -8,6 +7,8 @@ import { createInputContext, InputProvider } from '../../ui/forms/InputContext'
 import type { FormOutcome } from '../../ui/forms/submitForm'
 import { useForm } from '../../ui/forms/useForm'
 import { type FlowStep, MultiStepPage } from '../../ui/pages/flow/MultiStepPage'
+import type { Path } from '../../ui/pages/Path'
+import { useLocation } from '../../ui/pages/router'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { pageUserAuthenticationManageRoute } from '../security/securityPages'
 import { PinPad } from './PinPad'
@@ -21,7 +22,7 @@ import {
 import type { NewPin } from './validatePinConfirm'
 
 interface Flow {
-  readonly confirmRoute: string
+  readonly confirmRoute: Path
   readonly texts: 'Create' | 'Edit'
   readonly successEvent: 'user.pin.create.success' | 'user.pin.edit.success'
   /** A PIN locks the phone app; in a browser there is nothing to create one for. */

@@ -5,9 +5,9 @@ import type { PageDefinition } from '../../ui/pages/PageDefinition'
 import { pageUserLoginAndSecurityRoute } from '../security/securityPages'
 
 export const pageUserPinCreateRoute = '/user/pin/create'
-export const pageUserPinCreateConfirmRoute = `${pageUserPinCreateRoute}/confirm`
+export const pageUserPinCreateConfirmRoute = '/user/pin/create/confirm'
 export const pageUserPinEditRoute = '/user/pin/edit'
-export const pageUserPinEditConfirmRoute = `${pageUserPinEditRoute}/confirm`
+export const pageUserPinEditConfirmRoute = '/user/pin/edit/confirm'
 
 const importCreate = () => import('./PinFlowPage').then(({ PinCreatePage }) => ({ default: PinCreatePage }))
 const importEdit = () => import('./PinFlowPage').then(({ PinEditPage }) => ({ default: PinEditPage }))

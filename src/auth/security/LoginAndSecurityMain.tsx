@@ -8,6 +8,7 @@ import { isPhoneShell } from '../../app/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { ChevronRightIcon, FingerprintIcon, LockIcon } from '../../ui/controls/icons'
 import { ListItemTappableLink } from '../../ui/layout/ListItemTappableLink'
+import type { Path } from '../../ui/pages/Path'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { pageUserSettingsPasswordRoute } from '../authRoutes'
 import { deriveBiometricLocale } from '../biometrics/biometricTexts'
@@ -29,7 +30,7 @@ function LoginAndSecurityMain() {
   )
 }
 
-const Row = ({ icon, textId, to }: { icon: ReactNode; textId: string; to: string }) => (
+const Row = ({ icon, textId, to }: { icon: ReactNode; textId: string; to: Path }) => (
   <>
     <ListItemTappableLink to={to} sx={{ minHeight: 64 }}>
       <ListItemIcon>{icon}</ListItemIcon>

@@ -1,7 +1,7 @@
-import { useHasPage } from '../../app/contexts/HasPageContext'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { IconButtonLink } from '../../ui/controls/IconButtonLink'
 import { ContactIcon } from '../../ui/controls/icons'
+import { useHasPage } from '../../ui/pages/HasPageContext'
 
 const contactRoute = '/help/contact-us'
 

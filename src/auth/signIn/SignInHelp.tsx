@@ -4,6 +4,7 @@ import { MetadataContext } from '../../app/contexts/contexts'
 import { APP_ID_CASEVAULT, APP_ID_ORVEL } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { LinkText } from '../../ui/controls/LinkText'
+import type { Path } from '../../ui/pages/Path'
 import { pageOnboardingUserRoute, pageUserForgotPasswordRoute, pageUserSignUpRoute } from '../authRoutes'
 
 /** The ways on for whoever can't sign in yet. Employers open the accounts of some editions. */
@@ -39,7 +40,7 @@ export function SignInHelp() {
   )
 }
 
-const HelpLink = ({ id, textId, to }: { id: string; textId: string; to: string }) => (
+const HelpLink = ({ id, textId, to }: { id: string; textId: string; to: Path }) => (
   <LinkText id={id} to={to}>
     <FormattedMessage id={textId} />
   </LinkText>

@@ -1,10 +1,10 @@
 import { useContext, useEffect, useState } from 'react'
-import { useLocation } from 'wouter'
 import { EventsContext } from '../../app/contexts/contexts'
 import { shell } from '../../app/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
+import { useLocation } from '../../ui/pages/router'
 import { pageUserSessionReactivateRoute, pageUserSignInRoute } from '../authRoutes'
 
 /** Answers the phone's back button: where there is nothing to go back to, it asks whether to leave the app. */

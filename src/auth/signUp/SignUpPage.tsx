@@ -1,7 +1,7 @@
 import { useContext, useState } from 'react'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
-import { MultiStepPage } from '../../ui/pages/flow/MultiStepPage'
+import { type FlowStep, MultiStepPage } from '../../ui/pages/flow/MultiStepPage'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { newSignUpRecord } from './newSignUpRecord'
 import { SignUpAccountStep } from './SignUpAccountStep'
@@ -23,13 +23,13 @@ import {
 } from './signUpPages'
 import { signUpStore } from './signUpStore'
 
-const account = { route: pageUserSignUpAccountRoute, Step: SignUpAccountStep }
-const verifyPhone = { route: pageUserSignUpVerifyPhoneRoute, Step: SignUpVerifyPhoneStep }
-const sendEmail = {
+const account: FlowStep = { route: pageUserSignUpAccountRoute, Step: SignUpAccountStep }
+const verifyPhone: FlowStep = { route: pageUserSignUpVerifyPhoneRoute, Step: SignUpVerifyPhoneStep }
+const sendEmail: FlowStep = {
   route: pageUserSignUpSendEmailVerificationRoute,
   Step: SignUpSendEmailVerificationStep,
 }
-const laterSteps = [
+const laterSteps: readonly FlowStep[] = [
   { route: pageUserSignUpVerifyEmailRoute, Step: SignUpVerifyEmailStep },
   { route: pageUserSignUpVerifyIdRoute, Step: SignUpVerifyIdStep },
   { route: pageUserSignUpProfileRoute, Step: SignUpProfileStep },

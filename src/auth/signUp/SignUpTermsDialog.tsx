@@ -1,8 +1,11 @@
-import { useHasPage } from '../../app/contexts/HasPageContext'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { LinkText } from '../../ui/controls/LinkText'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
+import { useHasPage } from '../../ui/pages/HasPageContext'
+import type { Path } from '../../ui/pages/Path'
+import type { Route } from '../../ui/pages/Route'
+import { expressRouteReverse } from '../../ui/pages/routes'
 
 interface Props {
   readonly countryCode: string
@@ -11,10 +14,15 @@ interface Props {
   readonly onRequestComplete: () => void
 }
 
+type AgreementRoute = Extract<Route, `/legal/:countryCode/${string}`>
+
 /** What some countries have users agree to beside the terms. */
-const furtherAgreements: Readonly<Record<string, { path: string; textId: string }>> = {
-  MX: { path: 'enrollment-contract', textId: 'global.Enrollment_Contract' },
-  PH: { path: 'consent-to-electronic-disclosures', textId: 'global.Electronic Disclosures Consent' },
+const furtherAgreements: Readonly<Record<string, { route: AgreementRoute; textId: string }>> = {
+  MX: { route: '/legal/:countryCode/enrollment-contract/:printPage?', textId: 'global.Enrollment_Contract' },
+  PH: {
+    route: '/legal/:countryCode/consent-to-electronic-disclosures',
+    textId: 'global.Electronic Disclosures Consent',
+  },
 }
 
 /** Nobody becomes a user without agreeing to the terms; only its buttons close the dialog. */
@@ -31,7 +39,9 @@ export function SignUpTermsDialog({ countryCode, onRequestCancel, onRequestCompl
             terms: (
               <>
                 <AgreementLink
-                  path={`/legal/${countryCode}/user-agreement`}
+                  path={expressRouteReverse('/legal/:countryCode/user-agreement/:printPage?', {
+                    countryCode,
+                  })}
                   textId="global.Terms_of_service_and_conditions"
                 />
                 {further && (
@@ -42,7 +52,7 @@ export function SignUpTermsDialog({ countryCode, onRequestCancel, onRequestCompl
                       values={{
                         agreement: (
                           <AgreementLink
-                            path={`/legal/${countryCode}/${further.path}`}
+                            path={expressRouteReverse(further.route, { countryCode })}
                             textId={further.textId}
                           />
                         ),
@@ -69,7 +79,7 @@ export function SignUpTermsDialog({ countryCode, onRequestCancel, onRequestCompl
   )
 }
 
-function AgreementLink({ path, textId }: { readonly path: string; readonly textId: string }) {
+function AgreementLink({ path, textId }: { readonly path: Path; readonly textId: string }) {
   const text = <FormattedMessage id={textId} />
   return useHasPage()(path) ? <LinkText to={path}>{text}</LinkText> : text
 }

@@ -3,13 +3,13 @@ import type { PageDefinition } from '../../ui/pages/PageDefinition'
 import { expressRouteReverse } from '../../ui/pages/routes'
 import { pageUserSignUpRoute } from '../authRoutes'
 
-export const pageUserSignUpAccountRoute = `${pageUserSignUpRoute}/account/:type`
-export const pageUserSignUpVerifyPhoneRoute = `${pageUserSignUpRoute}/verify-phone/:type`
-export const pageUserSignUpSendEmailVerificationRoute = `${pageUserSignUpRoute}/send-email-verification/:type`
-export const pageUserSignUpVerifyEmailRoute = `${pageUserSignUpRoute}/verify-email/token/:token/data/:data`
-export const pageUserSignUpVerifyIdRoute = `${pageUserSignUpRoute}/verify-id`
-export const pageUserSignUpProfileRoute = `${pageUserSignUpRoute}/profile/:type`
-export const pageUserSignUpMoreInfoRoute = `${pageUserSignUpRoute}/kyc/:type`
+export const pageUserSignUpAccountRoute = '/user/sign-up/account/:type'
+export const pageUserSignUpVerifyPhoneRoute = '/user/sign-up/verify-phone/:type'
+export const pageUserSignUpSendEmailVerificationRoute = '/user/sign-up/send-email-verification/:type'
+export const pageUserSignUpVerifyEmailRoute = '/user/sign-up/verify-email/token/:token/data/:data'
+export const pageUserSignUpVerifyIdRoute = '/user/sign-up/verify-id'
+export const pageUserSignUpProfileRoute = '/user/sign-up/profile/:type'
+export const pageUserSignUpMoreInfoRoute = '/user/sign-up/kyc/:type'
 
 // One mounted screen for all steps.
 const step = { title: 'global.Sign_Up', AppBar: null, importMain: () => import('./SignUpPage') }

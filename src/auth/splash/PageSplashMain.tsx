@@ -1,7 +1,6 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import { useContext } from 'react'
-import { Redirect, useLocation } from 'wouter'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { APP_ID_CASEVAULT, APP_ID_ORVEL } from '../../locale/editions/appIds'
 import { EditionLogo } from '../../locale/editions/EditionLogo'
@@ -9,6 +8,8 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { BillsIcon, CardIcon, GlobeIcon, SendIcon } from '../../ui/controls/icons'
 import { PageFullscreenSplash } from '../../ui/layout/PageFullscreenSplash'
+import type { Path } from '../../ui/pages/Path'
+import { Redirect, useLocation } from '../../ui/pages/router'
 import { pageOnboardingUserRoute, pageUserSignInRoute, pageUserSignUpRoute } from '../authRoutes'
 import { skipSplash } from './splashSkip'
 
@@ -29,7 +30,7 @@ export default function PageSplashMain() {
   if (appId === APP_ID_CASEVAULT || appId === APP_ID_ORVEL)
     return <Redirect to={pageOnboardingUserRoute} replace />
 
-  const leaveFor = (route: string) => () => {
+  const leaveFor = (route: Path) => () => {
     void skipSplash()
     navigate(route, { replace: true })
   }

@@ -1,8 +1,8 @@
 import { useContext } from 'react'
-import { useLocation } from 'wouter'
 import { ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
 import { useForm } from '../../ui/forms/useForm'
 import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
+import { useLocation } from '../../ui/pages/router'
 import { inviteByEmail } from './inviteByEmail'
 
 /** The notice is seen before the page changes. */

@@ -16,6 +16,7 @@ import { MessagePanel } from '../../ui/controls/MessagePanel'
 import { MessageWithSpinner } from '../../ui/controls/MessageWithSpinner'
 import { MessageWithTwoButtons } from '../../ui/controls/MessageWithTwoButtons'
 import { SelectField } from '../../ui/forms/SelectField'
+import type { Path } from '../../ui/pages/Path'
 import { FaceDrawing, IdBackDrawing, IdFrontDrawing } from './drawings'
 import { ID_SCAN_DOCUMENT_TYPES, ID_SCAN_STATUS as STATUS } from './IdScan'
 import type { IdScanFlow, PictureKey } from './useIdScan'
@@ -23,7 +24,7 @@ import type { IdScanFlow, PictureKey } from './useIdScan'
 interface Props {
   readonly flow: IdScanFlow
   /** Where the user goes on, with a verified document or without. */
-  readonly nextPath: string
+  readonly nextPath: Path
   readonly onContinue: () => void
 }
 

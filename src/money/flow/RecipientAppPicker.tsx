@@ -5,12 +5,13 @@ import RadioGroup from '@mui/material/RadioGroup'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { useContext, useEffect, useId, useState } from 'react'
-import { Redirect, useLocation } from 'wouter'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { useStore } from '../../app/contexts/useStore'
 import type { Recipient } from '../../contacts/find/Recipient'
 import { AppIconAndName } from '../../locale/editions/AppIconAndName'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import type { Path } from '../../ui/pages/Path'
+import { Redirect, useLocation } from '../../ui/pages/router'
 import { RecipientInput } from './RecipientInput'
 
 interface Props {
@@ -19,7 +20,7 @@ interface Props {
   /** Asks whether the one person who was found in another edition is meant. */
   readonly confirmationLabelId: string
   /** Where somebody else can be named, when none of these is meant. */
-  readonly userRoute: string
+  readonly userRoute: Path
 }
 
 /** The running edition stands first. */

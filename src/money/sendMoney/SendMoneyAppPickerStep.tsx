@@ -1,15 +1,15 @@
-import { useLocation } from 'wouter'
 import { StepperBackButton } from '../../ui/controls/StepperBackButton'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
 import { StepFrame } from '../../ui/pages/flow/StepFrame'
 import { useRouteParams } from '../../ui/pages/RouteParamsContext'
+import { useLocation } from '../../ui/pages/router'
 import { expressRouteReverse } from '../../ui/pages/routes'
 import { RecipientAppPicker } from '../flow/RecipientAppPicker'
 import { pageWalletSendMoneyUserAmountRoute, pageWalletSendMoneyUserRoute } from './sendMoneyPages'
 
 export function SendMoneyAppPickerStep() {
   const [, navigate] = useLocation()
-  const { userHandle } = useRouteParams()
+  const { userHandle = '' } = useRouteParams()
   const goBack = () => navigate(pageWalletSendMoneyUserRoute, { replace: true })
   const goOn = () =>
     navigate(expressRouteReverse(pageWalletSendMoneyUserAmountRoute, { userHandle }), { replace: true })

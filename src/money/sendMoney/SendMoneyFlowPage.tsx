@@ -2,7 +2,7 @@ import { useContext } from 'react'
 import { UserContext } from '../../app/contexts/contexts'
 import { noRecipient } from '../../contacts/find/Recipient'
 import { InputProvider } from '../../ui/forms/InputContext'
-import { MultiStepPage } from '../../ui/pages/flow/MultiStepPage'
+import { type FlowStep, MultiStepPage } from '../../ui/pages/flow/MultiStepPage'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { RecipientInput } from '../flow/RecipientInput'
 import { SecondFactorProvider } from '../flow/SecondFactor'
@@ -21,7 +21,7 @@ import {
 } from './sendMoneyPages'
 import { TransferInput } from './useSendMoney'
 
-const steps = [
+const steps: readonly FlowStep[] = [
   { route: pageWalletSendMoneyUserRoute, Step: SendMoneyUserStep },
   { route: pageWalletSendMoneyUserAppPickerRoute, Step: SendMoneyAppPickerStep },
   { route: pageWalletSendMoneyUserAmountRoute, Step: SendMoneyAmountStep },

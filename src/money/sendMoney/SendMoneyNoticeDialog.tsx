@@ -1,4 +1,3 @@
-import { useLocation } from 'wouter'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { Button } from '../../ui/controls/Button'
@@ -6,6 +5,7 @@ import { LinkText } from '../../ui/controls/LinkText'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
 import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
+import { useLocation } from '../../ui/pages/router'
 import type { SendMoneyNotice } from './useSendMoney'
 
 const texts = {

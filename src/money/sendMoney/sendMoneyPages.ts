@@ -1,15 +1,14 @@
 import type { User } from '../../../contract/records'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import type { Route } from '../../ui/pages/Route'
 import { orderTitleFor } from '../flow/orderTitleFor'
 import { userHasDebitActive } from '../flow/userHasDebitActive'
 
-const routeBase = '/wallet/send-money'
-
-export const pageWalletSendMoneyUserRoute = `${routeBase}/user`
-export const pageWalletSendMoneyUserAppPickerRoute = `${routeBase}/user/:userHandle/app-picker`
-export const pageWalletSendMoneyUserAmountRoute = `${routeBase}/user/:userHandle/amount`
-export const pageWalletSendMoneyConfirmRoute = `${routeBase}/id/:transID/confirm`
-export const pageWalletSendMoneyOrderRoute = `${routeBase}/id/:transID/order`
+export const pageWalletSendMoneyUserRoute = '/wallet/send-money/user'
+export const pageWalletSendMoneyUserAppPickerRoute = '/wallet/send-money/user/:userHandle/app-picker'
+export const pageWalletSendMoneyUserAmountRoute = '/wallet/send-money/user/:userHandle/amount'
+export const pageWalletSendMoneyConfirmRoute = '/wallet/send-money/id/:transID/confirm'
+export const pageWalletSendMoneyOrderRoute = '/wallet/send-money/id/:transID/order'
 
 const sendMoneyStepTitle = (user: User) =>
   userHasDebitActive(user) ? 'Send_Money_To_Card' : 'global.Send_Money'
@@ -17,7 +16,7 @@ const sendMoneyStepTitle = (user: User) =>
 const importMain = () => import('./SendMoneyFlowPage')
 
 /** All steps share one screen, so that the flow keeps what it knows from step to step. */
-const step = (route: string, title: PageDefinition['title']): PageDefinition => ({
+const step = (route: Route, title: PageDefinition['title']): PageDefinition => ({
   route,
   title,
   importMain,
@@ -27,7 +26,7 @@ const step = (route: string, title: PageDefinition['title']): PageDefinition => 
 export const sendMoneyPages: readonly PageDefinition[] = [
   {
     ...step(pageWalletSendMoneyUserRoute, 'global.Send_Money'),
-    redirects: [{ from: routeBase, to: pageWalletSendMoneyUserRoute }],
+    redirects: [{ from: '/wallet/send-money', to: pageWalletSendMoneyUserRoute }],
   },
   step(pageWalletSendMoneyUserAppPickerRoute, sendMoneyStepTitle),
   step(pageWalletSendMoneyUserAmountRoute, sendMoneyStepTitle),

@@ -1,12 +1,6 @@
 import MuiButton, { type ButtonProps } from '@mui/material/Button'
-import { Link } from 'wouter'
+import { Link, type RouteTarget } from '../pages/router'
 import { withClickSound } from './withClickSound'
-
-export interface RouteTarget {
-  readonly to: string
-  /** Leaves no entry for the current page in the history. */
-  readonly replace?: boolean
-}
 
 type Props = Omit<ButtonProps<'a'>, 'href' | 'ref'> & RouteTarget
 

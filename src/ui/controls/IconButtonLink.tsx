@@ -1,6 +1,5 @@
 import MuiIconButton, { type IconButtonProps } from '@mui/material/IconButton'
-import { Link } from 'wouter'
-import type { RouteTarget } from './ButtonLink'
+import { Link, type RouteTarget } from '../pages/router'
 import { withClickSound } from './withClickSound'
 
 type Props = Omit<IconButtonProps<'a'>, 'href' | 'ref'> & RouteTarget & { readonly 'aria-label': string }

@@ -1,9 +1,10 @@
 import MuiLink, { type LinkProps } from '@mui/material/Link'
-import { Link } from 'wouter'
+import type { Path } from '../pages/Path'
+import { Link } from '../pages/router'
 
 type Props = Omit<LinkProps, 'ref'> & {
   /** A route of the client; an address outside it goes into `href`. */
-  readonly to?: string
+  readonly to?: Path
   readonly replace?: boolean
 }
 

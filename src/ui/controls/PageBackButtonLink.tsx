@@ -1,5 +1,5 @@
 import { pageDashboardTransactionsAllRoute } from '../pages/dashboardRoutes'
-import type { RouteTarget } from './ButtonLink'
+import type { RouteTarget } from '../pages/router'
 import { PageExitLink } from './PageExitButton'
 
 export const PageBackButtonLink = ({

@@ -1,6 +1,6 @@
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { useMarkSubmitting } from '../forms/SubmittingContext'
-import type { RouteTarget } from './ButtonLink'
+import type { RouteTarget } from '../pages/router'
 import { IconButton } from './IconButton'
 import { IconButtonLink } from './IconButtonLink'
 import { BackIcon, CloseIcon } from './icons'

@@ -1,4 +1,4 @@
-import { useLocation } from 'wouter'
+import { useLocation } from '../pages/router'
 
 /** Goes one step back, or to the start when the client was opened on this very page. */
 export const useGoBack = () => {

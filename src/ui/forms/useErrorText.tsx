@@ -4,9 +4,10 @@ import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useMessages } from '../../locale/messages/MessagesContext'
 import { LinkText } from '../controls/LinkText'
+import type { Path } from '../pages/Path'
 import { errorKey, messageIdSuffix } from './validationErrors'
 
-const linkTo = (to: string, textId: string) => (
+const linkTo = (to: Path, textId: string) => (
   <LinkText to={to}>
     <FormattedMessage id={textId} />
   </LinkText>

@@ -1,8 +1,7 @@
 import ListItem from '@mui/material/ListItem'
 import ListItemButton, { type ListItemButtonProps } from '@mui/material/ListItemButton'
-import { Link } from 'wouter'
-import type { RouteTarget } from '../controls/ButtonLink'
 import { withClickSound } from '../controls/withClickSound'
+import { Link, type RouteTarget } from '../pages/router'
 
 type Props = Omit<ListItemButtonProps<'a'>, 'href' | 'ref'> & RouteTarget
 

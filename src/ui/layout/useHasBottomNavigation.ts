@@ -1,6 +1,6 @@
 import { useContext } from 'react'
-import { useLocation } from 'wouter'
 import { UserContext } from '../../app/contexts/contexts'
+import { useLocation } from '../pages/router'
 
 /** The height that the bar takes from the bottom of the screen. */
 export const bottomNavigationHeight = 'calc(64px + env(safe-area-inset-bottom, 0px))'

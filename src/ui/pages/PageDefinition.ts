@@ -1,13 +1,15 @@
 import type { ComponentType } from 'react'
 import type { AccountTransaction, User } from '../../../contract/records'
+import type { Path, RouteParams } from './Path'
+import type { Route } from './Route'
 
 /**
  * What a page's module exports. It is read at start-up for every page, so it stays light: the screen loads when someone
  * goes there.
  */
 export interface PageDefinition {
-  /** "/wallet/banks/:bankID/remove/:complete?"; only the not-found page has none. */
-  readonly route?: string
+  /** Only the not-found page has none. */
+  readonly route?: Route
   /** A message id; null where neither the app bar nor the window gets a title. */
   readonly title: string | null | PageTitle
   /** The steps of one flow share the very same import and thereby one mounted screen. */
@@ -29,8 +31,8 @@ export type PageTitle = (user: User, params: RouteParams, transaction: AccountTr
 export type ImportMain = () => Promise<{ default: ComponentType }>
 
 export interface PageRedirect {
-  readonly from: string
-  readonly to: string | ((options: RedirectOptions) => string)
+  readonly from: Route
+  readonly to: Path | ((options: RedirectOptions) => Path)
 }
 
 export interface RedirectOptions {
@@ -39,5 +41,3 @@ export interface RedirectOptions {
   readonly user: User
   readonly hasSkippedSplash: boolean
 }
-
-export type RouteParams = Readonly<Record<string, string | undefined>>

@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react'
-import type { RouteParams } from './PageDefinition'
+import type { RouteParams } from './Path'
 
 export const RouteParamsContext = createContext<RouteParams>({})
 

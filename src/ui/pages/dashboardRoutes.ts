@@ -1,6 +1,13 @@
-export const pageDashboardRouteTab = (tab: string) => `/dashboard/transactions/${encodeURIComponent(tab)}`
+import { expressRouteReverse } from './routes'
 
 /** The client's home after sign-in. */
-export const pageDashboardTransactionsAllRoute = pageDashboardRouteTab('all')
+export const pageDashboardTransactionsAllRoute = expressRouteReverse(
+  '/dashboard/transactions/:transactionsType',
+  {
+    transactionsType: 'all',
+  },
+)
 
-export const pageWalletTransactionsRouteAll = '/wallet/transactions/all'
+export const pageWalletTransactionsRouteAll = expressRouteReverse('/wallet/transactions/:transactionsType', {
+  transactionsType: 'all',
+})

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { Path } from './Path'
 import { expressRouteReverse, makeRouteTable } from './routes'
 
 const pageAt = makeRouteTable(
@@ -32,11 +33,24 @@ test('two pages with one route stop the start', () =>
   ).toThrow("Page route collision! '/help'"))
 
 test.each([
-  ['/wallet/banks/:bankID/remove/:complete?', { bankID: 5 }, '/wallet/banks/5/remove'],
+  [expressRouteReverse('/wallet/banks/:bankID/remove/:complete?', { bankID: 5 }), '/wallet/banks/5/remove'],
   [
-    '/wallet/send-money/user/:handle',
-    { handle: 'a b@example.com' },
-    '/wallet/send-money/user/a%20b%40example.com',
+    expressRouteReverse('/wallet/send-money/user/:userHandle/amount', { userHandle: 'a b@example.com' }),
+    '/wallet/send-money/user/a%20b%40example.com/amount',
   ],
-  ['/wallet/banks/:bankID', {}, '/wallet/banks/:bankID'],
-])('%s filled with %o is %s', (route, params, path) => expect(expressRouteReverse(route, params)).toBe(path))
+  [expressRouteReverse('/wallet/banks/:bankID', { bankID: '' }), '/wallet/banks/:bankID'],
+])('a filled route is %s', (filled, path) => expect(filled).toBe(path))
+
+// The type check is the test: a slip of the pen does not compile.
+void ([
+  '/wallet/banks',
+  '/user/settings/profile',
+  // @ts-expect-error: no such address
+  '/wallet/bank',
+  // @ts-expect-error: the parameter is missing
+  '/wallet/banks/:bankID',
+  // @ts-expect-error: no such parameter
+  expressRouteReverse('/wallet/banks/:bankID', { bankId: 5 }),
+  // @ts-expect-error: a text from anywhere
+  String(),
+] satisfies Path[])

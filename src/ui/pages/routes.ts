@@ -1,4 +1,5 @@
-import type { RouteParams } from './PageDefinition'
+import type { ParamsOf, Path, RouteParams } from './Path'
+import type { Route } from './Route'
 
 /** Compiles "/chat/channel/:name/:party?" to a function that gives a path's parameters, or null when it differs. */
 const matcherOf = (route: string) => {
@@ -51,12 +52,9 @@ export const makeRouteTable = <Entry>(routes: readonly (readonly [route: string,
 }
 
 /** Fills the parameters of a route: "/wallet/banks/:bankID" with `bankID` 5 is "/wallet/banks/5". */
-export const expressRouteReverse = (
-  route: string,
-  params: Readonly<Record<string, string | number | undefined>> = {},
-) =>
+export const expressRouteReverse = <Filled extends Route>(route: Filled, params: ParamsOf<Filled>) =>
   route.replace(/\/:(\w+)(\?)?/g, (segment, name: string, isOptional?: string) => {
-    const value = params[name]
+    const value = (params as Readonly<Record<string, string | number | undefined>>)[name]
     if (value !== undefined && value !== '') return `/${encodeURIComponent(value)}`
     return isOptional ? '' : segment
-  })
+  }) as Path

@@ -1,12 +1,13 @@
 import Box from '@mui/material/Box'
 import { keyframes } from '@mui/material/styles'
 import { type ComponentType, useMemo, useState } from 'react'
-import { useLocation } from 'wouter'
+import type { Route } from '../Route'
+import { useLocation } from '../router'
 import { makeRouteTable } from '../routes'
 import { FlowContext } from './FlowContext'
 
 export interface FlowStep {
-  readonly route: string
+  readonly route: Route
   readonly Step: ComponentType
 }
 

@@ -1,9 +1,9 @@
-import { useLocation } from 'wouter'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { Button } from '../../controls/Button'
 import { SearchIcon } from '../../controls/icons'
 import { MessagePanel } from '../../controls/MessagePanel'
 import { useGoBack } from '../../controls/useGoBack'
+import { useLocation } from '../router'
 
 export default function PageNotFoundMain() {
   const [, navigate] = useLocation()

@@ -1,0 +1,32 @@
+import type { Route } from './Route'
+
+type ParamsIn<Rest extends string> = Rest extends `${string}/:${infer Tail}`
+  ? Tail extends `${infer Name}/${infer More}`
+    ? Param<Name> & ParamsIn<`/${More}`>
+    : Param<Tail>
+  : unknown
+
+type Param<Name extends string> = Name extends `${infer Optional}?`
+  ? { readonly [Key in Optional]?: string | number }
+  : { readonly [Key in Name]: string | number }
+
+/** What fills the parameters of a route. */
+export type ParamsOf<Filled extends Route> = ParamsIn<Filled>
+
+type ParamName<One = Route> = One extends Route ? keyof ParamsOf<One> : never
+
+/** The parameters of the address that is open. */
+export type RouteParams = { readonly [Name in ParamName]?: string }
+
+declare const filled: unique symbol
+
+/** A route without parameters, or one that `expressRouteReverse` has filled: a slip of the pen does not compile. */
+export type Path = Unfilled<Route> | (string & { readonly [filled]: true })
+
+type Unfilled<One extends Route> = One extends `${infer Start}/:${infer Rest}`
+  ? Rest extends `${string}/${string}`
+    ? never
+    : Rest extends `${string}?`
+      ? Start
+      : never
+  : One
