@@ -1,5 +1,8 @@
-import { type ReactNode, useState } from 'react'
+import Box from '@mui/material/Box'
+import { type ReactNode, useEffect, useId, useRef, useState } from 'react'
 import type { AccountTransaction } from '../../../contract/records'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { IconButton } from '../../ui/controls/IconButton'
 import { ArchiveIcon } from '../../ui/controls/icons'
 import { SwipeAway } from '../../ui/layout/SwipeAway'
 import { useArchiveTransaction } from './useArchiveTransaction'
@@ -9,17 +12,45 @@ interface Props {
   readonly transaction: AccountTransaction
 }
 
-/** An archived row stays folded in its place, where Undo unfolds it. */
+/** The button shows under a mouse and to the keyboard; a finger swipes, and screen readers always find it. */
+const rowStyle = {
+  position: 'relative',
+  '& > button': {
+    position: 'absolute',
+    top: '50%',
+    right: 8,
+    translate: '0 -50%',
+    bgcolor: 'background.paper',
+    '&:hover': { bgcolor: 'background.default' },
+    '&:not(:focus-visible)': { clipPath: 'inset(50%)' },
+  },
+  '@media (hover: hover)': { '&:hover > button': { clipPath: 'none' } },
+} as const
+
+/** A row that is archived by a swipe or by its button. It stays folded in its place, where Undo unfolds it. */
 export function SwipeToArchiveRow({ children, transaction }: Props) {
   const archive = useArchiveTransaction()
+  const formatMessage = useFormatMessage()
+  const contentId = useId()
+  const button = useRef<HTMLButtonElement>(null)
+  const wasPressed = useRef(false)
   const [isBusy, setBusy] = useState(false)
   const isArchived = transaction.archived === 1
   // The row waits aside until the cache shows the change, so that it never slides back in between.
   if (isBusy && isArchived) setBusy(false)
 
-  const handleSwipeAway = async () => {
+  // Whoever took it back by the keyboard goes on where they were.
+  useEffect(() => {
+    if (isArchived || !wasPressed.current || document.activeElement !== document.body) return
+    wasPressed.current = false
+    button.current?.focus()
+  }, [isArchived])
+
+  const handleArchive = async (isPressed: boolean) => {
+    if (isBusy) return
+    wasPressed.current = isPressed
     setBusy(true)
-    const isDone = await archive(transaction)
+    const isDone = await archive(transaction, isPressed)
     if (!isDone) setBusy(false)
   }
   return (
@@ -27,9 +58,19 @@ export function SwipeToArchiveRow({ children, transaction }: Props) {
       icon={<ArchiveIcon />}
       isBusy={isBusy}
       isCollapsed={isArchived}
-      onSwipeAway={() => void handleSwipeAway()}
+      onSwipeAway={() => void handleArchive(false)}
     >
-      {children}
+      <Box sx={rowStyle}>
+        <div id={contentId}>{children}</div>
+        <IconButton
+          ref={button}
+          aria-describedby={contentId}
+          aria-label={formatMessage('global.Archive')}
+          onClick={() => void handleArchive(true)}
+        >
+          <ArchiveIcon />
+        </IconButton>
+      </Box>
     </SwipeAway>
   )
 }

@@ -9,17 +9,22 @@ export const useArchiveTransaction = () => {
   const client = useApolloClient()
   const events = useContext(EventsContext)
 
-  const archive = async (transID: number, archived: boolean, doUndo?: () => void) => {
+  const archive = async (
+    transID: number,
+    archived: boolean,
+    undo?: { readonly doUndo: () => void; readonly takesFocus: boolean },
+  ) => {
     const isDone = await archiveTransaction(client, transID, archived)
     events.next(
       isDone
-        ? { name: 'user.wallet.transaction.archive.success', data: { archived, doUndo, transID } }
+        ? { name: 'user.wallet.transaction.archive.success', data: { archived, transID, ...undo } }
         : { name: 'user.wallet.transaction.archive.failed', data: { archived, transID } },
     )
     return isDone
   }
-  return ({ archived, transID }: Pick<AccountTransaction, 'archived' | 'transID'>) => {
+  return ({ archived, transID }: Pick<AccountTransaction, 'archived' | 'transID'>, takesFocus = false) => {
     const isArchived = archived === 1
-    return archive(transID, !isArchived, () => void archive(transID, isArchived))
+    const doUndo = () => void archive(transID, isArchived)
+    return archive(transID, !isArchived, { doUndo, takesFocus })
   }
 }

@@ -9,7 +9,7 @@ export interface Notice {
   readonly invitation?: Extract<AppEvent, { name: 'user.invite.response' }>['data']
   /** Milliseconds; without a time the notice stays until something ends it. */
   readonly duration?: number
-  readonly action?: { readonly labelId: string; readonly run?: () => void }
+  readonly action?: { readonly labelId: string; readonly run?: () => void; readonly takesFocus?: boolean }
   /** Others wait until this one is closed. */
   readonly isBlocking?: boolean
   /** Offers to send money again: gone as soon as that has happened. */
@@ -90,9 +90,9 @@ export const noticeOf = (event: AppEvent): Notice | null => {
         : null
 
     case 'user.wallet.transaction.archive.success': {
-      const { archived, doUndo } = event.data
+      const { archived, doUndo, takesFocus } = event.data
       const notice = success(archived ? 'global.Transaction_archived' : 'global.Transaction_unarchived')
-      return doUndo ? { ...notice, action: { labelId: 'global.Undo', run: doUndo } } : notice
+      return doUndo ? { ...notice, action: { labelId: 'global.Undo', run: doUndo, takesFocus } } : notice
     }
     case 'user.wallet.transaction.archive.failed':
       return failure(

@@ -103,7 +103,8 @@ type EventTable = {
     onUpdate?: () => void
   }
   'user.wallet.transaction.archive.success': {
-    data: { archived: boolean; transID: number; doUndo?: () => void }
+    /** `takesFocus`: the button that was pressed goes away with its row, and Undo is what follows it. */
+    data: { archived: boolean; transID: number; doUndo?: () => void; takesFocus?: boolean }
     onUpdate?: () => void
   }
   'user.wallet.transaction.archive.failed': {
