@@ -12,7 +12,7 @@ interface Axe {
 }
 
 /** What is unfinished on the page, and what keeps people with a disability from using it. */
-export const faultsOf = async ({ page }: App) => {
+export const faultsOf = async ({ page }: Pick<App, 'page'>) => {
   const text = await page.locator('body').innerText()
   // It is large, and stays until the page is loaded anew.
   if (!(await page.evaluate(() => 'axe' in globalThis))) await page.evaluate(axe)

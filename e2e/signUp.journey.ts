@@ -127,11 +127,6 @@ const photograph = async ({ page }: App, colour: string, width = 2048) => {
   await page.locator('input[type=file]').setInputFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer })
 }
 
-const enterDate = async ({ page }: App, digits: string) => {
-  await page.getByRole('spinbutton').first().click()
-  await page.keyboard.type(digits)
-}
-
 test('someone in Mexico shows an identity document, whose data need not be typed again', async () => {
   const app = await startApp({ path: '/user/sign-up' })
   const { page } = app
@@ -165,13 +160,13 @@ test('someone in Mexico shows an identity document, whose data need not be typed
   await app.press('Next')
   await app.sees('State of Birth is required')
   await choose(app, 'State of Birth', 'Jalisco')
-  await enterDate(app, '05142015')
+  await fill(app, { 'Date of Birth': '05/14/2015' })
   await app.press('Next')
   await app.sees('You must be at least eighteen years of age')
-  await enterDate(app, '05140199')
+  await fill(app, { 'Date of Birth': '05/14/0199' })
   await app.press('Next')
   await app.sees('Date of Birth is invalid')
-  await enterDate(app, '05141990')
+  await fill(app, { 'Date of Birth': '05/14/1990' })
   await app.press('Next')
   await app.sees('Enrollment Contract')
   await app.press('Agree')
@@ -203,7 +198,7 @@ test('someone in the Philippines signs up for Obrin', async () => {
     'SSS/TIN/GSIS ID Number (optional)': '123456789',
   })
   await page.getByLabel('Gender').selectOption('Female')
-  await enterDate(app, '05141990')
+  await fill(app, { 'Date of Birth': '05/14/1990' })
   await page.getByLabel('Nature of Work').selectOption('Office Professional')
   await page.getByLabel('General Source of Funds').selectOption('Savings')
   await app.press('Next')

@@ -16,8 +16,7 @@ test('someone whose law firm opened the account takes it over', async () => {
   const { page } = app
   await page.getByLabel('First Name').fill('Marisol')
   await page.getByLabel('Last Name').fill('Campos')
-  await page.getByRole('spinbutton', { name: 'Month' }).click()
-  await page.keyboard.type('03311990')
+  await page.getByLabel('Date of Birth').pressSequentially('3/31/90')
   await app.press('Next')
   await app.press('Got It')
 

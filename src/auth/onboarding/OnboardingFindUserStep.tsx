@@ -2,7 +2,7 @@ import { useContext, useState } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
-import { DateField } from '../../ui/forms/DateField'
+import { BirthDateField } from '../../ui/forms/BirthDateField'
 import { Form } from '../../ui/forms/Form'
 import { useSubmitting } from '../../ui/forms/SubmittingContext'
 import { TextField } from '../../ui/forms/TextField'
@@ -59,9 +59,7 @@ export function OnboardingFindUserStep() {
           label="Last_Name"
           {...form.field('name3', { checkOnLeave: true })}
         />
-        <DateField
-          label="Date_Of_Birth"
-          maxDate={new Date().toISOString().slice(0, 10)}
+        <BirthDateField
           // The last field: a date chosen from the calendar leads on.
           onClose={() => input.get().values.dateOfBirth && void form.submit()}
           {...form.field('dateOfBirth')}

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { AddressCountrySelectField } from '../../locale/addresses/AddressCountrySelectField'
 import { AddressSubdivisionSelectField } from '../../locale/addresses/AddressSubdivisionSelectField'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
-import { DateField } from '../../ui/forms/DateField'
+import { BirthDateField } from '../../ui/forms/BirthDateField'
 import { SelectField } from '../../ui/forms/SelectField'
 import { TextField } from '../../ui/forms/TextField'
 import { useErrorText } from '../../ui/forms/useErrorText'
@@ -31,11 +31,7 @@ export function KycGenderAndBirthDateFields({ form }: Props) {
   return (
     <>
       <SelectField label="Gender" autoComplete="sex" options={options} {...kycField(form, 'gender')} />
-      <DateField
-        label="Date_Of_Birth"
-        maxDate={new Date().toISOString().slice(0, 10)}
-        {...kycField(form, 'dateOfBirth')}
-      />
+      <BirthDateField {...kycField(form, 'dateOfBirth')} />
     </>
   )
 }

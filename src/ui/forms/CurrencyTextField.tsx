@@ -1,7 +1,7 @@
 import InputAdornment from '@mui/material/InputAdornment'
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
-import { caretBefore, displayAmount, editAmount } from './amountEntry'
+import { caretBefore, displayAmount, editAmount, readAmount } from './amountEntry'
 import { TextField } from './TextField'
 import type { FieldProps } from './useForm'
 
@@ -52,7 +52,10 @@ const largeStyle = (characters: number) => ({
   '& .MuiFormHelperText-root': { mx: 0 },
 })
 
-/** An amount typed as cents: 1, 2, 3 gives 0.01, 0.12, 1.23. Its value always has a point, whatever the locale shows. */
+/**
+ * An amount typed as cents: 1, 2, 3 gives 0.01, 0.12, 1.23. A pasted one means what it says. Its value always has a
+ * point, whatever the locale shows.
+ */
 export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, label, ...props }: Props) {
   const locale = useFormattingLocale()
   const input = useRef<HTMLInputElement>(null)
@@ -79,6 +82,13 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
       placeholder={displayAmount('0.00', locale)}
       startAdornment={<InputAdornment position="start">{symbolOf(currencyCode, locale)}</InputAdornment>}
       endAdornment={!hideCurrencyCode && <InputAdornment position="end">{currencyCode}</InputAdornment>}
+      onPaste={(event) => {
+        event.preventDefault()
+        const pasted = event.clipboardData.getData('text')
+        if (!/\d/.test(pasted)) return
+        setEdit({ digitsRight: 0 })
+        props.onChange(readAmount(pasted))
+      }}
       onChange={(typed, event) => {
         const { amount, digitsRight } = editAmount({
           text: typed,

@@ -1,4 +1,4 @@
-import type { ChangeEvent, ReactNode, Ref } from 'react'
+import type { ChangeEvent, ClipboardEvent, ReactNode, Ref } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { OutlinedField, type OutlinedFieldProps } from './OutlinedField'
 import type { FieldProps } from './useForm'
@@ -19,6 +19,7 @@ export interface TextFieldOptions {
   readonly startAdornment?: ReactNode
   readonly endAdornment?: ReactNode
   readonly onFocus?: () => void
+  readonly onPaste?: (event: ClipboardEvent) => void
   readonly inputRef?: Ref<HTMLInputElement>
   readonly sx?: OutlinedFieldProps['sx']
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { caretBefore, displayAmount, editAmount } from './amountEntry'
+import { caretBefore, displayAmount, editAmount, readAmount } from './amountEntry'
 
 /** Types into a field as a browser does: "|" is the caret, "<" is backspace, ">" is delete. */
 const typing = (shown: string, keys: string, locale = 'en') => {
@@ -23,7 +23,8 @@ test.each([
   { shown: '', keys: '123', amount: '1.23', after: '1.23|' },
   { shown: '', keys: '1234567', amount: '12345.67', after: '12,345.67|' },
   { shown: '', keys: '1234567', amount: '12345.67', after: '12.345,67|', locale: 'es' },
-  { shown: '', keys: '1234567', amount: '12345.67', after: '12345,67|', locale: 'fr' },
+  { shown: '', keys: '1234567', amount: '12345.67', after: '12\u202f345,67|', locale: 'fr' },
+  { shown: '', keys: '1234567<<', amount: '123.45', after: '123,45|', locale: 'fr' },
   { shown: '1.23', keys: '<', amount: '0.12', after: '0.12|' },
   { shown: '0.01', keys: '<', amount: '', after: '|' },
   { shown: '1|,234.50', keys: '9', amount: '19234.50', after: '19|,234.50' },
@@ -37,11 +38,22 @@ test.each([
 })
 
 test.each([
+  ['25', '25.00'],
+  ['25.', '25.00'],
+  ['12.5', '12.50'],
+  ['.50', '0.50'],
+  ['1,250', '1250.00'],
+  ['1.250', '1250.00'],
+  ['1,250.00', '1250.00'],
+  ['1.250,5', '1250.50'],
+  ['1,234,567', '1234567.00'],
   ['$1,234.56', '1234.56'],
+  ['1 234,56 $ US', '1234.56'],
+  ["1'234.50", '1234.50'],
+  ['MXN 12,50', '12.50'],
+  ['0.125', '0.12'],
+  ['1250.000', '1250.00'],
   ['000', ''],
+  ['lunch', ''],
   ['90071992547409.93', '90071992547409.93'],
-])('pasting %s gives %s', (text, amount) => {
-  expect(editAmount({ text, caret: text.length, before: '', inputType: 'insertFromPaste' }).amount).toBe(
-    amount,
-  )
-})
+])('pasting %s gives %s', (text, amount) => expect(readAmount(text)).toBe(amount))

@@ -6,13 +6,23 @@ const amountOfDigits = (text: string) => {
   return `${padded.slice(0, -2)}.${padded.slice(-2)}`
 }
 
-/** The amount as the locale writes it, without currency and spaces. */
+/** The amount as the locale writes it, without its currency. */
 export const displayAmount = (amount: string, locale: string) =>
-  amount
-    ? new Intl.NumberFormat(locale, { minimumFractionDigits: 2, maximumFractionDigits: 2 })
-        .format(amount as `${number}`)
-        .replace(/[^\d.,]/g, '')
-    : ''
+  amount &&
+  new Intl.NumberFormat(locale, { minimumFractionDigits: 2, maximumFractionDigits: 2 }).format(
+    amount as `${number}`,
+  )
+
+/**
+ * The amount that a written text names, wherever it comes from: "25" is "25.00", "$1,250" is "1250.00", and "1.250,5"
+ * is "1250.50". A lone mark with three digits behind it parts thousands, because no amount has three decimals.
+ */
+export const readAmount = (text: string) => {
+  const written = text.replace(/[^\d.,]/g, '').replace(/[.,]+$/, '')
+  const isWhole = /^[1-9]\d{0,2}(,\d{3})+$|^[1-9]\d{0,2}(\.\d{3})+$|^\d*$/.test(written)
+  const [, whole = '', decimals = ''] = (isWhole ? null : /^(.*)[.,](\d*)$/.exec(written)) ?? ['', written]
+  return amountOfDigits(whole + decimals.slice(0, 2).padEnd(2, '0'))
+}
 
 const digitsIn = (text: string) => text.replace(/\D/g, '').length
 

@@ -1,5 +1,6 @@
 import Stack from '@mui/material/Stack'
 import { useState } from 'react'
+import { BirthDateField } from '../forms/BirthDateField'
 import { CurrencyTextField } from '../forms/CurrencyTextField'
 import { DateField } from '../forms/DateField'
 import { PasswordField } from '../forms/PasswordField'
@@ -17,7 +18,8 @@ const initialValues = {
   currency: 'USD',
   callingCode: '1',
   number: '2015550123',
-  born: '1990-03-31',
+  born: '',
+  from: '2026-01-31',
 }
 
 export function KitForm() {
@@ -46,7 +48,8 @@ export function KitForm() {
           options={['USD', 'MXN', 'PHP'].map((code) => ({ value: code, label: code }))}
         />
         <PhoneNumberInputGroup callingCode={field('callingCode')} countryCode="US" number={field('number')} />
-        <DateField {...field('born')} label="global.Date_of_Birth" />
+        <BirthDateField {...field('born')} />
+        <DateField {...field('from')} label="global.Date" />
       </Stack>
     </KitSection>
   )
