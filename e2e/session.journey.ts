@@ -64,3 +64,11 @@ test('a sign-out without network leaves nothing of the user, and reaches the hos
   await app.waitForPath('/user/sign-in')
   expect((await app.leftovers()).storage.SIGN_OUT_PENDING).toBeUndefined()
 })
+
+test('whose account is under review can read why, and sign out', async () => {
+  const app = await startApp({ user: 'review' })
+  await app.sees('Account Blocked')
+  await app.page.keyboard.press('Escape')
+  await app.press('OK')
+  await app.waitForPath('/user/sign-in')
+})

@@ -13,6 +13,10 @@ export class TestClient {
     this.#url = `http://localhost:${port}`
   }
 
+  url(path: string) {
+    return `${this.#url}${path}`
+  }
+
   async send(method: string, path: string, { query = {}, body }: { query?: object; body?: object } = {}) {
     const parameters = new URLSearchParams({ _csrf: this.csrfToken, ...query })
     const answer = await fetch(`${this.#url}${path}?${parameters}`, {

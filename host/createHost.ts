@@ -2,6 +2,7 @@ import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { getRequestListener } from '@hono/node-server'
 import { Hono } from 'hono'
+import { routePath } from 'hono/route'
 import { allCalls } from './calls/allCalls.ts'
 import { serveControl } from './control/serveControl.ts'
 import { Trouble } from './control/Trouble.ts'
@@ -13,6 +14,7 @@ import { seedRecords } from './seed/seedRecords.ts'
 import { serveShell } from './shell/serveShell.ts'
 import { addGraphqlCalls } from './transport/graphqlCalls.ts'
 import { LiveEvents } from './transport/LiveEvents.ts'
+import { logFailure } from './transport/logFailure.ts'
 import { addRestCalls } from './transport/restCalls.ts'
 import { Sessions } from './transport/Sessions.ts'
 import { StoredAnswers } from './transport/StoredAnswers.ts'
@@ -40,7 +42,7 @@ export async function createHost({ isLive = false, pages = builtPages, port = 0 
   const sockets = addSockets(server, host)
 
   app.onError((error, context) => {
-    console.error(`${context.req.method} ${context.req.path} failed:`, error)
+    logFailure(`${context.req.method} ${routePath(context, -1)}`, error)
     // Not 500, which the client would repeat.
     return context.json({ message: 'The request could not be read.' }, 400)
   })

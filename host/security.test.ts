@@ -1,8 +1,20 @@
-import { expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
+import { idleTime } from '../contract/idleTime.ts'
 import { demoPassword } from './seed/addUser.ts'
 import { refusalOf, startTestHost } from './startTestHost.ts'
+import type { TestClient } from './TestClient.ts'
 
-const { lastMessage, newClient, signedIn } = startTestHost()
+const { lastMessage, newClient, parts, signedIn } = startTestHost()
+const newPassword = 'Windy-Kitchen8'
+afterEach(() => {
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+})
+
+const isSignedIn = async (client: TestClient) => {
+  const answer = (await client.run('CheckAuthentication')) as { user: object | null } | undefined
+  return Boolean(answer?.user)
+}
 
 test('the third wrong PIN in a row ends the session', async () => {
   const ana = await signedIn()
@@ -14,6 +26,16 @@ test('the third wrong PIN in a row ends the session', async () => {
   for (const pin of ['1111', '2222', '2580', '1111', '2222', '3333', '2580']) answers.push(await assert(pin))
   const wrong = 'incorrectPIN'
   expect(answers).toEqual([wrong, wrong, null, wrong, wrong, wrong, 'unauthenticated'])
+})
+
+test('a sign-in with the password gives all tries of the PIN back', async () => {
+  const ana = await signedIn()
+  const { userID: userId } = ana
+  await ana.run('CreatePin', { pin: '2580', confirmPin: '2580', userId })
+  for (const pin of ['1111', '2222']) await ana.run('AssertPin', { pin, userId })
+  await ana.signIn('ana@example.com')
+  for (const pin of ['1111', '2222']) await ana.run('AssertPin', { pin, userId })
+  expect(await isSignedIn(ana)).toBe(true)
 })
 
 test('a code for large amounts works once and cannot be guessed', async () => {
@@ -61,4 +83,118 @@ test('a visitor call that was under way during the sign-in does not end the new 
   expect(client.cookie).toBe(oldCookie)
   client.cookie = newCookie
   expect(await client.run('CheckAuthentication')).toMatchObject({ user: { id: client.userID } })
+})
+
+test.each([
+  [
+    'a change',
+    async (client: TestClient) => {
+      const body = { oldPassword: demoPassword, newPassword, confirmNewPassword: newPassword }
+      await client.send('POST', '/server/user/change-password', { body })
+    },
+  ],
+  [
+    'a reset',
+    async () => {
+      const client = await newClient().visit()
+      const token = parts().records.tickets.issue(1001, 'reset')
+      const variables = { confirmPassword: newPassword, password: newPassword, token, userId: 1001 }
+      await client.run('ResetPassword', variables)
+    },
+  ],
+])('%s of the password ends every other way in, and its owner hears of it', async (way, setPassword) => {
+  const [ana, thief, visitor] = [await signedIn(), await signedIn(), await newClient().visit()]
+  const userId = ana.userID
+  const resetBy = async (body: object) => {
+    await visitor.send('POST', '/server/user/forgot-password', { body })
+    return lastMessage()
+  }
+  const [, token] = /token\/(\S+)/.exec(await resetBy({ method: 'email', email: 'ana@example.com' })) ?? []
+  const [code] = /\d{6}/.exec(await resetBy({ method: 'phone', phone: '12105550101' })) ?? []
+  const factor = { key: 'high-risk-transaction', userID: userId }
+  await ana.run('SendUserAuthenticationCode', factor)
+  const [factorCode] = /\d{6}/.exec(lastMessage()) ?? []
+
+  await setPassword(ana)
+  expect(lastMessage()).toContain('password was changed')
+  expect([await isSignedIn(ana), await isSignedIn(thief)]).toEqual([way === 'a change', false])
+  const passwords = { password: 'Third-Kitchen9', confirmPassword: 'Third-Kitchen9' }
+  expect(refusalOf(await visitor.run('ResetPassword', { ...passwords, token, userId }))).toBe('invalidToken')
+  const phone = '12105550101'
+  expect(refusalOf(await visitor.run('PasswordForgotPhoneCodeSubmit', { code, phone, userId }))).toBe(
+    'tokenInvalid',
+  )
+  if (way === 'a change') {
+    expect(await ana.run('VerifyUserAuthenticationCode', { ...factor, code: factorCode })).toMatchObject({
+      isValid: false,
+    })
+  }
+})
+
+test.each([
+  ['a browser', false, idleTime + 1000, false],
+  ['a browser that was used meanwhile', true, idleTime + 1000, true],
+])('the session of %s after the idle time', async (_, isUsed, time, isAlive) => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  const ana = await signedIn()
+  vi.advanceTimersByTime(time / 2)
+  if (isUsed) await ana.run('VisitorQuery')
+  vi.advanceTimersByTime(time / 2)
+  expect(await isSignedIn(ana)).toBe(isAlive)
+})
+
+test('a phone that slept for hours still takes its PIN', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  const phone = await newClient().visit()
+  const variables = { appId: 1, handle: 'ana@example.com', isPhoneShell: true, password: demoPassword }
+  await phone.run('SignIn', variables)
+  vi.advanceTimersByTime(8 * 3_600_000)
+  expect(await isSignedIn(phone)).toBe(true)
+})
+
+test('a repeat is answered only to whoever could have sent the first call', async () => {
+  const ana = await newClient().visit()
+  /** Sends a call as it was sent before, from the same browser. */
+  const repeatable = <Answer>(call: (password: string) => Promise<Answer>) => {
+    const { cookie, csrfToken } = ana
+    return (password = '') => {
+      Object.assign(ana, { cookie, csrfToken })
+      return call(password)
+    }
+  }
+  const signIn = repeatable((password) =>
+    ana.run('SignIn', { appId: 1, handle: 'ana@example.com', password }, { requestID: 'one' }),
+  )
+  expect(refusalOf(await signIn(demoPassword))).toBeNull()
+  expect(refusalOf(await signIn('a guess'))).toBe('password')
+  expect(refusalOf(await signIn(demoPassword))).toBeNull()
+  expect(await isSignedIn(ana)).toBe(true)
+
+  const pay = { query: { requestID: 'two' }, body: { transactionId: 1, userId: 1001 } }
+  const accept = repeatable(async () => (await ana.send('PUT', '/server/wallet/transfer/accept', pay)).status)
+  expect(await accept()).toBe(400)
+  await ana.run('SignOut')
+  expect(await accept()).toBe(401)
+})
+
+test.each([
+  ['POST', '/server/wallet/transfer/v2'],
+  ['PUT', '/server/wallet/transfer/accept'],
+])('an account under review is refused by %s %s', async (method, path) => {
+  const client = await signedIn('review@example.com')
+  expect(refusalOf((await client.send(method, path, { body: {} })).body)).toBe('ofacCollision')
+})
+
+test('the log names what failed, and nothing that was sent', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const client = await newClient().visit()
+  const secret = 'My-Secret1'
+  await client.run('SignIn', { appId: secret, handle: [secret], password: { secret } }).catch(() => {})
+  await fetch(client.url('/graphql'), { method: 'POST', body: `{"password": ${secret}` })
+  await client.send('POST', '/server/log', {
+    body: { logs: [{ level: 'error', data: { type: 'test', secret } }] },
+  })
+  const lines = log.mock.calls.flat().join('\n')
+  expect(lines).toMatch(/SignIn failed[\s\S]*POST \/graphql failed[\s\S]*test/)
+  expect(lines).not.toContain(secret)
 })

@@ -9,7 +9,8 @@ export const clientCalls: OpenCalls = {
   'POST /server/log': ({ body }) => {
     for (const entry of body.list('logs')) {
       const { data, level } = entry as { data?: { type?: string }; level?: string }
-      if (level === 'error') console.error('The client reports an error:', data)
+      if (level === 'error')
+        console.error('The client reports an error:', data?.type, Object.keys(data ?? {}))
     }
   },
 

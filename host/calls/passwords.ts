@@ -1,6 +1,6 @@
 import { handleOf } from '../../contract/phoneNumbers.ts'
 import type { Caller } from '../Host.ts'
-import { mailTo } from '../outbox/Outbox.ts'
+import { mailTo, tellOwner } from '../outbox/Outbox.ts'
 import { hasProved, userWithHandle } from '../records/findUsers.ts'
 import type { UserRecord } from '../records/Records.ts'
 import { hashOf } from '../records/secrets.ts'
@@ -25,22 +25,33 @@ export const refuseUnfitPassword = (key: string, password: string) => {
   refuseAs([key], { type, context: { name } })
 }
 
+/** Ends every other way into the account, and tells its owner. */
+const setPassword = ({ host, session }: Caller, user: UserRecord, password: string) => {
+  const { outbox, records, sessions } = host
+  records.credentials.set(user.id, { passwordHash: hashOf(password), failures: [] })
+  records.tickets.endAllOf(user.id)
+  records.sentCodes.endAllOf(user.id)
+  sessions.endOthers(user.id, session)
+  tellOwner(outbox, user, ['Password_Changed', 'Password_Changed'])
+  return records.changeUser(user.id, { needsPasswordUpdate: false })
+}
+
 export const passwordCalls: SignedInCalls = {
-  'POST /server/user/change-password': ({ body, host: { records }, user }) => {
+  'POST /server/user/change-password': (call) => {
+    const { body, user } = call
     const oldPassword = body.password('oldPassword')
     const newPassword = body.password('newPassword')
-    checkPassword(records, user.id, oldPassword, 'oldPassword')
+    checkPassword(call.host.records, user.id, oldPassword, 'oldPassword')
     refuseUnfitPassword('newPassword', newPassword)
     if (newPassword === oldPassword) refuse('newPassword')
     if (body.value('confirmNewPassword') !== newPassword) refuse('confirmNewPassword')
 
-    records.credentials.set(user.id, { passwordHash: hashOf(newPassword), failures: [] })
-    records.changeUser(user.id, { needsPasswordUpdate: false })
+    setPassword(call, user, newPassword)
   },
 }
 
 const sendResetCode = ({ edition, host }: Caller, user: UserRecord) => {
-  const displayCode = host.records.sentCodes.create(`reset-password:${user.id}`)
+  const displayCode = host.records.sentCodes.create('reset-password', user.id)
   const addressee = { edition, to: user.profiles.local.phone.value, locales: user.localesPreferred }
   host.outbox.text(addressee, 'Reset_Password_Code', { displayCode })
 }
@@ -80,6 +91,7 @@ const userOfPhone = ({ edition, host }: Caller, { phone, userId }: PhoneOfUser) 
 
 interface NewPassword {
   readonly confirmPassword: string
+  readonly isPhoneShell?: unknown
   readonly password: string
   readonly token: string
   readonly userId: number
@@ -89,7 +101,7 @@ export const passwordMutations: Mutations = {
   PasswordForgotPhoneCodeSubmit: ({ code, ...phone }: PhoneOfUser & { readonly code: string }, caller) => {
     const { sentCodes, tickets } = caller.host.records
     const user = userOfPhone(caller, phone)
-    const problem = sentCodes.use(`reset-password:${user.id}`, code)
+    const problem = sentCodes.use('reset-password', user.id, code)
     return problem ? refuse(problem) : { token: tickets.issue(user.id, 'reset') }
   },
 
@@ -99,21 +111,19 @@ export const passwordMutations: Mutations = {
   },
 
   /** Takes the token of a reset, or that of an onboarding whose holder has passed the SSN check. */
-  ResetPassword: ({ confirmPassword, password, token, userId }: NewPassword, caller) => {
+  ResetPassword: ({ confirmPassword, isPhoneShell, password, token, userId }: NewPassword, caller) => {
     const { edition, host } = caller
     const { records } = host
     const ticket = records.tickets.read(token, 'reset', 'verified')
     const user = records.users.get(ticket.userID)
-    if (user?.id !== userId || user.appID !== edition.metadata.appId) return refuse('invalidToken')
+    if (user?.id !== userId || user.appID !== edition.metadata.appId || user.isArchived)
+      return refuse('invalidToken')
     if (ticket.kind === 'reset' && records.credentials.get(user.id)?.needsOnboarding) refuse('needToOnboard')
     refuseUnfitPassword('password', password)
     if (password !== confirmPassword) refuse('confirmPassword')
 
-    records.credentials.set(user.id, { passwordHash: hashOf(password), failures: [] })
-    records.tickets.endAllOf(user.id)
-    const changed = records.changeUser(user.id, { needsPasswordUpdate: false })
-    mailTo(host.outbox, user, 'Password_Changed')
-    caller.session = host.sessions.signIn(caller.session, user.id)
+    const changed = setPassword(caller, user, password)
+    caller.session = host.sessions.signIn(caller.session, user.id, Boolean(isPhoneShell))
     return { user: shownUser(records, changed) }
   },
 }

@@ -1,5 +1,4 @@
-import { mailTo } from '../outbox/Outbox.ts'
-import { isProved } from '../records/findUsers.ts'
+import { tellOwner } from '../outbox/Outbox.ts'
 import { type Mutations, signedInUser } from '../transport/graphqlCalls.ts'
 import { refuse } from '../transport/Refusal.ts'
 
@@ -10,30 +9,21 @@ interface CodeArguments {
   readonly userID: number
 }
 
-const purposeOf = ({ key, userID }: CodeArguments) =>
-  purposes.includes(key) ? `${key}:${userID}` : refuse('key')
+const purposeOf = ({ key }: CodeArguments) => (purposes.includes(key) ? key : refuse('key'))
 
 export const secondFactorMutations: Mutations = {
-  /** By e-mail, or by text message to whoever has proved no address. */
   SendUserAuthenticationCode: (given: CodeArguments, caller) => {
-    const { edition, host } = caller
+    const { outbox, records } = caller.host
     const user = signedInUser(caller, given.userID)
-    const { email, phone } = user.profiles.local
-    const displayCode = host.records.sentCodes.create(purposeOf(given))
-    if (isProved(email)) {
-      mailTo(host.outbox, user, 'User_Authentication_Code', { displayCode })
-      return { deliveryMethod: 'EMAIL' }
-    }
-    if (!isProved(phone)) refuse('userUnverified')
-    const addressee = { edition, to: phone.value, locales: user.localesPreferred }
-    host.outbox.text(addressee, 'Mobile_Verification_Code', { displayCode })
-    return { deliveryMethod: 'PHONE' }
+    const displayCode = records.sentCodes.create(purposeOf(given), user.id)
+    const ids = ['User_Authentication_Code', 'Mobile_Verification_Code'] as const
+    return { deliveryMethod: tellOwner(outbox, user, ids, { displayCode }) ?? refuse('userUnverified') }
   },
 
   /** A right code makes the session good for large amounts. */
   VerifyUserAuthenticationCode: (given: CodeArguments & { readonly code?: string | null }, caller) => {
-    signedInUser(caller, given.userID)
-    const problem = caller.host.records.sentCodes.use(purposeOf(given), given.code ?? '')
+    const user = signedInUser(caller, given.userID)
+    const problem = caller.host.records.sentCodes.use(purposeOf(given), user.id, given.code ?? '')
     if (problem === 'rateLimitExceeded') refuse(problem)
     if (problem === null) caller.session.hasSecondFactor = true
     return { isValid: problem === null, hasExpired: problem === 'tokenExpired' }

@@ -15,16 +15,17 @@ interface SignInArguments {
   readonly appId: number
   /** An e-mail address, or calling code, "-" and number; stored credentials send the whole number. */
   readonly handle: string
+  readonly isPhoneShell?: unknown
   readonly password: string
   readonly type?: 'EMAIL' | 'PHONE' | null
 }
 
 export const signInMutations: Mutations = {
-  SignIn: ({ appId, handle, password, type }: SignInArguments, caller) => {
+  SignIn: ({ appId, handle, isPhoneShell, password, type }: SignInArguments, caller) => {
     const { edition, host } = caller
     if (appId !== edition.metadata.appId) refuse('appId')
     const user = userOfCredentials(host.records, { appId, handle, password, type })
-    caller.session = host.sessions.signIn(caller.session, user.id)
+    caller.session = host.sessions.signIn(caller.session, user.id, Boolean(isPhoneShell))
     return { user: shownUser(host.records, user) }
   },
 

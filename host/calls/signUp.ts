@@ -24,8 +24,8 @@ const countriesWithKYC = ['MX', 'PH']
 const phoneOf = (input: Fields) =>
   readPhoneNumber(input.text('phoneNumber'), input.text('phoneCountryCallingCode')) ?? refuse('phoneNumber')
 
-/** What codes for this number are kept under. */
-const codePurpose = (caller: Caller, phone: string) => `sign-up:${caller.edition.metadata.appId}:${phone}`
+/** Whose codes these are, while there is no user. */
+const codeOwner = (caller: Caller, phone: string) => `${caller.edition.metadata.appId}:${phone}`
 
 const refuseForeignEdition = (input: Fields, { edition }: Caller) => {
   if (input.integer('appId') !== edition.metadata.appId) refuse('appId')
@@ -69,7 +69,7 @@ const claimOf = (input: Fields, caller: Caller): Claim => {
 const localesOf = (input: Fields) => [input.value('localesPreferred') ?? []].flat().map(String)
 
 const sendCode = (caller: Caller, phone: string, locales: readonly string[]) => {
-  const displayCode = caller.host.records.sentCodes.create(codePurpose(caller, phone))
+  const displayCode = caller.host.records.sentCodes.create('sign-up', codeOwner(caller, phone))
   caller.host.outbox.text({ edition: caller.edition, to: phone, locales }, 'Mobile_Verification_Code', {
     displayCode,
   })
@@ -97,7 +97,7 @@ export const signUpMutations: Mutations = {
     const { phone } = phoneOf(input)
     const code = input.text('confirmCode')
     const { sentCodes, signUpClaims } = caller.host.records
-    const problem = sentCodes.use(codePurpose(caller, phone), code)
+    const problem = sentCodes.use('sign-up', codeOwner(caller, phone), code)
     if (problem) refuse(problem)
     signUpClaims.prove(caller.edition.metadata.appId, phone, code)
     return { success: true }
@@ -196,7 +196,7 @@ export const signUpMutations: Mutations = {
     records.credentials.set(user.id, { passwordHash: hashOf(password), failures: [] })
     addAccount(records, user.id, SUB_ACCOUNT_TYPE.PRIMARY)
     records.signUpClaims.end(claim, proved)
-    caller.session = host.sessions.signIn(caller.session, user.id)
+    caller.session = host.sessions.signIn(caller.session, user.id, input.flag('isPhoneShell'))
     return { user: shownUser(records, user) }
   },
 }

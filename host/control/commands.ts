@@ -105,7 +105,6 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
   reset: ({ host }) => {
     host.sessions.endAll()
     host.trouble.clear()
-    host.answers.clear()
     host.outbox.clear()
     host.records = seedRecords(host.outbox)
   },

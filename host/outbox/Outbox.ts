@@ -4,6 +4,7 @@ import { type Edition, editions } from '../../editions/editions.ts'
 import { mailIdOverrides } from '../../editions/idOverrides.ts'
 import { readCatalogue } from '../../scripts/messageTexts.ts'
 import { textIn } from '../../scripts/textIn.ts'
+import { isProved } from '../records/findUsers.ts'
 import type { UserRecord } from '../records/Records.ts'
 
 export interface Message {
@@ -72,12 +73,35 @@ export class Outbox {
   }
 }
 
+const editionOfUser = ({ appID }: UserRecord) => editions.find(({ metadata }) => metadata.appId === appID)
+
 /** A user of the edition, at the address that sign-in knows; without an e-mail address there is nobody to write to. */
 export const mailTo = (outbox: Outbox, user: UserRecord, id: string, values: Values = {}) => {
-  const edition = editions.find(({ metadata }) => metadata.appId === user.appID)
+  const edition = editionOfUser(user)
   const to = user.profiles.local.email.value
   const name = user.name[0] ?? ''
   if (edition && to) outbox.email({ edition, to, locales: user.localesPreferred }, id, { name, ...values })
+}
+
+/**
+ * By e-mail, or by text message to whoever has proved no address; null when neither is known to be the user's. `ids` are
+ * those of the e-mail and of the text message.
+ */
+export const tellOwner = (
+  outbox: Outbox,
+  user: UserRecord,
+  [emailID, textID]: readonly [string, string],
+  values: Values = {},
+) => {
+  const { email, phone } = user.profiles.local
+  const edition = editionOfUser(user)
+  if (isProved(email)) {
+    mailTo(outbox, user, emailID, values)
+    return 'EMAIL'
+  }
+  if (!edition || !isProved(phone)) return null
+  outbox.text({ edition, to: phone.value, locales: user.localesPreferred }, textID, values)
+  return 'PHONE'
 }
 
 export const moneyText = (cents: number, currencyCode: string) =>

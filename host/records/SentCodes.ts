@@ -11,34 +11,41 @@ interface SentCode {
 /** Why a code is not accepted, as the client knows it. */
 export type CodeProblem = 'rateLimitExceeded' | 'tokenExpired' | 'tokenInvalid'
 
-/**
- * Short codes that people get by text message or e-mail. `purpose` tells them apart and names who may use one, as in
- * "reset-password:1042".
- */
+/** Whose code: a user's id, or whoever is not a user yet. */
+type Owner = number | string
+
+const keyOf = (purpose: string, owner: Owner) => `${purpose} ${owner}`
+
+/** Short codes that people get by text message or e-mail. Each is good for one purpose and one owner. */
 export class SentCodes {
   readonly #codes = new Map<string, SentCode>()
   /** Moments of wrong tries. They outlive the code, so that asking for a new one gives no new tries. */
   readonly #wrongTries = new Map<string, readonly number[]>()
 
   /** A new code takes the place of the last one. */
-  create(purpose: string) {
+  create(purpose: string, owner: Owner) {
     const code = String(randomInt(1_000_000)).padStart(6, '0')
-    this.#codes.set(purpose, { code, until: Date.now() + lifetime })
+    this.#codes.set(keyOf(purpose, owner), { code, until: Date.now() + lifetime })
     return code
   }
 
   /** Spends the right code and gives null, else tells what is wrong. */
-  use(purpose: string, code: string): CodeProblem | null {
-    const sent = this.#codes.get(purpose)
-    const recent = (this.#wrongTries.get(purpose) ?? []).filter((at) => at > Date.now() - 3_600_000)
+  use(purpose: string, owner: Owner, code: string): CodeProblem | null {
+    const key = keyOf(purpose, owner)
+    const sent = this.#codes.get(key)
+    const recent = (this.#wrongTries.get(key) ?? []).filter((at) => at > Date.now() - 3_600_000)
     if (recent.length >= wrongTriesPerHour) return 'rateLimitExceeded'
     if (sent?.code !== code.trim()) {
-      this.#wrongTries.set(purpose, [...recent, Date.now()])
+      this.#wrongTries.set(key, [...recent, Date.now()])
       return 'tokenInvalid'
     }
     if (sent.until < Date.now()) return 'tokenExpired'
-    this.#codes.delete(purpose)
-    this.#wrongTries.delete(purpose)
+    this.#codes.delete(key)
+    this.#wrongTries.delete(key)
     return null
+  }
+
+  endAllOf(owner: Owner) {
+    for (const key of this.#codes.keys()) if (key.endsWith(` ${owner}`)) this.#codes.delete(key)
   }
 }

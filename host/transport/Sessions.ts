@@ -1,49 +1,71 @@
 import { randomBytes } from 'node:crypto'
+import { idleTime } from '../../contract/idleTime.ts'
 
 export const sessionCookie = 'session'
 
+/** A phone app locks itself when its user is away; its PIN or finger opens the same session again. */
+const idleTimeOnPhone = 30 * 86_400_000
+
 const newSecret = () => randomBytes(24).toString('base64url')
 
-/** One browser's visit to one edition; nobody is signed in while `userID` is 0. */
-export interface Session {
+interface Visitor {
   readonly cookie: string
   readonly appID: number
   readonly userID: number
+  readonly isPhone: boolean
   /** Every token stays valid as long as the session lives. */
   readonly csrfTokens: Set<string>
+}
+
+/** One browser's visit to one edition; nobody is signed in while `userID` is 0. */
+export interface Session extends Visitor {
   /** Each ends something that lives only as long as the session, such as its socket. */
   readonly endings: Set<() => void>
   /** A code sent to the user was typed in: large amounts may go out. */
   hasSecondFactor: boolean
   /** In a row; the host ends the session before a PIN can be guessed. */
   wrongPins: number
+  /** The last call, or message of the live connection. */
+  lastSignOfLife: number
 }
 
 export class Sessions {
   readonly #sessions = new Map<string, Session>()
 
   find(cookie: string | undefined, appID: number) {
+    this.#endIdle()
     const session = this.#sessions.get(cookie ?? '')
-    return session?.appID === appID ? session : undefined
+    if (session?.appID !== appID) return undefined
+    session.lastSignOfLife = Date.now()
+    return session
   }
 
   /** Without a user it is the visit of someone who is not signed in. */
-  open(appID: number, userID = 0, csrfTokens = new Set<string>()): Session {
-    return this.#keep({ cookie: newSecret(), appID, userID, csrfTokens })
+  open(appID: number, userID = 0, isPhone = false, csrfTokens = new Set<string>()): Session {
+    return this.#keep({ cookie: newSecret(), appID, userID, isPhone, csrfTokens })
   }
 
-  #keep(known: Pick<Session, 'appID' | 'cookie' | 'csrfTokens' | 'userID'>): Session {
-    const session = { ...known, endings: new Set<() => void>(), hasSecondFactor: false, wrongPins: 0 }
-    this.#sessions.set(session.cookie, session)
+  #keep({ appID, cookie, csrfTokens, isPhone, userID }: Visitor): Session {
+    const session = {
+      ...{ appID, cookie, csrfTokens, isPhone, userID },
+      endings: new Set<() => void>(),
+      hasSecondFactor: false,
+      wrongPins: 0,
+      lastSignOfLife: Date.now(),
+    }
+    this.#sessions.set(cookie, session)
     return session
   }
 
   /** The cookie changes; the tokens stay, because the browser's other tabs still hold them. */
-  signIn(visit: Session, userID: number) {
+  signIn(visit: Session, userID: number, isPhone = false) {
     // In another tab; the first one goes on.
-    if (visit.userID === userID) return visit
+    if (visit.userID === userID) {
+      visit.wrongPins = 0
+      return visit
+    }
     this.end(visit)
-    return this.open(visit.appID, userID, visit.csrfTokens)
+    return this.open(visit.appID, userID, isPhone, visit.csrfTokens)
   }
 
   /**
@@ -51,13 +73,37 @@ export class Sessions {
    * place of the cookie that the browser has got meanwhile.
    */
   end(session: Session) {
-    this.#keep({ ...session, userID: 0 })
+    this.#keep({ ...session, userID: 0, isPhone: false })
     for (const end of session.endings) end()
   }
 
+  whenEnded(session: Session, act: () => void) {
+    if (this.#sessions.get(session.cookie) === session) session.endings.add(act)
+    else act()
+  }
+
+  /** Signs a user out everywhere but in one session. */
+  endOthers(userID: number, kept: Session) {
+    for (const session of [...this.#sessions.values()]) {
+      if (session.userID === userID && session !== kept) this.end(session)
+    }
+  }
+
   endAll() {
-    const sessions = [...this.#sessions.values()]
-    this.#sessions.clear()
+    this.#drop([...this.#sessions.values()])
+  }
+
+  #endIdle() {
+    const now = Date.now()
+    this.#drop(
+      [...this.#sessions.values()].filter(
+        ({ isPhone, lastSignOfLife }) => now - lastSignOfLife > (isPhone ? idleTimeOnPhone : idleTime),
+      ),
+    )
+  }
+
+  #drop(sessions: readonly Session[]) {
+    for (const { cookie } of sessions) this.#sessions.delete(cookie)
     for (const { endings } of sessions) for (const end of endings) end()
   }
 }

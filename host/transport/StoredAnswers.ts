@@ -1,3 +1,5 @@
+import { createHash } from 'node:crypto'
+
 /** A finished answer, kept as plain data so that a repeat gets it again, cookie and token included. */
 export interface Answer {
   readonly status: number
@@ -14,20 +16,24 @@ export const jsonAnswer = (body: unknown, status = 200): Answer => ({
   isFinal: status !== 500,
 })
 
-/** Acts once for each request id; a repeat that comes too early waits for the first answer. */
+/** Acts once for each call; a repeat that comes too early waits for the first answer. */
 export class StoredAnswers {
   readonly #answers = new Map<string, Promise<Answer>>()
 
-  async once(key: string, act: () => Promise<Answer>) {
+  /** `call` tells calls apart. `act` gets what forgets the answer, to be called when its session ends. */
+  async once(call: readonly string[], act: (forget: () => void) => Promise<Answer>) {
+    // Hashed, because a call may hold a password.
+    const key = createHash('sha256').update(JSON.stringify(call)).digest('base64')
     const earlier = this.#answers.get(key)
     if (earlier) return earlier
-    const answer = act()
+    const forget = () => void this.#answers.delete(key)
+    const answer = act(forget)
     this.#answers.set(key, answer)
-    if (!(await answer).isFinal) this.#answers.delete(key)
+    const isFinal = await answer.then(
+      (given) => given.isFinal,
+      () => false,
+    )
+    if (!isFinal) forget()
     return answer
-  }
-
-  clear() {
-    this.#answers.clear()
   }
 }

@@ -17,6 +17,8 @@ interface Call {
    * once the last cookie would win, and the tokens of the others would be worth nothing.
    */
   readonly opensSession: boolean
+  /** All that was asked for. Whoever repeats a sign-in must know the password as well. */
+  readonly input: string
 }
 
 /** What every call of the API has in common: session, CSRF token, repeats and ordered trouble. */
@@ -33,27 +35,34 @@ export async function answerCall(
   if (effect === 'csrf') return responseOf(csrfRefusal)
   if (effect?.startsWith('wait:')) await wait(Number(effect.slice('wait:'.length)))
 
-  const answerOnce = async (): Promise<Answer> => {
-    const edition = editionOf(context.req.header('host'))
-    const { appId } = edition.metadata
-    const known = host.sessions.find(cookie, appId)
-    const caller: Caller = {
-      host,
-      edition,
-      url: new URL(context.req.url).origin,
-      session: known ?? host.sessions.open(appId),
-      orderedRefusal: effect?.startsWith('refuse:') ? effect.slice('refuse:'.length) : undefined,
-    }
-    const isRefused = call.needsCsrfToken && !caller.session.csrfTokens.has(token)
-    const answer = isRefused ? csrfRefusal : await act(caller)
+  const edition = editionOf(context.req.header('host'))
+  const { appId } = edition.metadata
+  const known = host.sessions.find(cookie, appId)
+  const caller: Caller = {
+    host,
+    edition,
+    url: new URL(context.req.url).origin,
+    session: known ?? host.sessions.open(appId),
+    orderedRefusal: effect?.startsWith('refuse:') ? effect.slice('refuse:'.length) : undefined,
+  }
+  const withSession = (answer: Answer): Answer => {
     if (!known && !call.opensSession) return answer
     return { ...answer, headers: [...answer.headers, ...sessionHeaders(caller.session, cookie, token)] }
   }
-
-  const requestID = context.req.query('requestID')
-  // Nobody else's answer, and none of another call, even if a request id should come twice.
-  const key = [cookie, call.name, context.req.path, requestID].join(' ')
-  const answer = call.isChange && requestID ? await host.answers.once(key, answerOnce) : await answerOnce()
+  const answerOnce = async () => {
+    // Also before a repeat, which proves itself as the first attempt did.
+    if (call.needsCsrfToken && !caller.session.csrfTokens.has(token)) return withSession(csrfRefusal)
+    const requestID = context.req.query('requestID')
+    if (!call.isChange || !requestID) return withSession(await act(caller))
+    const key = [cookie, call.name, context.req.path, requestID, call.input]
+    return host.answers.once(key, async (forget) => {
+      const answer = withSession(await act(caller))
+      // The answer to a sign-in ends with the session that it has opened.
+      host.sessions.whenEnded(caller.session, forget)
+      return answer
+    })
+  }
+  const answer = await answerOnce()
 
   if (effect === 'drop') {
     context.env.outgoing.destroy()

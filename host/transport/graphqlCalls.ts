@@ -14,6 +14,7 @@ import type { Caller, Host, HostApp } from '../Host.ts'
 import type { UserRecord } from '../records/Records.ts'
 import { answerCall } from './answerCall.ts'
 import { readPersistedDocuments } from './documents.ts'
+import { logFailure } from './logFailure.ts'
 import { Refusal, refuse } from './Refusal.ts'
 import { jsonAnswer } from './StoredAnswers.ts'
 
@@ -40,7 +41,7 @@ const withError =
       return { error: null, ...act(args, caller) }
     } catch (error) {
       if (error instanceof Refusal) return { error: error.error }
-      console.error(`${name} failed:`, error)
+      logFailure(name, error)
       return { error: serverError }
     }
   }
@@ -104,6 +105,8 @@ export function addGraphqlCalls(
       // A client that has already dropped its token must still be able to end its session.
       needsCsrfToken: isMutation && name !== 'SignOut',
       opensSession: true,
+      // Not the document, of which a repeat may send only the id.
+      input: JSON.stringify(request.variables ?? {}),
     }
     return answerCall(host, context, call, async (caller) => {
       if (Array.isArray(document)) return { ...jsonAnswer({ errors: document }), isFinal: false }
@@ -115,7 +118,7 @@ export function addGraphqlCalls(
         variableValues: request.variables,
         operationName: request.operationName,
       })
-      for (const error of result.errors ?? []) console.error(`${name} failed:`, error)
+      for (const error of result.errors ?? []) logFailure(name, error)
       return jsonAnswer(result)
     })
   })

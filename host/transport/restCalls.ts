@@ -3,6 +3,7 @@ import type { Caller, Host, HostApp, HostContext } from '../Host.ts'
 import type { UserRecord } from '../records/Records.ts'
 import { answerCall } from './answerCall.ts'
 import { Fields } from './Fields.ts'
+import { logFailure } from './logFailure.ts'
 import { Refusal, refuse } from './Refusal.ts'
 import { type Answer, jsonAnswer } from './StoredAnswers.ts'
 
@@ -35,8 +36,8 @@ export function addRestCalls(
     const [method = '', path = ''] = name.split(' ')
     const isChange = method !== 'GET'
     const kind = { name, isChange, needsCsrfToken: isChange && !isOpen, opensSession: path === '/cookies' }
-    app.on(method, path, (context) =>
-      answerCall(host, context, kind, async (caller) => {
+    app.on(method, path, async (context) =>
+      answerCall(host, context, { ...kind, input: await textOf(context) }, async (caller) => {
         const request = {
           body: new Fields(await bodyOf(context)),
           query: new Fields(context.req.query()),
@@ -52,7 +53,12 @@ export function addRestCalls(
   }
   for (const [name, act] of Object.entries(calls.open)) add(name, true, act)
   for (const [name, act] of Object.entries(calls.signedIn)) {
-    add(name, false, (call) => act(Object.assign(call, { user: sessionUser(call) })))
+    const movesMoney = /^(POST|PUT) \/server\/wallet\//.test(name)
+    add(name, false, (call) => {
+      const user = sessionUser(call)
+      if (movesMoney && user.ofacLocked) refuse('ofacCollision')
+      return act(Object.assign(call, { user }))
+    })
   }
 }
 
@@ -67,6 +73,10 @@ const sessionUser = (call: OpenCall) => {
   }
   return user
 }
+
+/** Not of a form, which each attempt divides by another mark. */
+const textOf = async ({ req }: HostContext) =>
+  req.header('content-type')?.includes('json') ? req.text() : ''
 
 const bodyOf = async (context: HostContext): Promise<unknown> => {
   const type = context.req.header('content-type') ?? ''
@@ -87,7 +97,7 @@ const restAnswer = async (name: string, act: () => unknown): Promise<Answer> => 
         error.status === 400 && refusedWithSuccess.includes(name) ? 200 : error.status,
       )
     }
-    console.error(`${name} failed:`, error)
+    logFailure(name, error)
     // Not 500, which the client would repeat.
     return jsonAnswer({ error: serverError }, 400)
   }

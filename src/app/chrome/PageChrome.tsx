@@ -26,6 +26,7 @@ import { useRedirects } from './useRedirects'
 const BottomNavigationBar = lazy(() => loadPatiently(() => import('./BottomNavigationBar')))
 const importDrawer = () => loadPatiently(() => import('./PageChromeDrawer'))
 const PageChromeDrawer = lazy(importDrawer)
+const AccountReviewDialog = lazy(() => loadPatiently(() => import('./AccountReviewDialog')))
 
 /** The frame around every page: its title, app bar, screen and notices. */
 export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
@@ -68,6 +69,7 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
           <PageChromeDrawer open={isMenuOpen} onClose={() => setMenuOpen(false)} />
         </Suspense>
       )}
+      <Suspense>{user.ofacLocked && <AccountReviewDialog />}</Suspense>
       <Notices store={notices} />
     </RouteParamsContext>
   )

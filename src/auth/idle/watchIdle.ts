@@ -1,6 +1,6 @@
+import { idleTime } from '../../../contract/idleTime'
 import { shell } from '../../app/services/shell'
 
-const idleTime = 10 * 60_000
 const warningTime = 30_000
 
 /** Who works in one tab is not away from the others: all of them read the moment of the last activity here. */

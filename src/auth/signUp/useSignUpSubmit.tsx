@@ -8,6 +8,7 @@ import { EventsContext, MetadataContext } from '../../app/contexts/contexts'
 import { getDeviceId } from '../../app/device/getDeviceId'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
 import type { Outcome } from '../../app/services/outcomeOf'
+import { isWeb } from '../../app/services/shell'
 import { useLocale } from '../../locale/messages/MessagesContext'
 import type { FormOutcome } from '../../ui/forms/submitForm'
 import { useForm } from '../../ui/forms/useForm'
@@ -92,7 +93,7 @@ export function useSignUpSubmit({ skipKYC }: { readonly skipKYC: boolean }) {
   }
 
   const confirm = async (request: SignUpRequest, requestID: string) => {
-    const who = { appId, deviceId: await getDeviceId(), localesPreferred: [locale] }
+    const who = { appId, deviceId: await getDeviceId(), isPhoneShell: !isWeb, localesPreferred: [locale] }
     const outcome = await outcomeOfMutation(client, {
       mutation: signUpMutation,
       variables: { input: { ...who, ...request } },

@@ -1,0 +1,31 @@
+import { useContext } from 'react'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { Button } from '../../ui/controls/Button'
+import { LinkText } from '../../ui/controls/LinkText'
+import { MessageDialog } from '../../ui/controls/MessageDialog'
+import { EventsContext } from '../contexts/contexts'
+
+/** Covers every page of an account that is locked for a review; its user can only sign out. */
+export default function AccountReviewDialog() {
+  const events = useContext(EventsContext)
+  const supportEmail = useFormatMessage()('Support_Email')
+  const link = <LinkText href={`mailto:${supportEmail}`}>{supportEmail}</LinkText>
+  return (
+    <MessageDialog
+      open
+      titleId="OFAC_Dialog_Title_Obfuscated"
+      text={
+        <FormattedMessage
+          id="global.Tolvana will be reviewing your account and will contact you with any questions we may have. You may also contact us at {link} for more information."
+          values={{ link }}
+        />
+      }
+      actions={
+        <Button autoFocus variant="contained" onClick={() => events.next({ name: 'user.sign-out.request' })}>
+          <FormattedMessage id="global.OK" />
+        </Button>
+      }
+    />
+  )
+}
