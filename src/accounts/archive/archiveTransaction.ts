@@ -17,8 +17,12 @@ const archiveTransactionMutation: TypedDocumentNode<
 
 /** Takes a transaction out of its account's list, or brings it back. Says whether that is done. */
 export const archiveTransaction = async (client: ApolloClient, transID: number, archived: boolean) => {
-  const mutation = archiveTransactionMutation
-  const outcome = await outcomeOfMutation(client, { mutation, variables: { archived, transID } })
+  const outcome = await outcomeOfMutation(client, {
+    mutation: archiveTransactionMutation,
+    variables: { archived, transID },
+    // Written by itself, the record would for a moment stand in neither list.
+    fetchPolicy: 'no-cache',
+  })
   const transaction = outcome.kind === 'done' ? outcome.value.archivedTransaction : null
   if (transaction) moveTransaction(client.cache, transaction)
   return transaction !== null

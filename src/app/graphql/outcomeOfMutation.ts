@@ -9,6 +9,8 @@ interface Options<Answer, Variables> {
     /** The same for a call that a user repeats because it had no answer. */
     readonly requestID?: string
   }
+  /** For a caller that brings the answer into the cache itself, in one go with what follows from it. */
+  readonly fetchPolicy?: 'no-cache'
 }
 
 /** Runs a mutation and tells its endings apart, as `outcomeOf` does for REST calls. */
@@ -17,9 +19,9 @@ export const outcomeOfMutation = async <
   Variables extends OperationVariables,
 >(
   client: ApolloClient,
-  { context, mutation, variables }: Options<Answer, Variables>,
+  { context, fetchPolicy, mutation, variables }: Options<Answer, Variables>,
 ): Promise<Outcome<Answer>> => {
-  const options = { context, mutation, variables } as ApolloClient.MutateOptions<
+  const options = { context, fetchPolicy, mutation, variables } as ApolloClient.MutateOptions<
     Record<string, Answer | null>
   >
   const { data } = await client.mutate(options).catch(() => ({ data: undefined }))
