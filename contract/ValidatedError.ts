@@ -1,37 +1,17 @@
-/** The one shape of a refusal: a failed check in a form, a mutation's `error`, a REST answer's `error`. */
-export interface ValidatedError {
-  readonly __typename: 'ValidatedError'
-  readonly details: readonly ErrorDetails[]
-}
+import type { ErrorFields } from './generated/documents.ts'
 
-export interface ErrorDetails {
-  readonly __typename: 'ErrorDetails'
-  /** English text for developers; users see the catalogue's text. */
-  readonly message: string
-  /** The first element is the error key: a field such as "amount" or a condition such as "fundsUnavailable". */
-  readonly path: readonly string[]
-  readonly type: string
+type AnsweredDetails = ErrorFields['details'][number]
+
+/** The particulars of a failed check. A form or REST answer names only those that matter. */
+export type ErrorContext = Partial<NonNullable<AnsweredDetails['context']>>
+
+export interface ErrorDetails extends Omit<AnsweredDetails, 'context'> {
   readonly context: ErrorContext | null
 }
 
-export interface ErrorContext {
-  readonly __typename: 'ErrorContext'
-  readonly by?: unknown
-  readonly dupePos?: unknown
-  readonly key?: string | null
-  readonly knownMisses?: unknown
-  readonly label?: string | null
-  readonly limit?: number | string | null
-  readonly name?: string | null
-  readonly order?: unknown
-  readonly path?: unknown
-  readonly patternLabel?: string | null
-  readonly pos?: unknown
-  readonly unknownMisses?: unknown
-  /** The refused input of a "string.corrupt" failure. */
-  readonly v?: string | null
-  /** The host's own text, shown as it stands. */
-  readonly textOverride?: string | null
+/** The one shape of a refusal: a failed check in a form, a mutation's `error`, a REST answer's `error`. */
+export interface ValidatedError extends Omit<ErrorFields, 'details'> {
+  readonly details: readonly ErrorDetails[]
 }
 
 const emptyContext = {

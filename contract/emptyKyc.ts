@@ -1,4 +1,4 @@
-import type { UserKYC } from './records.ts'
+import type { UserKYC } from './generated/schema.ts'
 
 /** What is known of someone who has told nothing yet. */
 export const emptyKyc: UserKYC = {

@@ -1,6 +1,19 @@
-declare module '*.graphql' {
-  const document: import('graphql').DocumentNode
-  export default document
+declare module 'virtual:records' {
+  /** Every type of record that belongs to a user. */
+  const records: Readonly<
+    Record<
+      string,
+      {
+        /** It is kept once, under its type name and id; any other record is part of the one that holds it. */
+        readonly hasId: boolean
+        /** The fields that hold records, with their types. */
+        readonly fields: Readonly<Record<string, string>>
+        /** Those of them that hold many with an id of their own. */
+        readonly lists: readonly string[]
+      }
+    >
+  >
+  export default records
 }
 
 declare module 'virtual:texts/*' {

@@ -1,4 +1,4 @@
-import type { User, UserAccount } from '../../contract/records.ts'
+import type { User, UserAccount } from '../../contract/generated/schema.ts'
 import { Ledger } from './Ledger.ts'
 import { SentCodes } from './SentCodes.ts'
 import { SignUpClaims } from './SignUpClaims.ts'

@@ -1,5 +1,5 @@
 import { TRANS_STATE } from '../../contract/enumerations.ts'
-import type { AccountTransaction } from '../../contract/records.ts'
+import type { AccountTransaction } from '../../contract/generated/schema.ts'
 
 /** One side of a movement, as one account sees it. Amounts are whole hundredths. */
 export interface StoredTransaction

@@ -1,5 +1,5 @@
 import { emptyKyc } from '../../contract/emptyKyc.ts'
-import type { UserAddress, UserProfiles } from '../../contract/records.ts'
+import type { UserAddress, UserProfiles } from '../../contract/generated/schema.ts'
 import type { UserRecord } from './Records.ts'
 
 interface Contact {

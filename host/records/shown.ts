@@ -1,5 +1,5 @@
 import { SUB_ACCOUNT_TYPE, TRANS_STATE } from '../../contract/enumerations.ts'
-import type { AccountBalance, AccountTransaction, TransactionUser } from '../../contract/records.ts'
+import type { AccountBalance, AccountTransaction, UserPublic } from '../../contract/generated/schema.ts'
 import type { AccountRecord, Records, UserRecord } from './Records.ts'
 import type { StoredTransaction } from './Transactions.ts'
 
@@ -23,7 +23,7 @@ export const shownBalances = (records: Records, accountID: number): AccountBalan
   })
 }
 
-const shownCounterparty = (records: Records, userID: number | null): TransactionUser | null => {
+const shownCounterparty = (records: Records, userID: number | null): UserPublic | null => {
   const user = userID === null ? undefined : records.users.get(userID)
   return user
     ? { __typename: 'UserPublic', id: user.id, appID: user.appID, name: user.name, profiles: user.profiles }

@@ -1,7 +1,11 @@
-import { readFileSync } from 'node:fs'
-import { type DocumentNode, Kind, parse, type SelectionSetNode, visit } from 'graphql'
+import { type DocumentNode, Kind, type SelectionSetNode, visit } from 'graphql'
 import { documentIdOf } from '../../contract/documentIds.ts'
-import { documentFiles, fragmentsUsedBy, readFragments } from '../../contract/readDocuments.ts'
+import {
+  fragmentsUsedBy,
+  operationFiles,
+  readFragments,
+  readOperations,
+} from '../../contract/readDocuments.ts'
 
 const typename = { kind: Kind.FIELD, name: { kind: Kind.NAME, value: '__typename' } } as const
 
@@ -22,15 +26,13 @@ const asSent = (document: DocumentNode): DocumentNode =>
 export const readPersistedDocuments = (): ReadonlyMap<string, DocumentNode> => {
   const fragments = readFragments()
   return new Map(
-    documentFiles().flatMap((file) => {
-      const { definitions } = parse(readFileSync(file, 'utf8'), { noLocation: true })
-      const used = fragmentsUsedBy(definitions, fragments).flatMap((name) => fragments.get(name) ?? [])
-      const document = asSent({ kind: Kind.DOCUMENT, definitions: [...definitions, ...used] })
-      return definitions.flatMap((definition) =>
-        definition.kind === Kind.OPERATION_DEFINITION && definition.name
-          ? [[documentIdOf(definition.name.value), document] as const]
-          : [],
-      )
-    }),
+    operationFiles()
+      .flatMap((file) => [...readOperations(file)])
+      .map(([name, operation]) => {
+        const used = fragmentsUsedBy(operation, fragments).flatMap(
+          (fragment) => fragments.get(fragment) ?? [],
+        )
+        return [documentIdOf(name), asSent({ kind: Kind.DOCUMENT, definitions: [operation, ...used] })]
+      }),
   )
 }

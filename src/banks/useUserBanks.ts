@@ -1,14 +1,8 @@
-import type { TypedDocumentNode } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { useContext } from 'react'
-import userBanksDocument from '../../contract/documents/UserBanks.graphql'
-import type { User, UserBank } from '../../contract/records'
+import userBanksQuery from '../../contract/documents/UserBanks.graphql'
+import type { UserBank } from '../../contract/records'
 import { UserContext } from '../app/contexts/contexts'
-
-const userBanksQuery: TypedDocumentNode<
-  { user: Pick<User, 'banks' | 'payCards'> | null },
-  { userID: number }
-> = userBanksDocument
 
 const none: readonly UserBank[] = []
 

@@ -1,19 +1,8 @@
-import type { ApolloCache, ApolloClient, TypedDocumentNode } from '@apollo/client'
-import archiveTransactionDocument from '../../../contract/documents/ArchiveTransaction.graphql'
+import type { ApolloCache, ApolloClient } from '@apollo/client'
+import archiveTransactionMutation from '../../../contract/documents/ArchiveTransaction.graphql'
 import type { AccountTransaction } from '../../../contract/records'
-import type { ValidatedError } from '../../../contract/ValidatedError'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
 import { writeRecord } from '../../app/graphql/writeRecord'
-
-interface ArchiveAnswer {
-  readonly error: ValidatedError | null
-  readonly archivedTransaction: AccountTransaction | null
-}
-
-const archiveTransactionMutation: TypedDocumentNode<
-  { ArchiveTransaction: ArchiveAnswer },
-  { archived: boolean; transID: number }
-> = archiveTransactionDocument
 
 /** Takes a transaction out of its account's list, or brings it back. Says whether that is done. */
 export const archiveTransaction = async (client: ApolloClient, transID: number, archived: boolean) => {

@@ -1,18 +1,16 @@
-import type { ApolloClient, TypedDocumentNode } from '@apollo/client'
-import complete from '../../../contract/documents/transactionPages/TransactionsComplete.graphql'
-import initiated from '../../../contract/documents/transactionPages/TransactionsInitiated.graphql'
-import pending from '../../../contract/documents/transactionPages/TransactionsPending.graphql'
-import type { AccountTransaction, User, UserAccount } from '../../../contract/records'
+import type { ApolloClient } from '@apollo/client'
+import transactionsArchivedQuery from '../../../contract/documents/TransactionsArchived.graphql'
+import pages from '../../../contract/documents/transactionPages.graphql'
+import type { AccountTransaction, User } from '../../../contract/records'
+import type { TransactionPageQuery } from '../../app/graphql/fetchTransactions'
 import { firstCursor } from '../../app/graphql/makeCache'
 import { writeRecord } from '../../app/graphql/writeRecord'
-import { transactionsArchivedQuery } from '../archive/transactionsArchivedQuery'
 
-type ListQuery = TypedDocumentNode<
-  Record<string, Pick<UserAccount, 'transactions'> | null>,
-  { accountID: number; cursor: number; userID: number }
->
-
-const listQueries: readonly ListQuery[] = [complete, pending, initiated]
+const listQueries: readonly TransactionPageQuery[] = [
+  pages.TransactionsComplete,
+  pages.TransactionsPending,
+  pages.TransactionsInitiated,
+]
 const pageSize = 10
 
 /** A list of the host that comes page by page, with the date by which it goes on. */

@@ -1,13 +1,11 @@
-import type { TypedDocumentNode } from '@apollo/client'
 import { useFragment } from '@apollo/client/react'
-import fragments from '../../../contract/documents/fragments.graphql'
+import { TransactionNetworkFields } from '../../../contract/documents/fragments.graphql'
 import type { AccountTransaction } from '../../../contract/records'
 
 /** A transaction as the client holds it, whichever list shows it; null when it holds none. */
 export const useCachedTransaction = (transID: string | undefined): AccountTransaction | null => {
   const { complete, data } = useFragment({
-    fragment: fragments as TypedDocumentNode<AccountTransaction>,
-    fragmentName: 'TransactionNetworkFields',
+    ...TransactionNetworkFields,
     from: transID === undefined ? null : `AccountTransaction:${Number(transID)}`,
   })
   return complete ? (data as AccountTransaction | null) : null

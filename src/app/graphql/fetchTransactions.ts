@@ -1,23 +1,18 @@
 import type { ApolloClient, TypedDocumentNode } from '@apollo/client'
+import pages from '../../../contract/documents/transactionPages.graphql'
+import type { TransactionsCompleteVariables } from '../../../contract/generated/documents'
 import type { UserAccount } from '../../../contract/records'
 import type { TransactionFetcher } from '../services/AppEvent'
-import type { UserBase } from './documents'
-import type { pagingCursors } from './makeCache'
+import type { Cursor } from './makeCache'
 import { writeRecord } from './writeRecord'
 
-type Cursor = (typeof pagingCursors)[number]
-
-type Page = Readonly<Record<string, Pick<UserAccount, 'transactions'> | null>>
-
-const documents = import.meta.glob<TypedDocumentNode<Page, UserBase & { cursor: number }>>(
-  '../../../contract/documents/transactionPages/*.graphql',
-  {
-    eager: true,
-    import: 'default',
-  },
-)
-
 const pageSize = 10
+
+/** Each asks for a page of one list; the answer stands under the query's own name. */
+export type TransactionPageQuery = TypedDocumentNode<
+  Readonly<Record<string, Pick<UserAccount, 'transactions'> | null>>,
+  TransactionsCompleteVariables
+>
 
 /** The lists of one state share two cursors: money in and money out. */
 const cursorsOf = (fetcher: TransactionFetcher): readonly Cursor[] => {
@@ -35,18 +30,15 @@ export const fetchTransactions = async (
 ) => {
   const { accountID, userID } = account
   const cursors = cursorsOf(fetcher)
-  const name = fetcher.replace('fetchT', 't')
-  const query = documents[`../../../contract/documents/transactionPages/T${name.slice(1)}.graphql`]
-  if (!query) throw new Error(`No document for '${fetcher}'.`)
-
+  const query: TransactionPageQuery = pages[fetcher.slice('fetch'.length) as keyof typeof pages]
   const cursor = Math.max(...cursors.map((cursor) => account[cursor]))
   const { data, error } = await client.query({
     query,
     variables: { accountID, cursor, userID },
     fetchPolicy: 'no-cache',
   })
-  const transactions = data?.[name]?.transactions
-  if (!transactions) throw error ?? new Error(`'${name}' has no answer.`)
+  const transactions = Object.values(data ?? {})[0]?.transactions
+  if (!transactions) throw error ?? new Error(`'${fetcher}' has no answer.`)
 
   const lastDate = transactions.length === pageSize ? (transactions.at(-1)?.sortDate ?? 0) : 0
   const moved = cursors.map((cursor) => [cursor, Math.min(account[cursor], lastDate)])

@@ -1,21 +1,42 @@
-import { type Cache, type FieldPolicy, InMemoryCache, type Reference } from '@apollo/client'
+import records from 'virtual:records'
+import { type Cache, type FieldPolicy, InMemoryCache, type Reference, type TypePolicy } from '@apollo/client'
 import { ACCOUNT_STATUS, SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
+import type { AccountPaging } from '../../../contract/generated/documents'
+import type { AccountTransaction, User, UserAccount } from '../../../contract/records'
 import { readInPieces } from './wholeUser'
+
+export type Cursor = Exclude<keyof AccountPaging, '__typename'>
 
 /** As milliseconds this lies in the year 2248, beyond every real date: paging starts at the newest transaction. */
 export const firstCursor = 2 ** 43
 
-export const pagingCursors = [
-  'lastUpdateDateCompleteMoneyIn',
-  'lastUpdateDateCompleteMoneyOut',
-  'lastUpdateDateInitiatedMoneyIn',
-  'lastUpdateDateInitiatedMoneyOut',
-  'lastUpdateDatePendingMoneyIn',
-  'lastUpdateDatePendingMoneyOut',
-] as const
+const cursors: Readonly<Record<Cursor, number>> = {
+  lastUpdateDateCompleteMoneyIn: firstCursor,
+  lastUpdateDateCompleteMoneyOut: firstCursor,
+  lastUpdateDateInitiatedMoneyIn: firstCursor,
+  lastUpdateDateInitiatedMoneyOut: firstCursor,
+  lastUpdateDatePendingMoneyIn: firstCursor,
+  lastUpdateDatePendingMoneyOut: firstCursor,
+}
 
-/** A field that only the client knows; the value holds until one is written. */
-const localField = (initial: unknown): FieldPolicy => ({ read: (value = initial) => value })
+/** What only the client knows of its records; these values hold until others are written. */
+export const localFields = {
+  User: { isPreverifiedSkipped: false },
+  UserAccount: cursors,
+  UserAuth: {
+    attemptsRemaining: 3,
+    locked: false,
+    biometric: { __typename: 'UserBiometric', active: false, method: null },
+  },
+} as const
+
+const localPolicies = (fields: object) =>
+  Object.fromEntries(
+    Object.entries(fields).map(([name, initial]): [string, FieldPolicy] => [
+      name,
+      { read: (value = initial) => value },
+    ]),
+  )
 
 /** What arrives joins the list; nothing leaves it. */
 export const joined = (known: readonly Reference[] = [], arriving: readonly Reference[]) => {
@@ -32,11 +53,12 @@ const growingList: FieldPolicy<readonly Reference[]> = { merge: joined }
  */
 const transactionList = (isArchived: 0 | 1): FieldPolicy<readonly Reference[]> => ({
   merge: (existing = [], incoming, { readField }) => {
-    const dateOf = (record: Reference) => readField<number>('sortDate', record) ?? 0
+    const dateOf = (record: Reference) =>
+      readField<number>('sortDate' satisfies keyof AccountTransaction, record) ?? 0
     const arriving = new Set(incoming.map((record) => record.__ref))
     const merged = existing.filter((record) => !arriving.has(record.__ref))
     for (const record of incoming) {
-      if (readField('archived', record) !== isArchived) continue
+      if (readField('archived' satisfies keyof AccountTransaction, record) !== isArchived) continue
       const date = dateOf(record)
       let [low, high] = [0, merged.length]
       while (low < high) {
@@ -55,12 +77,16 @@ const transactionList = (isArchived: 0 | 1): FieldPolicy<readonly Reference[]> =
 const activeAccount: FieldPolicy<Reference | null> = {
   read: (chosen, { readField }) => {
     if (chosen) return chosen
-    const accounts = readField<readonly Reference[]>('accounts') ?? []
-    const isOfType = (type: number) => (account: Reference) => readField('accountTypeID', account) === type
+    const accounts = readField<readonly Reference[]>('accounts' satisfies keyof User) ?? []
+    const isOfType = (type: number) => (account: Reference) =>
+      readField('accountTypeID' satisfies keyof UserAccount, account) === type
     return (
       accounts
         .filter(isOfType(SUB_ACCOUNT_TYPE.DEBIT_CARD))
-        .find((account) => readField('accountStatusID', account) === ACCOUNT_STATUS.APPROVED) ??
+        .find(
+          (account) =>
+            readField('accountStatusID' satisfies keyof UserAccount, account) === ACCOUNT_STATUS.APPROVED,
+        ) ??
       accounts.find(isOfType(SUB_ACCOUNT_TYPE.PRIMARY)) ??
       null
     )
@@ -77,54 +103,32 @@ const withOneView = (cache: InMemoryCache) => {
   return cache
 }
 
+/** The fields whose lists are more than what has arrived, or whose value is worked out. */
+const ownPolicies: Readonly<Record<string, Readonly<Record<string, FieldPolicy>>>> = {
+  User: { activeAccount, archivedTransactions: transactionList(1) },
+  UserAccount: { transactions: { ...transactionList(0), read: readInPieces } },
+}
+
 /** The client's store of account data: each record once, by its type name and id. */
-export const makeCache = () =>
-  withOneView(
+export const makeCache = () => {
+  const policies = Object.entries(records).map(([type, { hasId, lists }]): [string, TypePolicy] => [
+    type,
+    {
+      // Part of such a record may arrive alone; the rest of it stays.
+      ...(!hasId && { merge: true }),
+      fields: {
+        ...Object.fromEntries(lists.map((name) => [name, growingList])),
+        ...localPolicies(localFields[type as keyof typeof localFields] ?? {}),
+        ...ownPolicies[type],
+      },
+    },
+  ])
+  return withOneView(
     new InMemoryCache({
       typePolicies: {
         Query: { fields: { user: { keyArgs: ['userID'] } } },
-        User: {
-          fields: {
-            accounts: growingList,
-            activeAccount,
-            archivedTransactions: transactionList(1),
-            banks: growingList,
-            payCards: growingList,
-            notificationSettings: growingList,
-            isPreverifiedSkipped: localField(false),
-          },
-        },
-        UserAccount: {
-          fields: {
-            balances: growingList,
-            transactions: { ...transactionList(0), read: readInPieces },
-            ...Object.fromEntries(pagingCursors.map((name) => [name, localField(firstCursor)])),
-          },
-        },
-        UserAuth: {
-          merge: true,
-          fields: {
-            attemptsRemaining: localField(3),
-            locked: localField(false),
-            biometric: localField({ __typename: 'UserBiometric', active: false, method: null }),
-          },
-        },
-        // Part of such a record may arrive alone; the rest of it stays.
-        ...Object.fromEntries(
-          [
-            'EmailProfile',
-            'LocalProfile',
-            'PhoneProfile',
-            'PhotoProfile',
-            'UserAddress',
-            'UserBiometric',
-            'UserKYC',
-            'UserKYCIDScan',
-            'UserPermanentAddress',
-            'UserPin',
-            'UserProfiles',
-          ].map((type) => [type, { merge: true }]),
-        ),
+        ...Object.fromEntries(policies),
       },
     }),
   )
+}

@@ -1,38 +1,31 @@
+import records from 'virtual:records'
 import type { ApolloCache, Reference, TypedDocumentNode } from '@apollo/client'
-import fragments from '../../../contract/documents/fragments.graphql'
-import type {
-  AccountTransaction,
-  NotificationSetting,
-  UserAccount,
-  UserBank,
-} from '../../../contract/records'
+import { AccountFields, TransactionNetworkFields } from '../../../contract/documents/fragments.graphql'
+import type subscriptions from '../../../contract/documents/subscriptions.graphql'
+import type { NotificationSetting, UserBank } from '../../../contract/records'
 import type { AccountPatch, MoneyAnswer, UserPatch } from '../services/AppEvent'
 import { joined } from './makeCache'
 import { defaultUserAccount } from './signedOutUser'
-import { writeRecord } from './writeRecord'
+import { type WrittenRecord, writeRecord } from './writeRecord'
 
-const listTypes = {
-  accounts: 'UserAccount',
-  banks: 'UserBank',
-  payCards: 'UserBank',
-  notificationSettings: 'NotificationSetting',
-} as const
-type UserList = keyof typeof listTypes
+/** What each subscription delivers. */
+type Pushed = {
+  [Name in keyof typeof subscriptions]: (typeof subscriptions)[Name] extends TypedDocumentNode<
+    infer Answer,
+    infer _
+  >
+    ? NonNullable<Answer[Name & keyof Answer]>
+    : never
+}
+
+type Updater<Payload> = (cache: ApolloCache, payload: Payload, userID: number) => void
+
+type UserList = 'accounts' | 'banks' | 'payCards' | 'notificationSettings'
 type Listed = { readonly id: number }
-
-const transactionFragment = {
-  fragment: fragments as TypedDocumentNode<AccountTransaction>,
-  fragmentName: 'TransactionNetworkFields',
-}
-
-const accountFragment = {
-  fragment: fragments as TypedDocumentNode<UserAccount>,
-  fragmentName: 'AccountFields',
-}
 
 /** A transaction that the client holds, whichever list shows it. */
 export const cachedTransaction = (cache: ApolloCache, transID: number) =>
-  cache.readFragment({ id: `AccountTransaction:${transID}`, ...transactionFragment })
+  cache.readFragment({ id: `AccountTransaction:${transID}`, ...TransactionNetworkFields })
 
 /** Changes a list of the user that has been loaded; one that has not will be complete when it is. */
 const changeList = (
@@ -43,15 +36,17 @@ const changeList = (
 ) =>
   cache.modify<Record<UserList, readonly Reference[]>>({ id: `User:${userID}`, fields: { [list]: change } })
 
-const joinList = (cache: ApolloCache, userID: number, list: UserList, records: readonly Listed[]) => {
-  const type = listTypes[list]
-  for (const record of records) writeRecord(cache, { ...record, __typename: type })
-  const references = records.map(({ id }) => ({ __ref: `${type}:${id}` }))
+const typeOf = (list: UserList) => records.User?.fields[list]
+
+const joinList = (cache: ApolloCache, userID: number, list: UserList, added: readonly Listed[]) => {
+  const __typename = typeOf(list)
+  for (const record of added) writeRecord(cache, { ...record, __typename } as WrittenRecord)
+  const references = added.map(({ id }) => ({ __ref: `${__typename}:${id}` }))
   changeList(cache, userID, list, (known) => joined(known, references))
 }
 
-const leaveList = (cache: ApolloCache, userID: number, list: UserList, records: readonly Listed[]) => {
-  const gone = new Set(records.map(({ id }) => `${listTypes[list]}:${id}`))
+const leaveList = (cache: ApolloCache, userID: number, list: UserList, removed: readonly Listed[]) => {
+  const gone = new Set(removed.map(({ id }) => `${typeOf(list)}:${id}`))
   changeList(cache, userID, list, (known) => known.filter(({ __ref }) => !gone.has(__ref)))
 }
 
@@ -59,7 +54,7 @@ const leaveList = (cache: ApolloCache, userID: number, list: UserList, records: 
 const mergeAccounts = (cache: ApolloCache, accounts: readonly AccountPatch[], userID: number) => {
   const own = accounts.flatMap(({ accountStatusID, ...account }) => {
     const id = account.accountID
-    const isKnown = cache.readFragment({ id: `UserAccount:${id}`, ...accountFragment }) !== null
+    const isKnown = cache.readFragment({ id: `UserAccount:${id}`, ...AccountFields }) !== null
     if (!isKnown && account.userID !== userID) return []
     // The status 0 says nothing.
     const status = accountStatusID ? { accountStatusID } : {}
@@ -68,8 +63,8 @@ const mergeAccounts = (cache: ApolloCache, accounts: readonly AccountPatch[], us
   joinList(cache, userID, 'accounts', own)
 }
 
-const transactionsOf = ({ transaction, transactions = [] }: MoneyAnswer) =>
-  transaction ? [transaction] : transactions
+const transactionsOf = ({ transaction, transactions }: MoneyAnswer) =>
+  transaction ? [transaction] : (transactions ?? [])
 
 /** Every update names its records by id and touches nothing else, however much the cache holds. */
 const updaters = {
@@ -124,7 +119,7 @@ const updaters = {
   /** Every other event brings part of the user. */
   DefaultSubscription: (cache: ApolloCache, user: UserPatch, userID: number) =>
     writeRecord(cache, { ...user, __typename: 'User', id: userID }),
-}
+} satisfies { readonly [Name in keyof Pushed]?: Updater<Pushed[Name]> } & Record<string, unknown>
 
 type Updaters = typeof updaters
 type UpdaterName = keyof Updaters

@@ -1,7 +1,7 @@
 import { emptyKyc } from '../../../contract/emptyKyc'
 import { ACCOUNT_STATUS, SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
 import type { User, UserAccount } from '../../../contract/records'
-import { firstCursor } from './makeCache'
+import { localFields } from './makeCache'
 
 /** What a new account has where the host names nothing else. */
 export const defaultUserAccount: UserAccount = {
@@ -19,12 +19,7 @@ export const defaultUserAccount: UserAccount = {
   kycUrl: '',
   balances: [],
   transactions: [],
-  lastUpdateDateCompleteMoneyIn: firstCursor,
-  lastUpdateDateCompleteMoneyOut: firstCursor,
-  lastUpdateDateInitiatedMoneyIn: firstCursor,
-  lastUpdateDateInitiatedMoneyOut: firstCursor,
-  lastUpdateDatePendingMoneyIn: firstCursor,
-  lastUpdateDatePendingMoneyOut: firstCursor,
+  ...localFields.UserAccount,
 }
 
 const proof = { verified: false, preverified: false }
@@ -53,9 +48,7 @@ export const signedOutUser = (countryCode: string): User => ({
   auth: {
     __typename: 'UserAuth',
     pin: { __typename: 'UserPin', created: false, status: false },
-    attemptsRemaining: 3,
-    locked: false,
-    biometric: { __typename: 'UserBiometric', active: false, method: null },
+    ...localFields.UserAuth,
   },
   created: '',
   currency: 'USD',

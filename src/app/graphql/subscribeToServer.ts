@@ -1,13 +1,8 @@
 import { type ApolloClient, CombinedGraphQLErrors } from '@apollo/client'
-import type { DocumentNode } from 'graphql'
+import subscriptions from '../../../contract/documents/subscriptions.graphql'
 import { TRANS_STATE } from '../../../contract/enumerations'
 import type { AppEvents, MoneyAnswer } from '../services/AppEvent'
 import { applyServerEvent, cachedTransaction, updaterNameOf } from './serverEvents'
-
-const documents = import.meta.glob<DocumentNode>('../../../contract/documents/subscriptions/*.graphql', {
-  eager: true,
-  import: 'default',
-})
 
 interface Options {
   readonly client: ApolloClient
@@ -17,8 +12,7 @@ interface Options {
 
 /** Keeps a signed-in user's records current, until the returned function is called. */
 export const subscribeToServer = ({ client, events, userID }: Options) => {
-  const subscriptions = Object.entries(documents).map(([path, query]) => {
-    const name = path.replace(/.*\/|\.graphql$/g, '')
+  const started = Object.entries(subscriptions).map(([name, query]) => {
     // The cache must not hold a payload before it is known what is new in it.
     const options = { query, variables: { userID }, fetchPolicy: 'no-cache' } as const
     return client.subscribe<Record<string, unknown>>(options).subscribe({
@@ -37,13 +31,13 @@ export const subscribeToServer = ({ client, events, userID }: Options) => {
     })
   })
   return () => {
-    for (const subscription of subscriptions) subscription.unsubscribe()
+    for (const subscription of started) subscription.unsubscribe()
   }
 }
 
 /** Money that has come in and that the client did not know of. */
-const newlyReceived = ({ cache }: ApolloClient, { transactions = [] }: MoneyAnswer) =>
-  transactions.filter(
+const newlyReceived = ({ cache }: ApolloClient, { transactions }: MoneyAnswer) =>
+  (transactions ?? []).filter(
     ({ amount, id, transStateID }) =>
       amount > 0 && transStateID === TRANS_STATE.COMPLETE && !cachedTransaction(cache, id),
   )

@@ -18,8 +18,7 @@ const query = gql`
 
 test('a long history stays in order, and a new transaction leaves the others as they were', () => {
   const cache = makeCache()
-  const account = { __typename: 'UserAccount', id: 10 }
-  const user = { __typename: 'User', id: 1, accounts: [account], activeAccount: account }
+  const account = { __typename: 'UserAccount', id: 10 } as const
   const add = (...ids: number[]) => {
     const transactions = ids.map((transID) => exampleTransaction({ transID, sortDate: transID }))
     writeRecord(cache, { ...account, transactions })
@@ -30,8 +29,10 @@ test('a long history stays in order, and a new transaction leaves the others as 
   }
   const newestFirst = Array.from({ length: 250 }, (_, index) => 250 - index)
   add(...newestFirst)
-  cache.writeQuery({ query: gql`query { user { id } }`, data: { user: { __typename: 'User', id: 1 } } })
-  writeRecord(cache, user)
+  cache.writeQuery({
+    query: gql`query { user { id accounts { id } activeAccount { id } } }`,
+    data: { user: { __typename: 'User', id: 1, accounts: [account], activeAccount: account } },
+  })
 
   const before = read()
   expect(before.map(({ id }) => id)).toEqual(newestFirst)

@@ -1,40 +1,35 @@
+import records from 'virtual:records'
 import type { ApolloCache, StoreObject } from '@apollo/client'
 import { type FieldNode, Kind, type SelectionSetNode } from 'graphql'
+import type {
+  AccountTransaction,
+  CachedUser,
+  NotificationSetting,
+  UserAccount,
+  UserBank,
+} from '../../../contract/records'
+import type { Patch } from '../services/AppEvent'
 
 type Fields = Readonly<Record<string, unknown>>
 
-/** REST answers may lack the type names by which the cache tells records apart; the field says which it is. */
-const typeOfField: Readonly<Record<string, string>> = {
-  accounts: 'UserAccount',
-  address: 'UserAddress',
-  archivedTransactions: 'AccountTransaction',
-  auth: 'UserAuth',
-  balances: 'AccountBalance',
-  banks: 'UserBank',
-  biometric: 'UserBiometric',
-  email: 'EmailProfile',
-  idScan: 'UserKYCIDScan',
-  kyc: 'UserKYC',
-  local: 'LocalProfile',
-  notificationSettings: 'NotificationSetting',
-  payCards: 'UserBank',
-  permanentAddress: 'UserPermanentAddress',
-  phone: 'PhoneProfile',
-  photos: 'PhotoProfile',
-  pin: 'UserPin',
-  profiles: 'UserProfiles',
-  transactionLocation: 'TransactionLocation',
-  transactions: 'AccountTransaction',
-  transactionUser: 'UserPublic',
-}
+type Written<Type> = Type extends { readonly __typename: string; readonly id: number }
+  ? Patch<Type> & Pick<Type, '__typename' | 'id'>
+  : never
+
+/** Part of a record that is kept under its own id. */
+export type WrittenRecord = Written<
+  AccountTransaction | CachedUser | NotificationSetting | UserAccount | UserBank
+>
 
 const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
+/** REST answers may lack the type names by which the cache tells records apart; the field says which it is. */
 const withTypeNames = (value: unknown, type?: string): unknown => {
   if (Array.isArray(value)) return value.map((item) => withTypeNames(item, type))
   if (!isRecord(value)) return value
-  const fields = Object.entries(value).map(([name, field]) => [name, withTypeNames(field, typeOfField[name])])
+  const types = records[type ?? '']?.fields ?? {}
+  const fields = Object.entries(value).map(([name, field]) => [name, withTypeNames(field, types[name])])
   return { ...(type && { __typename: type }), ...Object.fromEntries(fields) }
 }
 
@@ -58,11 +53,8 @@ const selectionOf = (records: readonly Fields[]): SelectionSetNode => {
  * Lays part of a record over what the cache holds of it: nested records are merged, lists grow. Only what is given
  * changes, so a screen that shows something else is not drawn again.
  */
-export const writeRecord = (
-  cache: ApolloCache,
-  record: Fields & { readonly __typename: string; readonly id: number | string },
-) => {
-  const data = withTypeNames(record) as StoreObject
+export const writeRecord = (cache: ApolloCache, record: WrittenRecord) => {
+  const data = withTypeNames(record, record.__typename) as StoreObject
   cache.writeFragment({
     id: cache.identify(data),
     data,

@@ -1,8 +1,10 @@
 import type { Subject } from 'rxjs'
+import type transactionPages from '../../../contract/documents/transactionPages.graphql'
+import type { CredentialsTakenQuery } from '../../../contract/generated/documents'
 import type {
   AccountBalance,
   AccountTransaction,
-  CredentialsTaken,
+  CachedUser,
   User,
   UserAccount,
   UserBank,
@@ -10,9 +12,9 @@ import type {
 
 /** The host's answer to a money call. Only `transaction` counts when both forms are there. */
 export interface MoneyAnswer {
-  readonly balances?: readonly AccountBalance[]
+  readonly balances?: readonly AccountBalance[] | null
   readonly transaction?: AccountTransaction
-  readonly transactions?: readonly AccountTransaction[]
+  readonly transactions?: readonly AccountTransaction[] | null
 }
 
 export interface SignedInAnswer {
@@ -27,8 +29,7 @@ export interface SignOut {
   readonly onUpdate?: ((hasFailed: boolean) => void) | undefined
 }
 
-export type TransactionFetcher =
-  `fetchTransactions${'Complete' | 'Initiated' | 'Pending'}${'' | 'MoneyIn' | 'MoneyOut'}`
+export type TransactionFetcher = `fetch${keyof typeof transactionPages}`
 
 type MoneyFlow =
   | `convert.${'initiate' | 'confirm' | 'cancel'}`
@@ -47,7 +48,7 @@ type EventTable = {
   'cache.fetch.account': { data: number; onUpdate?: (error: unknown) => void }
   'credentials.check.attempt': {
     data: { email?: string; phone?: string }
-    onSuccess: (answer: { credentialsTaken: CredentialsTaken }) => void
+    onSuccess: (answer: CredentialsTakenQuery) => void
     onFailure: (error: unknown) => void
   }
   'geolocation.attempt': {
@@ -127,16 +128,14 @@ type EventTable = {
 } & Record<TransactionsFetchName, { onUpdate?: (error: unknown) => void }> &
   Record<MoneyResultName, { data: MoneyAnswer; onUpdate?: () => void }>
 
-/** Part of a user: only what is given changes, nested records included. */
-export type UserPatch = {
-  readonly [Key in keyof User]?: NonNullable<User[Key]> extends readonly unknown[]
-    ? User[Key]
-    : DeepPartial<User[Key]>
-}
+/** Part of a record: only what is given changes, nested records included. The items of a list are whole. */
+export type Patch<Value> = Value extends readonly unknown[]
+  ? Value
+  : Value extends object
+    ? { readonly [Key in keyof Value]?: Patch<Value[Key]> }
+    : Value
+export type UserPatch = Patch<CachedUser>
 export type AccountPatch = Partial<UserAccount> & Pick<UserAccount, 'accountID'>
-type DeepPartial<Value> = Value extends object
-  ? { readonly [Key in keyof Value]?: DeepPartial<Value[Key]> }
-  : Value
 
 type AppEventName = keyof EventTable
 export type AppEvent = {

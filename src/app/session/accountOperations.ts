@@ -1,7 +1,9 @@
 import type { ApolloClient } from '@apollo/client'
+import accountQuery from '../../../contract/documents/AccountQuery.graphql'
+import reloadQuery from '../../../contract/documents/ReloadQuery.graphql'
 import { ACCOUNT_STATUS } from '../../../contract/enumerations'
+import type { ReloadQueryVariables } from '../../../contract/generated/documents'
 import type { User } from '../../../contract/records'
-import { accountQuery, reloadQuery, type UserBase } from '../graphql/documents'
 
 export class AccountNotApproved extends Error {}
 
@@ -26,5 +28,5 @@ export const selectAccount = ({ cache }: ApolloClient, userID: number, accountID
   })
 
 /** Catches up on what happened while the socket was lost. */
-export const reloadUser = (client: ApolloClient, base: UserBase, publicID: string) =>
-  client.query({ query: reloadQuery, variables: { ...base, publicID }, fetchPolicy: 'network-only' })
+export const reloadUser = (client: ApolloClient, variables: ReloadQueryVariables) =>
+  client.query({ query: reloadQuery, variables, fetchPolicy: 'network-only' })

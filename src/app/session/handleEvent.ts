@@ -1,10 +1,10 @@
+import credentialsTakenQuery from '../../../contract/documents/CredentialsTakenQuery.graphql'
 import type { User } from '../../../contract/records'
 import { serverError } from '../../../contract/ValidatedError'
 import { blockBiometric, unblockBiometric } from '../../auth/biometrics/biometricBlock'
 import { rememberHandle, rememberProfiles } from '../../auth/signIn/presumedHandle'
 import type { Path } from '../../ui/pages/Path'
 import { requestPosition } from '../device/requestPosition'
-import { credentialsTakenQuery } from '../graphql/documents'
 import { applyServerEvent } from '../graphql/serverEvents'
 import {
   type AppEvent,
@@ -127,7 +127,7 @@ export async function handleEvent(event: AppEvent, { controller, navigate, sessi
       return
 
     case 'socket.reconnect':
-      if (userID !== 0) void reloadUser(client, session.base, user.publicID)
+      if (userID !== 0) void reloadUser(client, { ...session.base, publicID: user.publicID })
       return
 
     case 'user.account.select': {

@@ -38,12 +38,12 @@ export const startScanners = (options: Options) => {
       console.warn('Third party transaction query failed', outcome)
       return
     }
-    const { balances = [], transactions = [] } = outcome.value
+    const { balances, transactions } = outcome.value
     // The answer belongs to the account that was asked about, even when another one is active by now.
     const { accountID } = account
     onPartnerAnswer({
       balances,
-      transactions: transactions.map((transaction) => ({
+      transactions: transactions?.map((transaction) => ({
         ...transaction,
         accountID,
         id: transaction.transID,

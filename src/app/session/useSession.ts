@@ -1,14 +1,19 @@
 import { useEffect, useRef, useState } from 'react'
+import signOutMutation from '../../../contract/documents/SignOut.graphql'
+import userQuery from '../../../contract/documents/UserQuery.graphql'
+import type { UserQueryVariables } from '../../../contract/generated/documents'
 import {
   clearSignOutPending,
   setSignOutPending,
   signOutIsPending,
 } from '../../auth/signOut/signOutPendingFlag'
-import { signOutMutation, type UserBase, userQuery } from '../graphql/documents'
 import { outcomeOfMutation } from '../graphql/outcomeOfMutation'
 import type { SignedInAnswer, SignOut } from '../services/AppEvent'
 import { currentSession } from '../services/currentSession'
 import type { AppController } from '../startup/AppController'
+
+/** The account and the user that the screens are about; both 0 while nobody is signed in. */
+type UserBase = UserQueryVariables
 
 const nobody: UserBase = { accountID: 0, userID: 0 }
 

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react'
+import visitorQuery from '../../../contract/documents/VisitorQuery.graphql'
 import { signOutIsPending } from '../../auth/signOut/signOutPendingFlag'
-import { visitorQuery } from '../graphql/documents'
 import { signedOutUser } from '../graphql/signedOutUser'
 import { csrfTokenStore } from '../services/csrfTokenStore'
 import type { AppController } from '../startup/AppController'

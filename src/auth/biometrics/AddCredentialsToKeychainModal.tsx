@@ -3,6 +3,7 @@ import DialogContent from '@mui/material/DialogContent'
 import DialogContentText from '@mui/material/DialogContentText'
 import DialogTitle from '@mui/material/DialogTitle'
 import { useContext, useEffect } from 'react'
+import signOutMutation from '../../../contract/documents/SignOut.graphql'
 import { oneKeyError, serverError } from '../../../contract/ValidatedError'
 import {
   CaptureErrorContext,
@@ -11,7 +12,6 @@ import {
   MetadataContext,
   UserContext,
 } from '../../app/contexts/contexts'
-import { signOutMutation } from '../../app/graphql/documents'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Dialog } from '../../ui/controls/Dialog'

@@ -1,7 +1,5 @@
-import type { ApolloClient, TypedDocumentNode } from '@apollo/client'
-import checkAuthenticationDocument from '../../../contract/documents/CheckAuthentication.graphql'
-import type { User } from '../../../contract/records'
-import type { ValidatedError } from '../../../contract/ValidatedError'
+import type { ApolloClient } from '@apollo/client'
+import checkAuthenticationMutation from '../../../contract/documents/CheckAuthentication.graphql'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
@@ -36,16 +34,6 @@ export const userIdOf = (baseUrl: string, appId: number, credentials: StoredCred
       .send({ input: { ...credentials, appId, isPhoneShell: shell !== undefined } })
       .withCredentials(),
   )
-
-interface CheckAuthenticationAnswer {
-  readonly error: ValidatedError | null
-  readonly user: User | null
-}
-
-const checkAuthenticationMutation: TypedDocumentNode<
-  { CheckAuthentication: CheckAuthenticationAnswer },
-  Record<string, never>
-> = checkAuthenticationDocument
 
 /** The user of a session that outlived the last visit. */
 export const checkAuthentication = (client: ApolloClient) =>

@@ -1,9 +1,8 @@
-import type { TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useContext, useState } from 'react'
-import resendDocument from '../../../contract/documents/PasswordForgotPhoneCodeResend.graphql'
-import submitDocument from '../../../contract/documents/PasswordForgotPhoneCodeSubmit.graphql'
-import { serverError, type ValidatedError } from '../../../contract/ValidatedError'
+import resendMutation from '../../../contract/documents/PasswordForgotPhoneCodeResend.graphql'
+import submitMutation from '../../../contract/documents/PasswordForgotPhoneCodeSubmit.graphql'
+import { serverError } from '../../../contract/ValidatedError'
 import { EventsContext } from '../../app/contexts/contexts'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
 import { useLocale } from '../../locale/messages/MessagesContext'
@@ -14,15 +13,6 @@ interface PhoneOfUser {
   readonly phone: string
   readonly userId: string
 }
-
-const submitMutation: TypedDocumentNode<
-  { PasswordForgotPhoneCodeSubmit: { error: ValidatedError | null; token: string | null } },
-  PhoneOfUser & { code: string }
-> = submitDocument
-const resendMutation: TypedDocumentNode<
-  { PasswordForgotPhoneCodeResend: { error: ValidatedError | null } },
-  PhoneOfUser & { localesPreferred: string }
-> = resendDocument
 
 const name = 'user.phone.verify'
 

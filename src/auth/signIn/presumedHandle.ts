@@ -1,4 +1,4 @@
-import type { UserProfiles } from '../../../contract/records'
+import type { User } from '../../../contract/records'
 import type { UserPatch } from '../../app/services/AppEvent'
 import { persistentStorage } from '../../app/services/persistentStorage'
 import type { InputType } from '../../ui/forms/HandleTextField'
@@ -43,7 +43,7 @@ export const rememberProfiles = (profiles: UserPatch['profiles']) => {
 const normal = (handle: string) => handle.trim().toLowerCase()
 
 /** Keeps how someone signed in: by phone when the handle is not their e-mail address. */
-export const rememberHandle = (profiles: UserProfiles, handle?: string) => {
+export const rememberHandle = (profiles: User['profiles'], handle?: string) => {
   const isEmail = handle === undefined || normal(handle) === normal(profiles.local.email.value)
   void persistentStorage.set('presumed.handle.type', isEmail ? 'EMAIL' : 'PHONE')
   rememberProfiles(profiles)

@@ -1,8 +1,7 @@
-import type { TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useContext, useRef, useState } from 'react'
-import signUpDocument from '../../../contract/documents/SignUp.graphql'
-import type { CredentialsTaken, User } from '../../../contract/records'
+import signUpMutation from '../../../contract/documents/SignUp.graphql'
+import type { CredentialsTakenQuery } from '../../../contract/generated/documents'
 import { errorKeyOf, oneKeyError, type ValidatedError } from '../../../contract/ValidatedError'
 import { EventsContext, MetadataContext } from '../../app/contexts/contexts'
 import { getDeviceId } from '../../app/device/getDeviceId'
@@ -22,11 +21,6 @@ import { SignUpTermsDialog } from './SignUpTermsDialog'
 import { pageUserSignUpAccountRoute, pageUserSignUpMoreInfoRoute } from './signUpPages'
 import { needsMoreInfo } from './signUpStages'
 import type { SignUpRequest } from './validateSignUp'
-
-const signUpMutation: TypedDocumentNode<
-  { SignUp: { error: ValidatedError | null; user: User | null } },
-  { input: object }
-> = signUpDocument
 
 /** What only the first step can mend: another e-mail address or number, or a new proof. */
 const handleErrorKeys = [
@@ -67,7 +61,7 @@ export function useSignUpSubmit({ skipKYC }: { readonly skipKYC: boolean }) {
   }
 
   const askWhetherTaken = ({ email, phone }: SignUpRequest) =>
-    new Promise<CredentialsTaken | null>((resolve) => {
+    new Promise<CredentialsTakenQuery['credentialsTaken'] | null>((resolve) => {
       events.next({
         name: 'credentials.check.attempt',
         data: { email, phone },

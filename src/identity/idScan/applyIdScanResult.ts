@@ -1,27 +1,18 @@
+import type { SubmitIDScan } from '../../../contract/generated/documents'
 import type { ValidatedError } from '../../../contract/ValidatedError'
 import type { AddressesByCountry } from '../../locale/addresses/addressFields'
 import { valuesOfBirthCountry } from '../kyc/birthplace'
 import type { KycAnswers } from '../kyc/KycAnswers'
 import { ID_SCAN_STATUS, type IdScan } from './IdScan'
 
-type DataKey =
-  | 'country'
-  | 'state'
-  | 'city'
-  | 'zip'
-  | `streetAddress${1 | 2 | 3 | 4 | 5 | 6}`
-  | 'yearOfBirth'
-  | 'monthOfBirth'
-  | 'dayOfBirth'
+type ScanResult = NonNullable<NonNullable<SubmitIDScan['SubmitIDScan']>['result']>
+type ScanData = Partial<NonNullable<ScanResult['data']>>
 
 export interface IdScanAnswer {
   readonly error: ValidatedError | null
-  readonly result: {
-    readonly result: string
-    readonly decision?: string | null
-    readonly queryID?: string | null
-    readonly data?: Readonly<Partial<Record<DataKey, string | number | null>>> | null
-  } | null
+  readonly result:
+    | (Pick<ScanResult, 'result'> & Partial<Omit<ScanResult, 'data'>> & { readonly data?: ScanData | null })
+    | null
 }
 
 /** What the scan reads and fills in of the form around it. */
@@ -43,7 +34,7 @@ const titleCase = (text: unknown) =>
     .map((word) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase())
     .join(' ')
 
-const birthDateOf = ({ dayOfBirth, monthOfBirth, yearOfBirth }: Partial<Record<DataKey, unknown>>) => {
+const birthDateOf = ({ dayOfBirth, monthOfBirth, yearOfBirth }: ScanData) => {
   const [year, month, day] = [yearOfBirth, monthOfBirth, dayOfBirth].map((part) => Number(part ?? 0))
   if (!year || !day) return undefined
   return [
@@ -71,7 +62,7 @@ export const applyIdScanResult = (
   if (result.result !== 'capture.completed') return ended(ID_SCAN_STATUS.NETWORK_FAILURE)
   if (result.decision === 'result.scan.capture.id.not.approved') return ended(ID_SCAN_STATUS.FAILURE)
 
-  const data = result.data ?? {}
+  const data: ScanData = result.data ?? {}
   const documentCountry = countryCodes[String(data.country)] ?? String(data.country ?? '')
   // Consulates issue Mexican ID cards to people who live elsewhere.
   const isConsular = idScan.documentType === 'idCard' && [countryCode, documentCountry].includes('MX')

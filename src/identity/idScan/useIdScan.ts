@@ -1,7 +1,6 @@
-import type { TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useContext, useState } from 'react'
-import submitIdScanDocument from '../../../contract/documents/SubmitIDScan.graphql'
+import submitIdScanMutation from '../../../contract/documents/SubmitIDScan.graphql'
 import { CaptureErrorContext, EventsContext } from '../../app/contexts/contexts'
 import { useStore } from '../../app/contexts/useStore'
 import { loadCompressedImage } from '../../app/device/loadCompressedImage'
@@ -10,11 +9,6 @@ import type { FormStore } from '../../ui/forms/FormStore'
 import { applyIdScanResult, type IdScanAnswer, type IdScanValues } from './applyIdScanResult'
 import { type IdScan, newIdScan, ID_SCAN_STATUS as STATUS } from './IdScan'
 import { pictureProblem } from './pictureProblem'
-
-const submitIdScanMutation: TypedDocumentNode<
-  { SubmitIDScan: IdScanAnswer },
-  { image: string; backImage: string; faceImage: string; countryCode: string; scanDocumentType: string }
-> = submitIdScanDocument
 
 /** The form around the scan, which outlives the screens. */
 type IdScanStore = Pick<FormStore<IdScanValues>, 'get' | 'setValues' | 'subscribe'>

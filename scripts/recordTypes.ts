@@ -1,0 +1,42 @@
+import { readFileSync } from 'node:fs'
+import {
+  buildSchema,
+  type GraphQLObjectType,
+  getNamedType,
+  getNullableType,
+  isListType,
+  isObjectType,
+} from 'graphql'
+
+const files = ['../contract/schema.graphql', '../src/app/graphql/clientFields.graphql']
+
+/** What client and host agree on, with the fields that only the client knows. */
+export const clientSchema = () =>
+  files.map((file) => readFileSync(new URL(file, import.meta.url), 'utf8')).join('\n')
+
+type Records = typeof import('virtual:records').default
+
+/** The content of `virtual:records`: how the cache must keep what belongs to a user. */
+export const recordTypes = (): Records => {
+  const schema = buildSchema(clientSchema())
+  const hasId = (type: GraphQLObjectType) => 'id' in type.getFields()
+  const found: Record<string, Records[string]> = {}
+  const collect = (type: GraphQLObjectType) => {
+    if (type.name in found) return
+    const holders = Object.values(type.getFields()).flatMap((field) => {
+      const held = getNamedType(field.type)
+      return isObjectType(held)
+        ? [{ name: field.name, held, isList: isListType(getNullableType(field.type)) }]
+        : []
+    })
+    found[type.name] = {
+      hasId: hasId(type),
+      fields: Object.fromEntries(holders.map(({ held, name }) => [name, held.name])),
+      lists: holders.filter(({ held, isList }) => isList && hasId(held)).map(({ name }) => name),
+    }
+    for (const { held } of holders) collect(held)
+  }
+  const user = schema.getType('User')
+  if (isObjectType(user)) collect(user)
+  return found
+}
