@@ -92,3 +92,16 @@ test('a birthday is found in the calendar by its year', async () => {
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   expect(await page.getByLabel('Date of Birth').inputValue()).toBe('01/02/1985')
 })
+
+test.each(['Mobile Number', '+'])(
+  'a pasted number with its calling code fills both fields, from "%s"',
+  async (label) => {
+    const page = await openKit()
+    await page.getByLabel(label, { exact: true }).selectText()
+    await paste(page, '+52 1 55 1234 5678')
+    await page.waitForFunction(
+      () => document.querySelector<HTMLInputElement>('[name=callingCode]')?.value === '52',
+    )
+    expect(await page.getByLabel('Mobile Number').inputValue()).toBe('55 1234 5678')
+  },
+)

@@ -1,6 +1,7 @@
 import FormHelperText from '@mui/material/FormHelperText'
 import Stack from '@mui/material/Stack'
-import { type ReactNode, useEffect, useId, useState } from 'react'
+import { type ReactNode, useContext, useEffect, useId, useRef, useState } from 'react'
+import { CaptureErrorContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { OutlinedField } from './OutlinedField'
 import { emptyLine } from './TextField'
@@ -17,10 +18,24 @@ interface Props {
 
 /** A mobile number in its two parts, with one line for what is wrong with either. */
 export function PhoneNumberInputGroup({ callingCode, countryCode, label, number }: Props) {
+  const captureError = useContext(CaptureErrorContext)
   const messageId = useId()
   const [wasEdited, setWasEdited] = useState(false)
   const formattedNumber = useFormattedNumber(number.value, wasEdited ? undefined : countryCode)
   const errorText = number.errorText || callingCode.errorText
+
+  const typed = useRef('')
+  /** Shares a number that names its calling code out between the two fields, whichever it was put into. */
+  const shareOut = async (text: string) => {
+    typed.current = text
+    if (!/^[\s(]*(\+|00)/.test(text)) return
+    const { splitPhoneNumber } = await import('./phoneNumbers')
+    const parts = splitPhoneNumber(text)
+    if (!parts || typed.current !== text) return
+    callingCode.onChange(parts.callingCode)
+    number.onChange(parts.number)
+  }
+
   return (
     <div>
       <Stack direction="row" sx={{ gap: 1 }}>
@@ -31,7 +46,12 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
           disabled={callingCode.disabled}
           error={Boolean(callingCode.errorText)}
           onBlur={callingCode.onBlur}
-          onChange={(event) => callingCode.onChange(event.target.value.replace(/[^\d\s-]/g, ''))}
+          onChange={({ target }) => {
+            const code = target.value.replace(/[^\d\s-]/g, '')
+            callingCode.onChange(code)
+            const isWholeNumber = code.replace(/\D/g, '').length > 4
+            shareOut(isWholeNumber ? `+${code}` : '').catch(captureError)
+          }}
           type="tel"
           autoComplete="tel-country-code"
           aria-describedby={messageId}
@@ -44,9 +64,10 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
           disabled={number.disabled}
           error={Boolean(number.errorText)}
           onBlur={number.onBlur}
-          onChange={(event) => {
+          onChange={({ target }) => {
             setWasEdited(true)
-            number.onChange(event.target.value)
+            number.onChange(target.value)
+            shareOut(target.value).catch(captureError)
           }}
           type="tel"
           autoComplete="tel-national"

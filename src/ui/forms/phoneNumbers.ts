@@ -16,6 +16,17 @@ import type { Checked } from './schemaValidator'
 export const formatNationalNumber = (number: string, countryCode: string) =>
   isSupportedCountry(countryCode) ? new AsYouType(countryCode).input(number.replace(/\D/g, '')) : number
 
+/** The two parts of a number that names its calling code; null while it is not complete. */
+export const splitPhoneNumber = (typed: string) => {
+  const found = readPhoneNumber(typed, '')
+  return (
+    found && {
+      callingCode: found.callingCode,
+      number: formatNationalNumber(found.nationalNumber, found.countryCode),
+    }
+  )
+}
+
 const callingCodes = new Set<string>(getCountries().map((country) => getCountryCallingCode(country)))
 
 interface PhoneNumber {

@@ -29,7 +29,7 @@ export function KitForm() {
     name,
     disabled,
     value: values[name],
-    onChange: (value: string) => setValues({ ...values, [name]: value }),
+    onChange: (value: string) => setValues((before) => ({ ...before, [name]: value })),
   })
   return (
     <KitSection title="Fields">
