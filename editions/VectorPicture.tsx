@@ -8,6 +8,8 @@ export interface VectorPictureData {
   readonly height: number
   /** Absent, the picture takes the colour of the text around it, so that it shows on light and on dark. */
   readonly fill?: string
+  /** The view box that the first path fills, for places that show it alone. */
+  readonly firstShape?: string
   readonly paths: readonly { readonly d: string; readonly opacity?: number }[]
 }
 

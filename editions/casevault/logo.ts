@@ -4,6 +4,7 @@ export const logo: VectorPictureData = {
   title: 'Casevault',
   width: 1000,
   height: 486.524,
+  firstShape: '394 9 212 253',
   paths: [
     {
       d: 'M394 246V115A106 106 0 0 1 606 115V246A16 16 0 0 1 590 262H410A16 16 0 0 1 394 246ZM480 140L467 209H533L520 140A33 33 0 1 0 480 140Z',

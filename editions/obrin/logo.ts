@@ -4,6 +4,7 @@ export const logo: VectorPictureData = {
   title: 'Obrin',
   width: 905,
   height: 348,
+  firstShape: '0 57 234 234',
   paths: [
     {
       d: 'M117 57A117 117 0 1 1 117 291A117 117 0 1 1 117 57ZM47 196C73 229 95 225 117 196C139 167 161 163 187 196A73 73 0 1 0 47 196Z',

@@ -4,6 +4,7 @@ export const logo: VectorPictureData = {
   title: 'Orvel Pay',
   width: 800,
   height: 226,
+  firstShape: '8.5 18 77.5 155',
   paths: [
     { d: 'M86 173A77 77 0 0 1 86 18Z' },
     { d: 'M104 53A77 77 0 0 1 104 208Z', opacity: 0.6 },

@@ -4,6 +4,7 @@ export const logo: VectorPictureData = {
   title: 'Quarrin Staffing',
   width: 337.663,
   height: 91.139,
+  firstShape: '3.9 18.1 55 55',
   paths: [
     {
       d: 'M17.7 18.1H45.2A13.8 13.8 0 0 1 58.9 31.8V52.4H45.2V35.7A3.9 3.9 0 0 0 41.3 31.8H21.6A3.9 3.9 0 0 0 17.7 35.7V55.4A3.9 3.9 0 0 0 21.6 59.3H38.3V73.1H17.7A13.8 13.8 0 0 1 3.9 59.3V31.8A13.8 13.8 0 0 1 17.7 18.1Z',

@@ -4,6 +4,7 @@ export const logo: VectorPictureData = {
   title: 'Tarnel Staffing',
   width: 684.982,
   height: 143.441,
+  firstShape: '24 7 143 94',
   paths: [
     { d: 'M77 7L107 52L120 34L167 101H24Z' },
     { d: 'M39 114H151L136 137H55Z', opacity: 0.6 },

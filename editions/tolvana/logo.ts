@@ -4,6 +4,7 @@ export const logo: VectorPictureData = {
   title: 'Tolvana',
   width: 1206,
   height: 168,
+  firstShape: '44 11 79 68',
   paths: [
     { d: 'M44 11H81A42 42 0 0 1 123 53V79H86A42 42 0 0 1 44 37Z' },
     { d: 'M212 11H175A42 42 0 0 0 133 53V79H170A42 42 0 0 0 212 37Z', opacity: 0.6 },

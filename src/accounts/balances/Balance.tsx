@@ -23,14 +23,14 @@ export function Balance({ amount = 0, currencyCode = 'USD', fontSize = 24, hides
   if (isLocked) return null
   const text = truncateWithEllipsis(formatMoney(locale, amount, currencyCode), 20)
   return (
-    <Box sx={{ containerType: 'inline-size', textAlign: 'center' }}>
+    <Box sx={{ containerType: 'inline-size' }}>
       <Typography
         component="p"
         sx={{
           fontSize: `min(${fontSize}px, ${100 / (text.length * characterWidth)}cqi)`,
-          fontWeight: 700,
-          lineHeight: `${fontSize * 1.1}px`,
-          letterSpacing: '-0.02em',
+          fontWeight: 800,
+          lineHeight: `${fontSize + 8}px`,
+          letterSpacing: '-0.035em',
           whiteSpace: 'nowrap',
         }}
       >

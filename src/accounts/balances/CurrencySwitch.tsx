@@ -1,7 +1,7 @@
 import NativeSelect from '@mui/material/NativeSelect'
-import { alpha } from '@mui/material/styles'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { ChevronDownIcon } from '../../ui/controls/icons'
+import { tileOnColour } from '../../ui/layout/onColour'
 import { useCurrencyOptions } from './useCurrencyOptions'
 
 interface Props {
@@ -20,11 +20,12 @@ export function CurrencySwitch({ currencyCode, onChange }: Props) {
       value={currencyCode}
       onChange={(event) => onChange(event.target.value)}
       sx={{
+        minHeight: 48,
         borderRadius: 99,
-        bgcolor: (theme) => alpha(theme.palette.primary.contrastText, 0.16),
+        bgcolor: tileOnColour,
         color: 'inherit',
         fontWeight: 700,
-        '& .MuiNativeSelect-select': { py: 1.25, pl: 2, borderRadius: 99 },
+        '& .MuiNativeSelect-select': { py: 1.5, pl: 2.25, borderRadius: 99 },
         '& .MuiNativeSelect-select:focus': { borderRadius: 99, outline: '2px solid currentColor' },
         '& .MuiNativeSelect-icon': { right: 8, color: 'inherit', fontSize: 20 },
         '& option': { color: 'text.primary' },

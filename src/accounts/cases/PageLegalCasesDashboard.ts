@@ -2,4 +2,5 @@ export { MenuButton as AppBarIconElementRight } from '../../ui/controls/MenuButt
 
 export const route = '/dashboard/cases'
 export const title = 'global.Home'
+export const isPlace = true
 export const importMain = () => import('./PageLegalCasesDashboardMain')

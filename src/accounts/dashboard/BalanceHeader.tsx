@@ -1,11 +1,11 @@
 import Box from '@mui/material/Box'
-import Typography from '@mui/material/Typography'
 import { useContext } from 'react'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { IconButtonLink } from '../../ui/controls/IconButtonLink'
 import { ConvertIcon } from '../../ui/controls/icons'
+import { tileOnColour } from '../../ui/layout/onColour'
 import { useHasPage } from '../../ui/pages/HasPageContext'
 import { getAccountDisplayName } from '../accountNames'
 import { Balance } from '../balances/Balance'
@@ -29,21 +29,10 @@ export function BalanceHeader({ currencyCode, onCurrencyChange }: Props) {
   const exchange = convertRoute(currencyCode)
 
   return (
-    <Box
-      component="section"
-      sx={{
-        px: 2,
-        pt: 3,
-        pb: 2.5,
-        borderRadius: '20px',
-        color: 'primary.contrastText',
-        bgcolor: 'primary.main',
-        textAlign: 'center',
-      }}
-    >
-      <Typography variant="body2" sx={{ mb: 1 }}>
+    <Box sx={{ mb: 1 }}>
+      <Box>
         {getAccountDisplayName(formatMessage, activeAccount)} {activeAccount.accountNum}
-      </Typography>
+      </Box>
       <Balance
         hidesCode
         amount={balance?.available}
@@ -51,10 +40,15 @@ export function BalanceHeader({ currencyCode, onCurrencyChange }: Props) {
         fontSize={48}
         isLocked={user.auth.locked}
       />
-      <Box sx={{ display: 'flex', justifyContent: 'center', gap: 1, mt: 2 }}>
+      <Box sx={{ display: 'flex', gap: 1, mt: 1.5 }}>
         <CurrencySwitch currencyCode={currencyCode} onChange={onCurrencyChange} />
         {appId !== APP_ID_OBRIN && isUserVerified(user) && hasPage(exchange) && (
-          <IconButtonLink aria-label={formatMessage('global.Convert')} color="inherit" to={exchange}>
+          <IconButtonLink
+            aria-label={formatMessage('global.Convert')}
+            color="inherit"
+            to={exchange}
+            sx={{ bgcolor: tileOnColour }}
+          >
             <ConvertIcon />
           </IconButtonLink>
         )}

@@ -5,7 +5,6 @@ import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
-import { CashIcon, SendIcon, WalletIcon } from '../../ui/controls/icons'
 import { useHasPage } from '../../ui/pages/HasPageContext'
 import { depositRoute, withdrawRoute } from '../balances/currencyRoutes'
 import { CashInOutChooser } from './CashInOutChooser'
@@ -17,8 +16,8 @@ export function DashboardActions({ currencyCode }: { readonly currencyCode: stri
   const [isChoosing, setChoosing] = useState(false)
   const transfer =
     appId === APP_ID_OBRIN
-      ? ({ textId: 'global.Send_Money', to: '/wallet/send-money', Icon: SendIcon } as const)
-      : ({ textId: 'Transfer_Money', to: '/wallet/subaccount/transfer', Icon: WalletIcon } as const)
+      ? ({ textId: 'global.Send_Money', to: '/wallet/send-money' } as const)
+      : ({ textId: 'Transfer_Money', to: '/wallet/subaccount/transfer' } as const)
   const cashWays = [
     { textId: 'Deposit_Money_Linked_Account', to: depositRoute(currencyCode) },
     { textId: 'Withdraw_Money_Linked_Account', to: withdrawRoute(currencyCode) },
@@ -26,16 +25,23 @@ export function DashboardActions({ currencyCode }: { readonly currencyCode: stri
 
   return (
     <Box
-      sx={{ display: 'flex', gap: 1.5, '& > .MuiButton-root': { flex: 1 }, '&:empty': { display: 'none' } }}
+      sx={{
+        display: 'flex',
+        flexWrap: 'wrap',
+        gap: 1.5,
+        '& > .MuiButton-root': { flex: '1 1 0', px: 1.5 },
+        mt: 'auto',
+        '&:empty': { display: 'none' },
+      }}
     >
       {hasPage(transfer.to) && (
-        <ButtonLink startIcon={<transfer.Icon />} to={transfer.to} variant="contained">
+        <ButtonLink to={transfer.to} variant="contained">
           <FormattedMessage id={transfer.textId} />
         </ButtonLink>
       )}
       {cashWays.length > 0 && (
         <>
-          <Button startIcon={<CashIcon />} variant="outlined" onClick={() => setChoosing(true)}>
+          <Button variant="outlined" onClick={() => setChoosing(true)}>
             <FormattedMessage id="Cash_In_Out" />
           </Button>
           <CashInOutChooser open={isChoosing} ways={cashWays} onClose={() => setChoosing(false)} />

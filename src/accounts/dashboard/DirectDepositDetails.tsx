@@ -5,6 +5,7 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { IconButton } from '../../ui/controls/IconButton'
 import { EyeIcon, EyeOffIcon } from '../../ui/controls/icons'
+import { tileOnColour } from '../../ui/layout/onColour'
 
 /** What an employer needs to pay wages onto the card. */
 export function DirectDepositDetails({ accountNumber }: { readonly accountNumber: number }) {
@@ -13,13 +14,25 @@ export function DirectDepositDetails({ accountNumber }: { readonly accountNumber
   const formatMessage = useFormatMessage()
   const number = accountNumber ? String(accountNumber) : 'N/A'
   return (
-    <Box sx={{ display: 'flex', alignItems: 'center', gap: 2 }}>
+    <Box
+      sx={{
+        display: 'flex',
+        alignItems: 'end',
+        gap: 2,
+        px: 2,
+        py: 1,
+        borderRadius: 1,
+        bgcolor: tileOnColour,
+      }}
+    >
       <Fact label={<FormattedMessage id="global.Routing Number" />}>{DIRECT_DEPOSIT_ROUTING_NUMBER}</Fact>
       <Fact label={<FormattedMessage id="Direct_Deposit_Acct_Num" />}>
         {isMasked && accountNumber ? `${number.slice(0, 4)}xxxxxxxx` : number}
       </Fact>
       {accountNumber !== 0 && (
         <IconButton
+          color="inherit"
+          edge="end"
           aria-label={formatMessage('Direct_Deposit_Acct_Num')}
           aria-pressed={!isMasked}
           onClick={() => setMasked(!isMasked)}
@@ -32,8 +45,8 @@ export function DirectDepositDetails({ accountNumber }: { readonly accountNumber
 }
 
 const Fact = ({ children, label }: { readonly children: ReactNode; readonly label: ReactNode }) => (
-  <Box sx={{ flex: 1 }}>
-    <Box sx={{ color: 'text.secondary', typography: 'body2' }}>{label}</Box>
+  <Box sx={{ flex: '1 1 0', minWidth: 0 }}>
+    <Box sx={{ typography: 'caption' }}>{label}</Box>
     <Box sx={{ typography: 'subtitle1' }}>{children}</Box>
   </Box>
 )

@@ -1,8 +1,9 @@
-import Card from '@mui/material/Card'
+import Box from '@mui/material/Box'
 import { useUserBanks } from '../../banks/useUserBanks'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { BankIcon, ChevronRightIcon } from '../../ui/controls/icons'
 import { ListItemTappableLink } from '../../ui/layout/ListItemTappableLink'
+import { tileOnColour } from '../../ui/layout/onColour'
 import { useHasPage } from '../../ui/pages/HasPageContext'
 
 /** Leads to the linked bank accounts, or to linking the first one. */
@@ -13,15 +14,15 @@ export function ExternalBankTile() {
   const route = hasBanks ? '/wallet/banks' : '/wallet/banks/link/plaid'
   if (!hasPage(route)) return null
   return (
-    <Card component="ul" sx={{ m: 0, p: 0 }}>
-      <ListItemTappableLink to={route} sx={{ gap: 2 }}>
-        <BankIcon color="primary" />
+    <Box component="ul" sx={{ m: 0, p: 0, borderRadius: 1, bgcolor: tileOnColour }}>
+      <ListItemTappableLink to={route} sx={{ gap: 2, borderRadius: 1 }}>
+        <BankIcon />
         <span>
           <FormattedMessage id={hasBanks ? 'Manage_linked_bank' : 'Link_external_bank'} />
           {hasBanks && `\u00A0\u00A0(${banks.length})`}
         </span>
-        <ChevronRightIcon color="action" sx={{ ml: 'auto' }} />
+        <ChevronRightIcon sx={{ ml: 'auto' }} />
       </ListItemTappableLink>
-    </Card>
+    </Box>
   )
 }

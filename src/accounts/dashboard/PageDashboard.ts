@@ -5,6 +5,7 @@ export { MenuButton as AppBarIconElementRight } from '../../ui/controls/MenuButt
 
 export const route = '/dashboard/transactions/:transactionsType'
 export const title = ({ activeAccount }: User) => (activeAccount.isDebit ? 'Card' : 'global.Cash')
+export const isPlace = true
 export const importMain = () => import('./PageDashboardMain')
 export const redirects = (['/dashboard', '/dashboard/transactions'] as const).map((from) => ({
   from,

@@ -1,12 +1,11 @@
 import Alert from '@mui/material/Alert'
-import Card from '@mui/material/Card'
-import Stack from '@mui/material/Stack'
 import { useContext, useState } from 'react'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { useClearSignUpStore } from '../../auth/signUp/signUpStore'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { appDefaultCurrency } from '../../locale/editions/appNames'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { PlaceFrame } from '../../ui/layout/PlaceFrame'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { isUserVerified } from '../isUserVerified'
 import { ArchivedUserDialog } from './ArchivedUserDialog'
@@ -24,30 +23,27 @@ function PageDashboardMain() {
   const user = useContext(UserContext)
   const { activeAccount } = user
   const [currencyCode, setCurrencyCode] = useState(user.currency || appDefaultCurrency[appId] || 'USD')
+  const isVerified = isUserVerified(user)
   return (
-    <Stack spacing={2.5}>
-      {activeAccount.isDebit ? (
-        <DebitCardHeader />
-      ) : (
-        <BalanceHeader currencyCode={currencyCode} onCurrencyChange={setCurrencyCode} />
-      )}
-      {isUserVerified(user) ? (
+    <PlaceFrame
+      header={
         <>
-          <DashboardActions currencyCode={currencyCode} />
           {activeAccount.isDebit ? (
-            <Card sx={{ p: 2 }}>
-              <DirectDepositDetails accountNumber={activeAccount.exAccountID} />
-            </Card>
+            <DebitCardHeader />
           ) : (
-            appId !== APP_ID_OBRIN && <ExternalBankTile />
+            <BalanceHeader currencyCode={currencyCode} onCurrencyChange={setCurrencyCode} />
           )}
+          {isVerified && activeAccount.isDebit && (
+            <DirectDepositDetails accountNumber={activeAccount.exAccountID} />
+          )}
+          {isVerified && !activeAccount.isDebit && appId !== APP_ID_OBRIN && <ExternalBankTile />}
+          {isVerified ? <DashboardActions currencyCode={currencyCode} /> : <UnverifiedWarning />}
         </>
-      ) : (
-        <UnverifiedWarning />
-      )}
+      }
+    >
       <RecentTransactions />
       {user.isArchived && <ArchivedUserDialog />}
-    </Stack>
+    </PlaceFrame>
   )
 }
 
@@ -63,4 +59,4 @@ function UnverifiedWarning() {
   )
 }
 
-export default withPageDefaults()(PageDashboardMain)
+export default withPageDefaults({ containerWrap: false })(PageDashboardMain)

@@ -1,6 +1,4 @@
 import Box from '@mui/material/Box'
-import Card from '@mui/material/Card'
-import Divider from '@mui/material/Divider'
 import List from '@mui/material/List'
 import Typography from '@mui/material/Typography'
 import { useId } from 'react'
@@ -19,11 +17,19 @@ export function RecentTransactions() {
   const hasPage = useHasPage()
   const titleId = useId()
   const transactions = useDashboardTransactions()
-  const firstLive = transactions.findIndex(({ archived }) => archived === 0)
+  const isEmpty = transactions.every(({ archived }) => archived === 1)
   return (
     <Box component="section" aria-labelledby={titleId}>
-      <Box sx={{ display: 'flex', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 }}>
-        <Typography id={titleId} component="h2" variant="h6">
+      <Box
+        sx={{
+          display: 'flex',
+          alignItems: 'center',
+          justifyContent: 'space-between',
+          minHeight: 48,
+          px: 2.5,
+        }}
+      >
+        <Typography id={titleId} component="h2" variant="h5">
           <FormattedMessage id="global.Recent Transactions" />
         </Typography>
         {hasPage(pageWalletTransactionsRouteAll) && (
@@ -32,23 +38,20 @@ export function RecentTransactions() {
           </ButtonLink>
         )}
       </Box>
-      <Card>
-        {firstLive < 0 && (
-          <MessagePanel icon={<ActivityIcon />}>
-            <FormattedMessage id="global.No_transactions_to_display" />
-          </MessagePanel>
-        )}
-        <List disablePadding>
-          {transactions.map((transaction, index) => (
-            <Box key={transaction.transID} component="li">
-              <SwipeToArchiveRow transaction={transaction}>
-                {index > firstLive && <Divider sx={{ ml: 9 }} />}
-                <TransactionListItem transaction={transaction} />
-              </SwipeToArchiveRow>
-            </Box>
-          ))}
-        </List>
-      </Card>
+      {isEmpty && (
+        <MessagePanel icon={<ActivityIcon />}>
+          <FormattedMessage id="global.No_transactions_to_display" />
+        </MessagePanel>
+      )}
+      <List disablePadding>
+        {transactions.map((transaction) => (
+          <Box key={transaction.transID} component="li">
+            <SwipeToArchiveRow transaction={transaction}>
+              <TransactionListItem transaction={transaction} />
+            </SwipeToArchiveRow>
+          </Box>
+        ))}
+      </List>
     </Box>
   )
 }

@@ -29,7 +29,7 @@ export function TransactionAvatar({ transaction }: { readonly transaction: Accou
   }
   const Icon = KindIcon ?? (amount > 0 ? DepositIcon : WithdrawIcon)
   return (
-    <Avatar sx={{ color: 'primary.main', bgcolor: 'primary.secondary' }}>
+    <Avatar sx={{ width: 44, height: 44, color: 'primary.main', bgcolor: 'primary.secondary' }}>
       <Icon />
     </Avatar>
   )

@@ -14,7 +14,7 @@ interface ColouredAmountProps {
 
 /** An amount inside a sentence, which tells its direction. */
 export const ColouredAmount = ({ amount, colour, currencyCode }: ColouredAmountProps) => (
-  <Box component="strong" sx={{ color: colour, fontWeight: 700, whiteSpace: 'nowrap' }}>
+  <Box component="strong" sx={{ color: colour, fontWeight: 800, whiteSpace: 'nowrap' }}>
     {formatMoney(useFormattingLocale(), Math.abs(amount), currencyCode)}
   </Box>
 )

@@ -23,7 +23,7 @@ interface Props {
   readonly transaction: AccountTransaction
 }
 
-const rowStyle = { display: 'flex', alignItems: 'flex-start', gap: 2, px: 2, py: 1.5 } as const
+const rowStyle = { display: 'flex', alignItems: 'flex-start', gap: 2, px: 2.5, py: 1.5 } as const
 
 /** What happened and for how much, then with whom, when and why. It leads to the page of the transaction. */
 export function TransactionListItem({ transaction }: Props) {

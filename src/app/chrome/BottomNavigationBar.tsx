@@ -1,7 +1,6 @@
 import Badge from '@mui/material/Badge'
-import BottomNavigation from '@mui/material/BottomNavigation'
-import BottomNavigationAction from '@mui/material/BottomNavigationAction'
-import Paper from '@mui/material/Paper'
+import Box from '@mui/material/Box'
+import ButtonBase from '@mui/material/ButtonBase'
 import { type ReactNode, useContext } from 'react'
 import { SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
 import { isAccountApproved } from '../../../contract/isAccountApproved'
@@ -19,6 +18,7 @@ import {
   SendIcon,
 } from '../../ui/controls/icons'
 import { withClickSound } from '../../ui/controls/withClickSound'
+import { wideScreen } from '../../ui/layout/theme'
 import { bottomNavigationHeight } from '../../ui/layout/useHasBottomNavigation'
 import { useHasPage } from '../../ui/pages/HasPageContext'
 import type { Path } from '../../ui/pages/Path'
@@ -35,6 +35,8 @@ interface Tab {
   readonly to?: Path
 }
 
+const cardRequestRoute = '/wallet/debit/request'
+
 /** The signed-in user's main places. Card and Cash also switch to their account. */
 export default function BottomNavigationBar({ unreadChatCount = 0 }: { readonly unreadChatCount?: number }) {
   const events = useContext(EventsContext)
@@ -46,7 +48,7 @@ export default function BottomNavigationBar({ unreadChatCount = 0 }: { readonly 
   const openAccount = async (accountTypeID: number) => {
     const account = user.accounts.find((one) => one.accountTypeID === accountTypeID)
     if (accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD && !isAccountApproved(account)) {
-      navigate('/wallet/debit/request')
+      navigate(cardRequestRoute)
       return
     }
     const isActive = !account || account.accountID === user.activeAccount.accountID
@@ -57,6 +59,7 @@ export default function BottomNavigationBar({ unreadChatCount = 0 }: { readonly 
     }
   }
 
+  const card = user.accounts.find((one) => one.accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD)
   const pageTab = (to: Path) => ({ to, open: () => navigate(to) })
   const tabs: readonly (Tab | false | undefined)[] = [
     metadata.appId === APP_ID_CASEVAULT && {
@@ -66,7 +69,8 @@ export default function BottomNavigationBar({ unreadChatCount = 0 }: { readonly 
       ...pageTab('/dashboard/cases'),
     },
     metadata.canHaveDebitCard &&
-      isUserInUS(user) && {
+      isUserInUS(user) &&
+      (isAccountApproved(card) || hasPage(cardRequestRoute)) && {
         id: 'card',
         icon: <CardIcon />,
         labelId: 'Card',
@@ -111,35 +115,74 @@ export default function BottomNavigationBar({ unreadChatCount = 0 }: { readonly 
   const selected = path.includes('/cases') ? 'home' : accountTab
 
   return (
-    <Paper
+    <Box
       component="nav"
-      square
       sx={{
         position: 'fixed',
         inset: 'auto 0 0',
         zIndex: 'appBar',
-        height: bottomNavigationHeight,
+        overflowX: 'auto',
         borderTop: 1,
         borderColor: 'divider',
+        bgcolor: 'background.paper',
         displayPrint: 'none',
       }}
     >
-      <BottomNavigation showLabels sx={{ height: 64 }} value={selected}>
+      {/* With large text the places don't fit side by side, and scroll. */}
+      <Box
+        sx={{
+          display: 'flex',
+          width: 'max-content',
+          minWidth: '100%',
+          height: bottomNavigationHeight,
+          pb: 'env(safe-area-inset-bottom, 0px)',
+          px: 0.5,
+          [wideScreen]: { justifyContent: 'center' },
+        }}
+      >
         {tabs.map(
           (tab) =>
             tab &&
             (!tab.to || hasPage(tab.to)) && (
-              <BottomNavigationAction
-                key={tab.id}
-                aria-current={tab.id === selected ? 'page' : undefined}
-                icon={tab.icon}
-                label={<FormattedMessage id={tab.labelId} />}
-                onClick={withClickSound(tab.open)}
-                value={tab.id}
-              />
+              <TabButton key={tab.id} isSelected={tab.id === selected} {...tab} />
             ),
         )}
-      </BottomNavigation>
-    </Paper>
+      </Box>
+    </Box>
   )
 }
+
+const TabButton = ({ icon, isSelected, labelId, open }: Tab & { readonly isSelected: boolean }) => (
+  <ButtonBase
+    aria-current={isSelected ? 'page' : undefined}
+    onClick={withClickSound(open)}
+    sx={{
+      flex: '1 0 auto',
+      flexDirection: 'column',
+      gap: 0.5,
+      minWidth: 62,
+      px: 0.5,
+      borderRadius: 1,
+      color: isSelected ? 'primary.dark' : 'text.secondary',
+      typography: 'caption',
+      fontWeight: isSelected ? 800 : 600,
+      '&.Mui-focusVisible': { outlineOffset: -4 },
+      [wideScreen]: { flex: '0 0 136px' },
+    }}
+  >
+    <Box
+      component="span"
+      sx={{
+        display: 'grid',
+        placeItems: 'center',
+        width: 56,
+        height: 32,
+        borderRadius: 1,
+        bgcolor: isSelected ? 'primary.secondary' : undefined,
+      }}
+    >
+      {icon}
+    </Box>
+    <FormattedMessage id={labelId} />
+  </ButtonBase>
+)

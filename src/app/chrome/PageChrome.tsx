@@ -1,7 +1,9 @@
 import Box from '@mui/material/Box'
 import { lazy, Suspense, useCallback, useContext, useEffect, useState } from 'react'
 import { useCachedTransaction } from '../../accounts/transactions/useCachedTransaction'
+import { LogoPiece } from '../../locale/editions/LogoPiece'
 import { useMessages } from '../../locale/messages/MessagesContext'
+import { narrowScreen, wideScreen } from '../../ui/layout/theme'
 import { bottomNavigationHeight, useHasBottomNavigation } from '../../ui/layout/useHasBottomNavigation'
 import { loadableMain } from '../../ui/pages/loadableMain'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
@@ -49,11 +51,24 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
   return (
     <RouteParamsContext value={params}>
       <DocumentTitle titleId={titleId} />
-      <Box sx={{ display: 'flex', flexDirection: 'column', minHeight: '100%' }}>
+      <Box
+        sx={{ display: 'flex', flexDirection: 'column', minHeight: '100%', ...(page.isPlace && placeStyle) }}
+      >
+        {page.isPlace && (
+          <LogoPiece sx={{ top: -60, right: -65, width: 245, [wideScreen]: { display: 'none' } }} />
+        )}
         <MenuContext value={openMenu}>
           <PageChromeAppBar page={page} titleId={titleId} />
         </MenuContext>
-        <Box component="main" sx={{ flexGrow: 1, pb: hasBottomNavigation ? bottomNavigationHeight : 0 }}>
+        <Box
+          component="main"
+          sx={{
+            display: 'flex',
+            flexDirection: 'column',
+            flexGrow: 1,
+            pb: hasBottomNavigation ? bottomNavigationHeight : 0,
+          }}
+        >
           <ExceptionBoundary fallback={<LoadingError />} resetKey={path}>
             <Suspense fallback={<PageLoading />}>
               <PageTitleContext value={titleId}>
@@ -73,6 +88,13 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
       <Notices store={notices} />
     </RouteParamsContext>
   )
+}
+
+/** On a phone the edition's colour fills the screen behind the app bar and whatever is still loading. */
+const placeStyle = {
+  position: 'relative',
+  overflow: 'hidden',
+  [narrowScreen]: { color: 'primary.contrastText', '--focus-colour': '#FFFFFF', bgcolor: 'primary.main' },
 }
 
 function PageMain({ page }: { readonly page: PageDefinition }) {

@@ -2,6 +2,7 @@ import Typography from '@mui/material/Typography'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { AppBarNotchedWrapper } from '../../ui/layout/AppBarNotchedWrapper'
 import { AppBarToolbar } from '../../ui/layout/AppBarToolbar'
+import { wideScreen } from '../../ui/layout/theme'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
 
 interface Props {
@@ -11,14 +12,18 @@ interface Props {
 
 /** A page's own app bar, or the usual one with what the page puts into it. */
 export function PageChromeAppBar({ page, titleId }: Props) {
-  const { AppBar, AppBarIconElementLeft, AppBarIconElementRight, AppBarTitle } = page
+  const { AppBar, AppBarIconElementLeft, AppBarIconElementRight, AppBarTitle, isPlace } = page
   if (AppBar !== undefined) return AppBar && <AppBar />
 
   return (
     <AppBarNotchedWrapper sx={{ displayPrint: 'none' }}>
-      <AppBarToolbar>
+      <AppBarToolbar isPlace={isPlace}>
         {AppBarIconElementLeft && <AppBarIconElementLeft />}
-        <Typography component="h1" variant="h4" sx={{ flexGrow: 1, minWidth: 0 }}>
+        <Typography
+          component="h1"
+          variant="h4"
+          sx={{ flexGrow: 1, minWidth: 0, ...(isPlace && { [wideScreen]: { typography: 'h3' } }) }}
+        >
           {AppBarTitle ? (
             <AppBarTitle />
           ) : (

@@ -1,5 +1,6 @@
 import { type ComponentProps, useContext, useId } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
+import { useEditionLogo } from './useEditionLogo'
 
 export interface CardPictureProps extends ComponentProps<'svg'> {
   /** As shown, currency sign included. */
@@ -8,68 +9,71 @@ export interface CardPictureProps extends ComponentProps<'svg'> {
   name?: string
 }
 
-/** White would drown in the card's silver. */
-const ink = '#1A1A1A'
-const font = { fontFamily: 'Roboto, Helvetica, Arial, sans-serif' }
+const ink = '#17212B'
 
-/** The debit card with its balance, for a view box of 250 by 160. */
+/** The debit card with its balance. */
 export function DefaultCardPicture({ balance = '', currencyCode, name, ...rest }: CardPictureProps) {
   const { appName } = useContext(MetadataContext)
+  const logo = useEditionLogo()
   const id = useId()
   return (
     // biome-ignore lint/a11y/noSvgWithoutTitle: its texts are read aloud, so it needs no other.
-    <svg {...rest} {...font}>
+    <svg viewBox="0 0 320 200" fill={ink} {...rest}>
       <defs>
-        <linearGradient id={`${id}fill`} gradientUnits="userSpaceOnUse" x1="167.5" y1="0" x2="167.5" y2="207">
-          <stop stopColor="#828282" />
-          <stop offset="1" stopColor="#F2F2F2" />
+        <linearGradient id={`${id}fill`} x1="0" y1="0" x2="0.35" y2="1">
+          <stop stopColor="#B4B7BB" />
+          <stop offset="0.4" stopColor="#E9EBED" />
+          <stop offset="0.7" stopColor="#CDD0D4" />
+          <stop offset="1" stopColor="#C2C5CB" />
         </linearGradient>
-        <filter id={`${id}shadow`} filterUnits="userSpaceOnUse" x="0" y="0" width="245" height="157">
-          <feDropShadow dx="0" dy="4" stdDeviation="2" floodOpacity="0.25" />
-        </filter>
+        <clipPath id={`${id}shape`}>
+          <rect width="320" height="200" rx="20" />
+        </clipPath>
       </defs>
-      <rect x="4" width="240" height="150" rx="20" fill={`url(#${id}fill)`} filter={`url(#${id}shadow)`} />
-      <text x="228" y="27" textAnchor="end" fontSize="14" fontWeight="700" letterSpacing="4" fill="#B0B0B0">
+      <g clipPath={`url(#${id}shape)`}>
+        <rect width="320" height="200" fill={`url(#${id}fill)`} />
+        <svg
+          aria-hidden
+          x="150"
+          y="-40"
+          width="240"
+          height="195"
+          fill="#FFFFFF"
+          fillOpacity="0.35"
+          viewBox={logo?.firstShape}
+          preserveAspectRatio="xMinYMax slice"
+        >
+          <path d={logo?.paths[0]?.d} />
+        </svg>
+      </g>
+      <text x="20" y="36" fontSize="14" fontWeight="700" letterSpacing="3">
         {appName.toUpperCase()}
       </text>
+      {/* Eleven characters have room at full size: "$123,456.78". */}
       <text
-        x="50%"
-        y="50%"
-        textAnchor="middle"
-        dominantBaseline="middle"
-        // Eleven characters fill the card's width: "$123,456.78".
-        fontSize={`${36 * Math.min(1, 11 / balance.length)}px`}
-        dy="-3"
-        fontWeight="500"
-        fill={ink}
+        x="20"
+        y="112"
+        fontSize={44 * Math.min(1, 11 / balance.length)}
+        fontWeight="800"
+        letterSpacing="-0.035em"
       >
         {balance}
       </text>
-      <g transform="scale(0.8)">
-        <rect x="51%" y="74%" width="56" height="24" rx="12" fillOpacity="0.8" />
-      </g>
-      <g fontStyle="italic" fontWeight="900" textAnchor="end">
-        <text x="232" y="128" fontSize="6" fill="#263A7A">
+      <rect x="20" y="124" width="48" height="22" rx="11" />
+      <text x="44" y="139" textAnchor="middle" fontSize="11" fontWeight="700" fill="#FFFFFF">
+        {currencyCode}
+      </text>
+      <text x="20" y="180" fontSize="13" fontWeight="600">
+        {name}
+      </text>
+      <g fontWeight="800" textAnchor="end">
+        <text x="300" y="168" fontSize="9">
           DEBIT
         </text>
-        <text x="232" y="141" fontSize="15" fill="#10357F">
+        <text x="300" y="182" fontSize="15">
           CARD
         </text>
       </g>
-      <text
-        x="50%"
-        y="66%"
-        textAnchor="middle"
-        fontSize="11px"
-        fontWeight="700"
-        dominantBaseline="middle"
-        fill="white"
-      >
-        {currencyCode}
-      </text>
-      <text x="20" y="135" fontSize="9px" fill={ink}>
-        {name}
-      </text>
     </svg>
   )
 }

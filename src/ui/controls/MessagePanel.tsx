@@ -17,21 +17,36 @@ export const MessagePanel = ({ actions, children, errorText, icon }: Props) => (
     {icon && (
       <Box
         sx={{
+          position: 'relative',
           display: 'inline-grid',
           placeItems: 'center',
-          width: 64,
-          height: 64,
-          mb: 2,
+          width: 104,
+          height: 104,
+          mb: 2.5,
           borderRadius: '50%',
           color: 'primary.main',
           bgcolor: 'primary.secondary',
-          '& > svg': { fontSize: 35 },
+          '& > svg': { fontSize: 48 },
+          '&::after': {
+            content: '""',
+            position: 'absolute',
+            right: 0,
+            bottom: 0,
+            width: 28,
+            height: 28,
+            border: '4px solid',
+            borderColor: 'background.paper',
+            borderRadius: '50%',
+            bgcolor: 'secondary.secondary',
+          },
         }}
       >
         {icon}
       </Box>
     )}
-    <Typography component="div">{children}</Typography>
+    <Typography component="div" variant="h6">
+      {children}
+    </Typography>
     {actions && (
       <Box
         sx={{

@@ -11,7 +11,7 @@ interface Props {
 }
 
 /** A person's photo, else the first letter of the name on the edition's companion colour. */
-export function UserAvatar({ firstName = '?', photo, size = 40, sx }: Props) {
+export function UserAvatar({ firstName = '?', photo, size = 44, sx }: Props) {
   const { palette } = useTheme()
   const background = palette.secondary.secondary ?? palette.secondary.main
   return (
@@ -25,7 +25,7 @@ export function UserAvatar({ firstName = '?', photo, size = 40, sx }: Props) {
           color: palette.getContrastText(background),
           bgcolor: background,
           fontSize: size * 0.42,
-          fontWeight: 600,
+          fontWeight: 800,
         },
         ...(Array.isArray(sx) ? sx : [sx]),
       ]}

@@ -34,6 +34,8 @@ export const MoreIcon = icon(
   'More',
   'M11.4 5.5a.6.6 0 1 0 1.2 0 .6.6 0 1 0-1.2 0M11.4 12a.6.6 0 1 0 1.2 0 .6.6 0 1 0-1.2 0M11.4 18.5a.6.6 0 1 0 1.2 0 .6.6 0 1 0-1.2 0',
 )
+/** A clock without its face, for places that are round themselves. */
+export const ClockHandsIcon = icon('ClockHands', 'M12 6.5V13h4')
 export const RefreshIcon = icon('Refresh', 'M20 12a8 8 0 1 1-2.4-5.7L20 8.5M20 4v4.5h-4.5')
 export const SearchIcon = icon('Search', 'M4.5 11a6.5 6.5 0 1 0 13 0 6.5 6.5 0 1 0-13 0M16 16l4.5 4.5')
 export const FilterIcon = icon('Filter', 'M4 6h16M7 12h10M10 18h4')
@@ -141,7 +143,6 @@ export const CalendarIcon = icon(
   'Calendar',
   'M6 5.5h12a2 2 0 0 1 2 2v11a2 2 0 0 1-2 2H6a2 2 0 0 1-2-2V7.5a2 2 0 0 1 2-2zM4 10h16M8 3.5v4M16 3.5v4',
 )
-export const ClockIcon = icon('Clock', 'M3 12a9 9 0 1 0 18 0 9 9 0 1 0-18 0M12 7v5l3.5 2')
 export const LocationIcon = icon(
   'Location',
   'M12 21.5c4.5-4.6 7-8 7-11.3a7 7 0 0 0-14 0c0 3.3 2.5 6.7 7 11.3zM9.5 10a2.5 2.5 0 1 0 5 0 2.5 2.5 0 1 0-5 0',
@@ -163,10 +164,6 @@ export const PlayIcon = icon('Play', 'M3 12a9 9 0 1 0 18 0 9 9 0 1 0-18 0M10 8.5
 export const CheckCircleIcon = icon(
   'CheckCircle',
   'M3 12a9 9 0 1 0 18 0 9 9 0 1 0-18 0M8 12.3l2.8 2.8L16 9.5',
-)
-export const CancelledIcon = icon(
-  'Cancelled',
-  'M3 12a9 9 0 1 0 18 0 9 9 0 1 0-18 0M9.2 9.2l5.6 5.6M14.8 9.2l-5.6 5.6',
 )
 export const ErrorIcon = icon('Error', 'M3 12a9 9 0 1 0 18 0 9 9 0 1 0-18 0M12 7.5V13M12 16.3h.01')
 export const InfoIcon = icon('Info', 'M3 12a9 9 0 1 0 18 0 9 9 0 1 0-18 0M12 11v5.5M12 7.7h.01')

@@ -6,9 +6,6 @@ export const AppBarNotchedWrapper = ({ sx, ...rest }: AppBarProps) => (
   <AppBar
     position="relative"
     {...rest}
-    sx={[
-      { pt: notchTopPadding, bgcolor: 'background.default', displayPrint: 'none' },
-      ...(Array.isArray(sx) ? sx : [sx]),
-    ]}
+    sx={[{ pt: notchTopPadding, displayPrint: 'none' }, ...(Array.isArray(sx) ? sx : [sx])]}
   />
 )

@@ -1,12 +1,24 @@
 import Toolbar from '@mui/material/Toolbar'
 import type { ReactNode } from 'react'
-import { taskWidth } from './theme'
+import { placeWidth, taskWidth } from './theme'
+
+interface Props {
+  readonly children: ReactNode
+  readonly isPlace?: boolean
+}
 
 /** The row of an app bar; on a wide screen it keeps to the column of the page below. */
-export const AppBarToolbar = ({ children }: { readonly children: ReactNode }) => (
+export const AppBarToolbar = ({ children, isPlace }: Props) => (
   <Toolbar
     disableGutters
-    sx={{ width: '100%', maxWidth: taskWidth, minHeight: 64, mx: 'auto', px: 2.5, gap: 1 }}
+    sx={{
+      width: '100%',
+      maxWidth: isPlace ? placeWidth : taskWidth,
+      minHeight: 64,
+      mx: 'auto',
+      px: 2.5,
+      gap: 1,
+    }}
   >
     {children}
   </Toolbar>

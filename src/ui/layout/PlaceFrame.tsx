@@ -1,0 +1,78 @@
+import Box from '@mui/material/Box'
+import type { ReactNode } from 'react'
+import { LogoPiece } from '../../locale/editions/LogoPiece'
+import { onColour } from './onColour'
+import { placeWidth, sheetRadius, wideScreen } from './theme'
+
+interface Props {
+  /** What the place is about, on the edition's colour. */
+  readonly header: ReactNode
+  /** What lies on the white sheet. */
+  readonly children: ReactNode
+}
+
+/**
+ * A main place of the client. On a phone the colour goes on behind the app bar (`isPlace` in the page's definition) and
+ * the sheet reaches the foot of the screen; on a desk the two stand beside each other.
+ */
+export const PlaceFrame = ({ children, header }: Props) => (
+  <Box
+    sx={{
+      display: 'flex',
+      flexDirection: 'column',
+      flexGrow: 1,
+      [wideScreen]: {
+        display: 'grid',
+        gridTemplateColumns: '440px 1fr',
+        flexGrow: 0,
+        gap: 3,
+        width: '100%',
+        maxWidth: placeWidth,
+        mx: 'auto',
+        px: 2.5,
+        pb: 4,
+      },
+    }}
+  >
+    <Box
+      component="section"
+      sx={{
+        ...onColour,
+        display: 'flex',
+        flexDirection: 'column',
+        gap: 1.5,
+        px: 2.5,
+        pb: 2.5,
+        [wideScreen]: {
+          position: 'relative',
+          overflow: 'hidden',
+          px: 3.5,
+          pt: 3.5,
+          pb: 3.5,
+          borderRadius: sheetRadius,
+          bgcolor: 'primary.main',
+        },
+      }}
+    >
+      <LogoPiece
+        sx={{ display: 'none', top: -50, right: -25, width: 275, [wideScreen]: { display: 'block' } }}
+      />
+      {header}
+    </Box>
+    <Box
+      sx={{
+        position: 'relative',
+        flexGrow: 1,
+        minWidth: 0,
+        pt: 2,
+        pb: 3,
+        borderRadius: `${sheetRadius} ${sheetRadius} 0 0`,
+        color: 'text.primary',
+        bgcolor: 'background.paper',
+        [wideScreen]: { px: 1, borderRadius: sheetRadius },
+      }}
+    >
+      {children}
+    </Box>
+  </Box>
+)
