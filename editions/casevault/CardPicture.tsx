@@ -2,9 +2,9 @@ import type { ComponentProps } from 'react'
 import { VectorPicture } from '../VectorPicture.tsx'
 import { logo } from './logo.ts'
 
-/** Arches of a vault, the holder's name below; drawn for a view box of 823 by 535. */
-export const CardPicture = ({ name, style, viewBox }: ComponentProps<'svg'> & { name?: string }) => (
-  <svg role="img" aria-label={logo.title} viewBox={viewBox} style={style}>
+/** Arches of a vault, the holder's name below. */
+export const CardPicture = ({ name, style }: ComponentProps<'svg'> & { name?: string }) => (
+  <svg role="img" aria-label={logo.title} viewBox="10 8 803 519" style={style}>
     <clipPath id="casevault-card">
       <rect x="10" y="8" width="803" height="519" rx="40" />
     </clipPath>
@@ -17,7 +17,7 @@ export const CardPicture = ({ name, style, viewBox }: ComponentProps<'svg'> & { 
       </g>
     </g>
     <VectorPicture picture={logo} x="52" y="50" width="250" height="122" color="white" />
-    <text x="56" y="478" fill="white" fontFamily="Roboto, Helvetica, Arial, sans-serif" fontSize="30">
+    <text x="56" y="478" fill="white" fontSize="30">
       {name}
     </text>
   </svg>

@@ -6,14 +6,7 @@ const embossed = { fontFamily: "'OCR A', 'OCR A Extended', 'OCR-A', monospace", 
 
 /** A sample card: it shows no number, balance or name of the holder. */
 export const CardPicture = ({ style }: ComponentProps<'svg'>) => (
-  <svg
-    role="img"
-    aria-label={logo.title}
-    width="570"
-    height="360"
-    viewBox="0 -20 570 400"
-    style={{ ...style, margin: '0 auto', maxHeight: 'inherit' }}
-  >
+  <svg role="img" aria-label={logo.title} viewBox="0 0 570 360" style={style}>
     <clipPath id="quarrin-card">
       <rect width="570" height="360" rx="28" />
     </clipPath>

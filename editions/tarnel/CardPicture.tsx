@@ -4,7 +4,7 @@ import { logo } from './logo.ts'
 
 /** Hills around a lake, the holder's name below. */
 export const CardPicture = ({ name, style }: ComponentProps<'svg'> & { name?: string }) => (
-  <svg role="img" aria-label={logo.title} viewBox="-20 -20 1180 780" style={style}>
+  <svg role="img" aria-label={logo.title} viewBox="0 0 1140 740" style={style}>
     <clipPath id="tarnel-card">
       <rect width="1140" height="740" rx="56" />
     </clipPath>
@@ -15,7 +15,7 @@ export const CardPicture = ({ name, style }: ComponentProps<'svg'> & { name?: st
       <path d="M0 610Q280 560 570 610T1140 610V740H0Z" fill="#1D4828" />
     </g>
     <VectorPicture picture={logo} x="70" y="70" width="420" height="88" color="white" />
-    <text x="70" y="692" fill="white" fontFamily="Roboto, Helvetica, Arial, sans-serif" fontSize="42">
+    <text x="70" y="692" fill="white" fontSize="42">
       {name}
     </text>
   </svg>

@@ -1,27 +1,34 @@
-import Box from '@mui/material/Box'
 import { useContext } from 'react'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
-import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
-import { EditionCardPicture } from '../../locale/editions/EditionCardPicture'
+import { cardShowsBalance, EditionCardPicture } from '../../locale/editions/EditionCardPicture'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
+import { Balance } from '../balances/Balance'
 import { nameOnCard } from './nameOnCard'
 
 /** The card with what is on it. */
 export function DebitCardHeader() {
   const { appId } = useContext(MetadataContext)
-  const { activeAccount, name } = useContext(UserContext)
+  const { activeAccount, auth, name } = useContext(UserContext)
   const locale = useFormattingLocale()
-  const dollars = activeAccount.balances.find(({ currencyCode }) => currencyCode === 'USD')
+  const dollars = activeAccount.balances.find(({ currencyCode }) => currencyCode === 'USD')?.available ?? 0
   return (
-    <Box sx={{ textAlign: 'center' }}>
+    <>
+      {!cardShowsBalance(appId) && (
+        <Balance hidesCode amount={dollars} currencyCode="USD" fontSize={48} isLocked={auth.locked} />
+      )}
       <EditionCardPicture
-        balance={formatMoney(locale, dollars?.available ?? 0, 'USD')}
+        balance={formatMoney(locale, dollars, 'USD')}
         currencyCode="USD"
         name={nameOnCard(name)}
-        style={{ width: '85%', maxHeight: 230 }}
-        viewBox={appId === APP_ID_CASEVAULT ? '0 0 823 535' : '0 0 250 160'}
+        // A card may have the very colour that it lies on.
+        style={{
+          display: 'block',
+          width: '100%',
+          height: 'auto',
+          filter: 'drop-shadow(0 6px 14px rgb(0 0 0 / 0.35))',
+        }}
       />
-    </Box>
+    </>
   )
 }

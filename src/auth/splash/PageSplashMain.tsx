@@ -1,6 +1,7 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import { useContext } from 'react'
+import type { EditionMetadata } from '../../../contract/pageConfig'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { APP_ID_CASEVAULT, APP_ID_ORVEL } from '../../locale/editions/appIds'
 import { EditionLogo } from '../../locale/editions/EditionLogo'
@@ -13,18 +14,28 @@ import { Redirect, useLocation } from '../../ui/pages/router'
 import { pageOnboardingUserRoute, pageUserSignInRoute, pageUserSignUpRoute } from '../authRoutes'
 import { skipSplash } from './splashSkip'
 
-const features = [
+/** What the edition offers. */
+const featuresOf = ({ canHaveDebitCard, disablePayBills }: EditionMetadata) => [
   { Icon: SendIcon, textId: 'Money_Transfers' },
-  { Icon: CardIcon, textId: 'Debit_And_Pay_Cards' },
-  { Icon: BillsIcon, textId: 'Bill_Payments' },
+  ...(canHaveDebitCard ? [{ Icon: CardIcon, textId: 'Debit_And_Pay_Cards' }] : []),
+  ...(disablePayBills ? [] : [{ Icon: BillsIcon, textId: 'Bill_Payments' }]),
   { Icon: GlobeIcon, textId: 'Crossborder_Remittances' },
-] as const
+]
 
-const logoStyle = { display: 'block', height: 'auto', maxHeight: 64, maxWidth: 200, width: '100%' }
+const logoStyle = { display: 'block', height: 'auto', maxHeight: 64, maxWidth: 184, width: '100%' }
+
+const signUpStyle = {
+  '&&': {
+    color: 'text.primary',
+    bgcolor: 'secondary.secondary',
+    '&:hover': { bgcolor: 'common.white' },
+  },
+}
 
 /** Greets whoever opens the app for the first time. Where others open the accounts, it leads to the onboarding. */
 export default function PageSplashMain() {
-  const { appId, appSettings } = useContext(MetadataContext)
+  const metadata = useContext(MetadataContext)
+  const { appId, appSettings } = metadata
   const [, navigate] = useLocation()
 
   if (appId === APP_ID_CASEVAULT || appId === APP_ID_ORVEL)
@@ -46,40 +57,39 @@ export default function PageSplashMain() {
           maxWidth: 420,
           mx: 'auto',
           px: 3,
-          py: 5,
+          pt: 6,
+          pb: 3,
         }}
       >
-        <Box
-          sx={{
-            alignSelf: 'center',
-            px: 3,
-            py: 2,
-            borderRadius: 1,
-            bgcolor: 'common.white',
-            color: 'primary.main',
-          }}
-        >
-          <EditionLogo style={logoStyle} />
-        </Box>
-        <Typography component="h1" variant="h4" sx={{ textAlign: 'center' }}>
+        <EditionLogo style={logoStyle} />
+        <Typography component="h1" variant="h1">
           <FormattedMessage id={appSettings.ONBOARDING_TAGLINE_KEY ?? 'Tagline_Main'} />
         </Typography>
         <Box
           component="ul"
-          sx={{ display: 'grid', gridTemplateColumns: '1fr 1fr', gap: 3, m: 0, my: 'auto', p: 0 }}
+          sx={{
+            display: 'grid',
+            gridTemplateColumns: '1fr 1fr',
+            columnGap: 2,
+            rowGap: 3,
+            m: 0,
+            mt: 'auto',
+            p: 0,
+            listStyle: 'none',
+          }}
         >
-          {features.map(({ Icon, textId }) => (
-            <Box component="li" key={textId} sx={{ listStyle: 'none', textAlign: 'center' }}>
-              <Icon sx={{ display: 'block', mx: 'auto', mb: 1, fontSize: 36 }} />
+          {featuresOf(metadata).map(({ Icon, textId }) => (
+            <li key={textId}>
+              <Icon sx={{ display: 'block', mb: 1 }} />
               <FormattedMessage id={textId} />
-            </Box>
+            </li>
           ))}
         </Box>
-        <Box sx={{ display: 'flex', gap: 2, '& > button': { flex: 1, px: 1 } }}>
-          <Button color="secondary" onClick={leaveFor(pageUserSignInRoute)} size="large" variant="contained">
+        <Box sx={{ display: 'flex', flexWrap: 'wrap', gap: 1.5, '& > button': { flex: '1 1 0', px: 1.5 } }}>
+          <Button onClick={leaveFor(pageUserSignInRoute)} variant="contained">
             <FormattedMessage id="global.Sign_In" />
           </Button>
-          <Button color="secondary" onClick={leaveFor(pageUserSignUpRoute)} size="large" variant="contained">
+          <Button onClick={leaveFor(pageUserSignUpRoute)} variant="contained" sx={signUpStyle}>
             <FormattedMessage id="global.Sign_Up" />
           </Button>
         </Box>

@@ -35,7 +35,7 @@ export function ContactRow({ contact, id, isActive, isChosen, onPick }: Props) {
         gap: 2,
         minHeight: 68,
         px: 1.5,
-        borderRadius: 3,
+        borderRadius: 1,
         scrollMarginBlock: '120px 16px',
         ...(isActive && { outline: '3px solid', outlineColor: 'info.main', outlineOffset: -3 }),
       }}

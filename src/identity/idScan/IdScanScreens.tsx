@@ -168,7 +168,7 @@ function PictureUpload({ flow, pictureKey }: { readonly flow: IdScanFlow; readon
           component="img"
           src={picture}
           alt=""
-          sx={{ maxWidth: 300, width: '100%', maxHeight: 250, objectFit: 'contain', borderRadius: 3 }}
+          sx={{ maxWidth: 300, width: '100%', maxHeight: 250, objectFit: 'contain', borderRadius: 1 }}
         />
       ) : (
         <Drawing />

@@ -1,20 +1,26 @@
 import Box from '@mui/material/Box'
 import type { ReactNode } from 'react'
+import { LogoPiece } from '../../locale/editions/LogoPiece'
 import { notchTopPadding } from './notchTopPadding'
+import { onColour } from './onColour'
 
 /** A page without app bar on the edition's own colour: the start, the lock screens. */
 export const PageFullscreenSplash = ({ children }: { readonly children: ReactNode }) => (
   <Box
     sx={{
+      ...onColour,
+      position: 'relative',
+      zIndex: 0,
       display: 'flex',
       flexDirection: 'column',
+      overflow: 'hidden',
       minHeight: 'calc(100dvh - var(--keyboard-height, 0px))',
       pt: notchTopPadding,
       pb: 'env(safe-area-inset-bottom, 0px)',
-      color: 'primary.contrastText',
       bgcolor: 'primary.main',
     }}
   >
+    <LogoPiece sx={{ zIndex: -1, top: '30%', right: -60, width: 'min(400px, 85%)' }} />
     {children}
   </Box>
 )

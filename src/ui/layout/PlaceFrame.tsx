@@ -7,8 +7,8 @@ import { placeWidth, sheetRadius, wideScreen } from './theme'
 interface Props {
   /** What the place is about, on the edition's colour. */
   readonly header: ReactNode
-  /** What lies on the white sheet. */
-  readonly children: ReactNode
+  /** What lies on the white sheet; without it there is none. */
+  readonly children?: ReactNode
 }
 
 /**
@@ -59,20 +59,22 @@ export const PlaceFrame = ({ children, header }: Props) => (
       />
       {header}
     </Box>
-    <Box
-      sx={{
-        position: 'relative',
-        flexGrow: 1,
-        minWidth: 0,
-        pt: 2,
-        pb: 3,
-        borderRadius: `${sheetRadius} ${sheetRadius} 0 0`,
-        color: 'text.primary',
-        bgcolor: 'background.paper',
-        [wideScreen]: { px: 1, borderRadius: sheetRadius },
-      }}
-    >
-      {children}
-    </Box>
+    {children && (
+      <Box
+        sx={{
+          position: 'relative',
+          flexGrow: 1,
+          minWidth: 0,
+          pt: 2,
+          pb: 3,
+          borderRadius: `${sheetRadius} ${sheetRadius} 0 0`,
+          color: 'text.primary',
+          bgcolor: 'background.paper',
+          [wideScreen]: { px: 1, borderRadius: sheetRadius },
+        }}
+      >
+        {children}
+      </Box>
+    )}
   </Box>
 )
