@@ -17,6 +17,7 @@ export function DirectDepositDetails({ accountNumber }: { readonly accountNumber
     <Box
       sx={{
         display: 'flex',
+        flexWrap: 'wrap',
         alignItems: 'end',
         gap: 2,
         px: 2,
@@ -45,7 +46,7 @@ export function DirectDepositDetails({ accountNumber }: { readonly accountNumber
 }
 
 const Fact = ({ children, label }: { readonly children: ReactNode; readonly label: ReactNode }) => (
-  <Box sx={{ flex: '1 1 0', minWidth: 0 }}>
+  <Box sx={{ flex: '1 1 6rem' }}>
     <Box sx={{ typography: 'caption' }}>{label}</Box>
     <Box sx={{ typography: 'subtitle1' }}>{children}</Box>
   </Box>
