@@ -80,9 +80,7 @@ test.each<{ name: string; send: (app: App) => Promise<void>; sees: string | RegE
       await app.page.clock.install()
       await app.press('Next')
       const retry = app.page.getByRole('button', { name: 'Retry' })
-      await expect
-        .poll(() => app.page.clock.fastForward(8000).then(() => retry.isVisible()), { timeout: 30_000 })
-        .toBe(true)
+      await expect.poll(() => app.page.clock.fastForward(8000).then(() => retry.isVisible())).toBe(true)
       await control('clear')
       await retry.click()
       await confirm(app)
