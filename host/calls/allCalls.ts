@@ -14,31 +14,30 @@ import { signUpMutations } from './signUp.ts'
 import { transactionListMutations, transactionListQueries } from './transactionLists.ts'
 import { userQueries } from './users.ts'
 
+const names = new Set<string>()
+
+/** Of two calls with one name only one would ever be made, so that stops the start. */
+const together = <Calls extends object>(...groups: readonly Calls[]): Calls => {
+  for (const name of groups.flatMap(Object.keys)) {
+    if (names.has(name)) throw new Error(`Two calls are named "${name}"`)
+    names.add(name)
+  }
+  return Object.assign({}, ...groups)
+}
+
 /** Everything that the client can ask. A new group of calls is a module of this folder and a line or two here. */
 export const allCalls = {
-  open: {
-    ...clientCalls,
-    ...openContactsCalls,
-    ...openOnboardingCalls,
-    ...openPasswordCalls,
-    ...signInCalls,
-  },
-  signedIn: {
-    ...contactsCalls,
-    ...conversionsCalls,
-    ...partnersCalls,
-    ...passwordCalls,
-    ...sendMoneyCalls,
-  },
-  queries: { ...oauthQueries, ...transactionListQueries, ...userQueries },
-  mutations: {
-    ...idScanMutations,
-    ...oauthMutations,
-    ...passwordMutations,
-    ...pinMutations,
-    ...secondFactorMutations,
-    ...signInMutations,
-    ...signUpMutations,
-    ...transactionListMutations,
-  },
+  open: together(clientCalls, openContactsCalls, openOnboardingCalls, openPasswordCalls, signInCalls),
+  signedIn: together(contactsCalls, conversionsCalls, partnersCalls, passwordCalls, sendMoneyCalls),
+  queries: together(oauthQueries, transactionListQueries, userQueries),
+  mutations: together(
+    idScanMutations,
+    oauthMutations,
+    passwordMutations,
+    pinMutations,
+    secondFactorMutations,
+    signInMutations,
+    signUpMutations,
+    transactionListMutations,
+  ),
 }
