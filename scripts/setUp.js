@@ -16,6 +16,7 @@ const changedAt = (path) => (existsSync(root + path) ? statSync(root + path).mti
 /** Installs the packages when they are missing or older than the lock file. */
 export const installPackages = () => {
   if (changedAt('node_modules/.package-lock.json') < changedAt('package-lock.json')) {
+    console.info('Installing the packages. The first time this takes a minute or two.')
     run('npm', 'ci', '--no-audit', '--no-fund')
   }
 }
@@ -38,6 +39,7 @@ export const browserPath = () => {
 export const installBrowser = () => {
   if (findBrowser()) return
   if (process.getuid?.() === 0 && isThere('apt-get')) {
+    console.info('Installing Chromium for the browser journeys.')
     run('apt-get', 'update')
     run('apt-get', 'install', '--yes', '--no-install-recommends', 'chromium')
     return

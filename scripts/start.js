@@ -8,6 +8,7 @@ if (isLive) {
   // The host reads the documents at its start.
   run('npx', 'tsx', 'watch', '--include', 'contract/**/*.graphql', 'host/main.ts', '--live')
 } else {
+  console.info('Building the client.')
   run('npm', 'run', '--silent', 'build')
   run('npx', 'tsx', 'host/main.ts')
 }
