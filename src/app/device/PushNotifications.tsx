@@ -1,5 +1,6 @@
 import { useContext, useEffect, useState } from 'react'
 import { ConfigContext } from '../contexts/contexts'
+import { browserStorage } from '../services/browserStorage'
 import { remoteLog } from '../services/remoteLog'
 import { isAndroid, shell } from '../services/shell'
 import { PushDialog } from './PushDialog'
@@ -12,8 +13,8 @@ import { uploadPushCredentials } from './uploadPushCredentials'
 export function PushNotifications({ userID }: { readonly userID: number }) {
   const { location, metadata } = useContext(ConfigContext)
   const { appId, themes } = metadata
-  const key = `push.${userID}`
-  const [choice, setChoice] = useState(() => (isAndroid ? localStorage.getItem(key) : 'true'))
+  const key = `push.${userID}` as const
+  const [choice, setChoice] = useState(() => (isAndroid ? browserStorage.get(key) : 'true'))
   const [isKeptOut, setKeptOut] = useState(false)
 
   const { main, light: iconColor = main } = themes.light.palette.primary
@@ -50,7 +51,7 @@ export function PushNotifications({ userID }: { readonly userID: number }) {
   }, [appId, choice, iconColor, location.url])
 
   const answer = (wantsPush: boolean) => {
-    localStorage.setItem(key, String(wantsPush))
+    browserStorage.set(key, String(wantsPush))
     setChoice(String(wantsPush))
     setKeptOut(false)
   }

@@ -1,3 +1,4 @@
+import { browserStorage } from '../services/browserStorage'
 import { shell } from '../services/shell'
 
 const key = 'deviceId'
@@ -5,9 +6,9 @@ const key = 'deviceId'
 /** Names this phone, or this browser until its storage is emptied. */
 export const getDeviceId = async () => {
   if (shell) return shell.deviceId()
-  const known = localStorage.getItem(key)
+  const known = browserStorage.get(key)
   if (known) return known
   const id = crypto.randomUUID()
-  localStorage.setItem(key, id)
+  browserStorage.set(key, id)
   return id
 }

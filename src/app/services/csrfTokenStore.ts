@@ -1,3 +1,5 @@
+import { browserStorage } from './browserStorage'
+
 const storageKey = 'csrf-token'
 
 /**
@@ -5,8 +7,8 @@ const storageKey = 'csrf-token'
  * tab as well: they share it as they share the session.
  */
 export const csrfTokenStore = {
-  get: () => localStorage.getItem(storageKey) ?? '',
-  set: (token: string) => localStorage.setItem(storageKey, token),
+  get: () => browserStorage.get(storageKey) ?? '',
+  set: (token: string) => browserStorage.set(storageKey, token),
   clear: () => csrfTokenStore.set(''),
 }
 

@@ -1,21 +1,6 @@
+import { browserStorage, type StorageKey } from './browserStorage'
 import { remoteLog } from './remoteLog'
 import { shell } from './shell'
-
-/** Every key that is kept on the device through this store, with what it holds. */
-type StorageKey =
-  /** The splash page was passed. */
-  | 'splash.skip'
-  /** How the user last signed in. */
-  | `presumed.handle.${'type' | 'email' | 'phone' | 'phoneCountryCallingCode'}`
-  /** The id of the user who turned biometric sign-in on. */
-  | 'biometric.active.user'
-  /** The phone's fingerprints or faces changed since then. */
-  | 'biometric.dirty'
-  | 'plaid.linktoken'
-  | 'plaid.openOauth'
-  | 'oauth_state_id'
-  | `skip.document.verification.modal.${number}`
-  | `sms.verify.ask.${number}`
 
 type StoredValue = string | number | boolean
 
@@ -38,7 +23,7 @@ const moveFromSecureStorage = async (key: StorageKey) => {
  */
 export const persistentStorage = {
   get: async (key: StorageKey, isSensitive = false): Promise<StoredValue | null> => {
-    if (!shell) return localStorage.getItem(key)
+    if (!shell) return browserStorage.get(key)
     try {
       const value = (await shell.storage.get(key)) as StoredValue | null
       return value ?? (isSensitive ? await moveFromSecureStorage(key) : null)
@@ -52,12 +37,12 @@ export const persistentStorage = {
 
   set: async (key: StorageKey, value: StoredValue) => {
     if (shell) await shell.storage.set(key, value).catch(() => {})
-    else localStorage.setItem(key, String(value))
+    else browserStorage.set(key, String(value))
   },
 
   remove: async (key: StorageKey) => {
     if (shell) await shell.storage.remove(key).catch(() => {})
-    else localStorage.removeItem(key)
+    else browserStorage.remove(key)
   },
 
   /** Opens the phone's secure store, from which older values are moved. */

@@ -13,6 +13,7 @@ import {
   type TransactionFetcher,
   type UserPatch,
 } from '../services/AppEvent'
+import { tabStorage } from '../services/browserStorage'
 import { persistentStorage } from '../services/persistentStorage'
 import { shell } from '../services/shell'
 import type { AppController } from '../startup/AppController'
@@ -73,7 +74,7 @@ export async function handleEvent(event: AppEvent, { controller, navigate, sessi
 
     case 'user.sign-out.success':
     case 'user.sign-out.failure':
-      if (shell) sessionStorage.clear()
+      if (shell) tabStorage.clear()
       event.onUpdate?.(event.name === 'user.sign-out.failure')
       return
 

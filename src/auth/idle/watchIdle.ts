@@ -1,4 +1,5 @@
 import { idleTime } from '../../../contract/idleTime'
+import { browserStorage } from '../../app/services/browserStorage'
 import { shell } from '../../app/services/shell'
 
 const warningTime = 30_000
@@ -36,7 +37,7 @@ export const watchIdle = ({ onExpire, onWarning, target }: Options) => {
 
   /** Tells whether the time is still running. */
   const check = () => {
-    lastActivity = Math.max(lastActivity, Number(localStorage.getItem(storageKey)))
+    lastActivity = Math.max(lastActivity, Number(browserStorage.get(storageKey)))
     const left = idleTime - (Date.now() - lastActivity)
     if (left < 0) {
       stop()
@@ -56,7 +57,7 @@ export const watchIdle = ({ onExpire, onWarning, target }: Options) => {
     if (Date.now() - lastActivity < 1000) return
     // The touch that wakes a device may come before the clock's next tick. It must not save an expired session.
     if (!check()) return
-    localStorage.setItem(storageKey, String(Date.now()))
+    browserStorage.set(storageKey, String(Date.now()))
     check()
   }
 
@@ -72,7 +73,7 @@ export const watchIdle = ({ onExpire, onWarning, target }: Options) => {
     for (const name of activityEvents) target.removeEventListener(name, handleActivity, options)
     target.removeEventListener('visibilitychange', check, options)
     stopResume?.()
-    localStorage.removeItem(storageKey)
+    browserStorage.remove(storageKey)
   }
   return stop
 }

@@ -1,4 +1,5 @@
 import { type ComponentType, lazy } from 'react'
+import { tabStorage } from '../../app/services/browserStorage'
 import type { ImportMain } from './PageDefinition'
 
 const reloadMark = 'reloaded-for-page'
@@ -18,14 +19,16 @@ const hostAnswers = () =>
 const withReload = async (importMain: ImportMain) => {
   try {
     const module = await importMain()
-    sessionStorage.removeItem(reloadMark)
+    tabStorage.remove(reloadMark)
     return module
   } catch (error) {
-    if (sessionStorage.getItem(reloadMark) || !(await hostAnswers())) {
+    // Without a mark the page would reload for ever.
+    const mayReload =
+      !tabStorage.get(reloadMark) && (await hostAnswers()) && tabStorage.set(reloadMark, 'true')
+    if (!mayReload) {
       failed.add(importMain)
       throw error
     }
-    sessionStorage.setItem(reloadMark, 'true')
     location.reload()
     return new Promise<never>(() => {})
   }
