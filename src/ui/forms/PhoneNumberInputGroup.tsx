@@ -32,6 +32,7 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
     const { splitPhoneNumber } = await import('./phoneNumbers')
     const parts = splitPhoneNumber(text)
     if (!parts || typed.current !== text) return
+    setWasEdited(true)
     callingCode.onChange(parts.callingCode)
     number.onChange(parts.number)
   }
