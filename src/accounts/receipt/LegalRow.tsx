@@ -20,7 +20,7 @@ export function LegalRow({ user }: { readonly user: Pick<User, 'address'> }) {
   return (
     <Box
       sx={{
-        mt: 6,
+        mt: 3,
         mb: 2,
         color: 'text.secondary',
         textAlign: 'center',

@@ -1,16 +1,14 @@
 import Box from '@mui/material/Box'
 import type { AccountTransaction, User } from '../../../contract/records'
-import { MiniLogo } from '../../locale/editions/MiniLogo'
 import { formatWholeDate } from '../../locale/formats/formatDateAndTime'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { LineRow } from '../../ui/layout/LineRow'
+import { Counterparty } from './Counterparty'
 
 interface Props {
   readonly transaction: AccountTransaction
 }
-
-const fullName = (name: readonly string[] = []) => name.filter(Boolean).join(' ')
 
 export const TransactionRow = ({ transaction }: Props) => (
   <LineRow
@@ -39,36 +37,30 @@ export const CreatedRow = ({ transaction }: Props) => (
 )
 
 export const NameRow = ({ user }: { readonly user: Pick<User, 'name'> }) => (
-  <LineRow id="wallet-name-row" left={<FormattedMessage id="global.Name" />} right={fullName(user.name)} />
+  <LineRow
+    id="wallet-name-row"
+    left={<FormattedMessage id="global.Name" />}
+    right={user.name.filter(Boolean).join(' ')}
+  />
 )
 
-/** The sender's message, as a quotation. */
-export const DescriptionRow = ({ transaction: { description } }: Props) =>
-  description && (
-    <LineRow
-      id="wallet-description-row"
-      left={`"${description}"`}
-      sx={{ color: 'text.secondary', typography: 'body2' }}
-    />
-  )
+const QuotationRow = ({ id, text }: { readonly id?: string; readonly text: string | null }) =>
+  text && <LineRow id={id} left={<Box sx={{ color: 'text.secondary', typography: 'body2' }}>"{text}"</Box>} />
 
-/** The other person, with an address that tells namesakes apart. */
-export function TransactionUserRow({ transaction }: Props) {
-  const { amount, transactionUser } = transaction
-  const { email, phone } = transactionUser?.profiles.local ?? {}
-  return (
-    <LineRow
-      id="wallet-transaction-user-row"
-      left={<FormattedMessage id={amount > 0 ? 'global.From' : 'global.To'} />}
-      right={
-        <>
-          {fullName(transactionUser?.name) || <FormattedMessage id="global.User Not Found" />}
-          <Box sx={{ color: 'text.secondary', typography: 'body2' }}>
-            {email?.value || phone?.value || <FormattedMessage id="global.No Contact Info" />}
-          </Box>
-          {transactionUser && <MiniLogo hideIfSameAppID appID={transactionUser.appID} />}
-        </>
-      }
-    />
-  )
-}
+/** The sender's message. */
+export const DescriptionRow = ({ transaction }: Props) => (
+  <QuotationRow id="wallet-description-row" text={transaction.description} />
+)
+
+/** What the other side answered: the reason of a rejection, or a biller's note. */
+export const PartnerResponseRow = ({ transaction }: Props) => (
+  <QuotationRow text={transaction.partnerResponseMessage} />
+)
+
+export const TransactionUserRow = ({ transaction }: Props) => (
+  <LineRow
+    id="wallet-transaction-user-row"
+    left={<FormattedMessage id={transaction.amount > 0 ? 'global.From' : 'global.To'} />}
+    right={<Counterparty transaction={transaction} />}
+  />
+)

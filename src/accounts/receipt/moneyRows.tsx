@@ -5,80 +5,145 @@ import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { LineRow } from '../../ui/layout/LineRow'
-import { isCardApplicationFee } from '../transactions/shownMoney'
+import { amountOf, creditOrDeductionOf, feeOf, getPartnerCharges, netOf, totalOf } from './sums'
 
 interface Props {
   readonly transaction: AccountTransaction
 }
 
+interface SumProps extends Props {
+  readonly id?: string
+  readonly label: ReactNode
+  readonly hundredths: number
+  readonly isHeadline?: boolean
+  readonly isMain?: boolean
+  /** One part of a sum, with its plus. */
+  readonly isMath?: boolean
+}
+
+function SumRow({ hundredths, isMath, label, transaction, ...row }: SumProps) {
+  const text = formatMoney(useFormattingLocale(), hundredths / 100, transaction.currencyCode)
+  return <LineRow {...row} left={label} right={isMath ? `+${text}` : text} />
+}
+
 const { BILL_PAY, CARD, DEPOSIT, WITHDRAWAL } = TRANS_TYPE
 const serviceChargeTypes: readonly number[] = [CARD, DEPOSIT, WITHDRAWAL]
-
-const Money = ({ amount, currencyCode }: Pick<AccountTransaction, 'amount' | 'currencyCode'>) =>
-  formatMoney(useFormattingLocale(), Math.abs(amount), currencyCode)
-
-const typeIdOf = ({ transSubTypeID, transTypeID }: AccountTransaction) => {
-  if (transTypeID === BILL_PAY) return 'global.Price / Payment'
-  return `constants.transType.${transTypeID}${transTypeID === CARD ? `.${transSubTypeID}` : ''}`
-}
 
 const WithType = ({ id, typeId }: { readonly id: string; readonly typeId: string }) => (
   <FormattedMessage id={id} values={{ transType: <FormattedMessage id={typeId} /> }} />
 )
 
-/** The amount without the fee, which is part of money that goes out. */
-export function AmountRow({ transaction }: Props) {
-  const { amount, currencyCode, fee } = transaction
-  const includesFee = amount < 0 && !isCardApplicationFee(transaction)
+/** The amount as the user named it. */
+export function AmountRow({ isHeadline, transaction }: Props & { readonly isHeadline?: boolean }) {
+  const { transSubTypeID, transTypeID } = transaction
+  const type = transTypeID === CARD ? `${CARD}.${transSubTypeID}` : transTypeID
+  const typeId = transTypeID === BILL_PAY ? 'global.Price / Payment' : `constants.transType.${type}`
   return (
-    <LineRow
+    <SumRow
       id="wallet-amount-row"
-      left={<WithType id="global.{transType} Amount" typeId={typeIdOf(transaction)} />}
-      right={
-        <Money amount={includesFee ? Math.abs(amount) - Math.abs(fee) : amount} currencyCode={currencyCode} />
-      }
+      isHeadline={isHeadline}
+      label={<WithType id="global.{transType} Amount" typeId={typeId} />}
+      hundredths={amountOf(transaction)}
+      transaction={transaction}
     />
   )
 }
 
+const netTypeIds: Readonly<Record<number, string>> = {
+  [BILL_PAY]: 'global.Price / Payment',
+  [DEPOSIT]: 'Deposit_to',
+}
+
+/** What arrives: in the wallet, at the counter or at the biller. */
+export const NetRow = ({ isHeadline, transaction }: Props & { readonly isHeadline?: boolean }) => (
+  <SumRow
+    isHeadline={isHeadline}
+    label={
+      <WithType
+        id="Net {transType}"
+        typeId={netTypeIds[transaction.transTypeID] ?? `constants.transType.${transaction.transTypeID}`}
+      />
+    }
+    hundredths={netOf(transaction)}
+    transaction={transaction}
+  />
+)
+
 interface FeeRowProps extends Props {
-  /** As a part of a sum. */
+  /** `getTotalFee` where a partner's charges belong to the fee. */
+  readonly calculate?: (transaction: AccountTransaction) => number
   readonly isMath?: boolean
   readonly showType?: boolean
 }
 
-export function FeeRow({ isMath, showType, transaction }: FeeRowProps) {
-  const { currencyCode, fee, transTypeID } = transaction
+export function FeeRow({ calculate = feeOf, isMath, showType, transaction }: FeeRowProps) {
+  const { transTypeID } = transaction
   let label: ReactNode = <FormattedMessage id="global.Tolvana Fee" />
   if (serviceChargeTypes.includes(transTypeID)) label = <FormattedMessage id="Service_Charge" />
   else if (showType) {
     label = <WithType id="global.Tolvana {transType} Fee" typeId={`constants.transType.${transTypeID}`} />
   }
   return (
-    <LineRow
+    <SumRow
       id="wallet-fee-row"
-      left={label}
-      right={
-        <>
-          {isMath && '+'}
-          <Money amount={fee} currencyCode={currencyCode} />
-        </>
-      }
+      isMath={isMath}
+      label={label}
+      hundredths={calculate(transaction)}
+      transaction={transaction}
     />
   )
 }
 
+/** The fee of a bill payment. */
+export const FeeRow2 = ({ isMath, transaction }: Props & { readonly isMath?: boolean }) => (
+  <SumRow
+    isMath={isMath}
+    label={<FormattedMessage id="global.Processing Fee" />}
+    hundredths={feeOf(transaction)}
+    transaction={transaction}
+  />
+)
+
+export const ThirdPartyChargesRow = ({ transaction }: Props) => (
+  <SumRow
+    id="wallet-third-party-row"
+    isMath
+    label={<FormattedMessage id="WU.WU_Fees/Charges" />}
+    hundredths={getPartnerCharges(transaction)}
+    transaction={transaction}
+  />
+)
+
+/** What a deposit, withdrawal or payment comes to with everybody's fees. */
+export const TotalRow = ({ transaction }: Props) => (
+  <SumRow
+    id="wallet-total-row"
+    isMain
+    label={
+      <WithType
+        id="global.Total Tolvana {transType}"
+        typeId={
+          transaction.transTypeID === BILL_PAY
+            ? 'global.Deduction'
+            : `constants.transType.${transaction.transTypeID}`
+        }
+      />
+    }
+    hundredths={totalOf(transaction)}
+    transaction={transaction}
+  />
+)
+
 /** What the account gains or loses in all. */
-export const TotalCreditOrDeductionRow = ({ transaction }: Props) => {
-  const { amount, currencyCode, fee } = transaction
-  const isCredit = amount >= 0
-  return (
-    <LineRow
-      isMain
-      left={
-        <FormattedMessage id={isCredit ? 'global.Total Tolvana Credit' : 'global.Total Tolvana Deduction'} />
-      }
-      right={<Money amount={isCredit ? amount + Math.abs(fee) : amount} currencyCode={currencyCode} />}
-    />
-  )
-}
+export const TotalCreditOrDeductionRow = ({ transaction }: Props) => (
+  <SumRow
+    isMain
+    label={
+      <FormattedMessage
+        id={transaction.amount >= 0 ? 'global.Total Tolvana Credit' : 'global.Total Tolvana Deduction'}
+      />
+    }
+    hundredths={creditOrDeductionOf(transaction)}
+    transaction={transaction}
+  />
+)

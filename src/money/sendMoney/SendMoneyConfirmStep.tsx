@@ -1,16 +1,13 @@
 import { useState } from 'react'
 import { TRANS_STATE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
-import { DescriptionRow, TransactionUserRow } from '../../accounts/receipt/factRows'
-import { AmountRow, FeeRow, TotalCreditOrDeductionRow } from '../../accounts/receipt/moneyRows'
+import { TransferConfirmFacts } from '../../accounts/receipt/transferFacts'
 import { useTransaction } from '../../accounts/transactions/useTransaction'
 import { MFAVerifyDialog } from '../../auth/security/MFAVerifyDialog'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { StepperBackButton } from '../../ui/controls/StepperBackButton'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
-import { DividerRow } from '../../ui/layout/DividerRow'
 import { ErrorRow } from '../../ui/layout/ErrorRow'
-import { RowsContainer } from '../../ui/layout/RowsContainer'
 import { StepCancelAction } from '../../ui/layout/StepCancelAction'
 import { StepFrame } from '../../ui/pages/flow/StepFrame'
 import { Redirect } from '../../ui/pages/router'
@@ -41,14 +38,9 @@ function SendMoneyConfirm({ transaction }: { readonly transaction: AccountTransa
       }
     >
       <ErrorRow errorText={errorText} />
-      <RowsContainer id="wallet-send-money-confirm">
-        <TransactionUserRow transaction={transaction} />
-        <AmountRow transaction={transaction} />
-        <FeeRow isMath transaction={transaction} />
-        <DividerRow />
-        <TotalCreditOrDeductionRow transaction={transaction} />
-        <DescriptionRow transaction={transaction} />
-      </RowsContainer>
+      <div id="wallet-send-money-confirm">
+        <TransferConfirmFacts transaction={transaction} />
+      </div>
       <MFAVerifyDialog open={isAskingForCode} onVerified={confirmWithCode} onCancel={cancel} />
     </StepFrame>
   )

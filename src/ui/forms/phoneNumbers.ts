@@ -3,6 +3,7 @@ import {
   getCountries,
   getCountryCallingCode,
   isSupportedCountry,
+  parsePhoneNumberFromString,
   validatePhoneNumberLength,
 } from 'libphonenumber-js/max'
 import { readPhoneNumber, sharedCallingCodeOf } from '../../../contract/phoneNumbers'
@@ -25,6 +26,13 @@ export const splitPhoneNumber = (typed: string) => {
       number: formatNationalNumber(found.nationalNumber, found.countryCode),
     }
   )
+}
+
+/** Writes a stored number as people read it, with its calling code where it is of another country than theirs. */
+export const formatPhoneNumber = (phone: string, countryCode: string) => {
+  const number = parsePhoneNumberFromString(`+${phone}`)
+  if (!number) return phone
+  return number.country === countryCode ? number.formatNational() : number.formatInternational()
 }
 
 const callingCodes = new Set<string>(getCountries().map((country) => getCountryCallingCode(country)))

@@ -1,0 +1,49 @@
+import Box from '@mui/material/Box'
+import Typography from '@mui/material/Typography'
+import type { ReactNode } from 'react'
+import type { AccountTransaction, User } from '../../../contract/records'
+import { RowsContainer } from '../../ui/layout/RowsContainer'
+import { TransactionAvatar } from '../transactions/TransactionAvatar'
+import { TransactionHeadline } from '../transactions/TransactionHeadline'
+import { TransactionStateIcon } from '../transactions/TransactionStateIcon'
+import { LegalRow } from './LegalRow'
+
+interface Props {
+  readonly id?: string
+  readonly transaction: AccountTransaction
+  readonly user: User
+  /** The facts. What stands below a torn `DividerRow` is the sum. */
+  readonly children: ReactNode
+}
+
+const faceSize = 64
+/** The part of the face that looks over the edge of the sheet. */
+const overEdge = 24
+
+/** What became of the money, then the facts, on one sheet of paper. */
+export const Receipt = ({ children, id, transaction, user }: Props) => (
+  <>
+    <Box sx={{ position: 'relative', pt: `${overEdge}px` }}>
+      <Box
+        sx={{
+          position: 'absolute',
+          top: 0,
+          left: `calc(50% - ${faceSize / 2}px)`,
+          borderRadius: '50%',
+          boxShadow: ({ palette }) => `0 0 0 6px ${palette.background.default}`,
+          '& .MuiAvatar-root': { width: faceSize, height: faceSize, fontSize: 28 },
+        }}
+      >
+        <TransactionAvatar transaction={transaction} />
+        <TransactionStateIcon transStateID={transaction.transStateID} />
+      </Box>
+      <RowsContainer id={id}>
+        <Typography component="p" variant="h3" sx={{ pt: 4, pb: 1, textAlign: 'center' }}>
+          <TransactionHeadline transaction={transaction} />
+        </Typography>
+        {children}
+      </RowsContainer>
+    </Box>
+    <LegalRow user={user} />
+  </>
+)

@@ -1,0 +1,51 @@
+import { PARTNER_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
+import type { AccountTransaction } from '../../../contract/records'
+import { isCardApplicationFee } from '../transactions/shownMoney'
+import { partnerResponseOf } from './partnerTexts'
+
+// What a receipt says of a transaction's money. All figures are whole hundredths, without a sign.
+
+const hundredthsOf = (units: number) => Math.round(Math.abs(units) * 100)
+
+export const feeOf = ({ fee }: AccountTransaction) => hundredthsOf(fee)
+
+const isWesternUnion = ({ partnerTypeID }: AccountTransaction) =>
+  partnerTypeID === PARTNER_TYPE.WESTERN_UNION_OBRIN
+
+/** Money that comes in is booked without its fee; only Western Union takes it out of a deposit. */
+const isFeeOutside = (transaction: AccountTransaction) =>
+  transaction.amount >= 0 && !(isWesternUnion(transaction) && transaction.transTypeID === TRANS_TYPE.DEPOSIT)
+
+const wholeNumber = (text: string) => (/^\d+$/.test(text) ? Number(text) : 0)
+
+/** What Western Union takes for itself from a withdrawal. */
+export const getPartnerCharges = (transaction: AccountTransaction) => {
+  if (transaction.transTypeID !== TRANS_TYPE.WITHDRAWAL) return 0
+  const { charges, messageCharge } = partnerResponseOf(transaction)
+  return wholeNumber(charges) + wholeNumber(messageCharge)
+}
+
+/** Our fee and the partner's charges together. */
+export const getTotalFee = (transaction: AccountTransaction) =>
+  feeOf(transaction) + getPartnerCharges(transaction)
+
+/** The amount as the user named it. Money out includes the fee. */
+export const amountOf = (transaction: AccountTransaction) => {
+  const { amount } = transaction
+  const includesFee = amount < 0 && !isCardApplicationFee(transaction)
+  return hundredthsOf(amount) - (includesFee ? feeOf(transaction) : 0)
+}
+
+/** What is left for its purpose: to be paid out, or to arrive in the wallet. */
+export const netOf = (transaction: AccountTransaction) =>
+  hundredthsOf(transaction.amount) - (isFeeOutside(transaction) ? 0 : feeOf(transaction))
+
+/** What a deposit, withdrawal or payment comes to with everybody's fees. */
+export const totalOf = (transaction: AccountTransaction) =>
+  hundredthsOf(transaction.amount) +
+  (isFeeOutside(transaction) ? feeOf(transaction) : 0) +
+  (isWesternUnion(transaction) ? getPartnerCharges(transaction) : 0)
+
+/** What the account gains or loses in all. */
+export const creditOrDeductionOf = (transaction: AccountTransaction) =>
+  hundredthsOf(transaction.amount) + (transaction.amount >= 0 ? feeOf(transaction) : 0)

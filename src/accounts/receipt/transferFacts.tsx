@@ -1,0 +1,70 @@
+import Box from '@mui/material/Box'
+import type { AccountTransaction, User } from '../../../contract/records'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { DividerRow } from '../../ui/layout/DividerRow'
+import { RowsContainer } from '../../ui/layout/RowsContainer'
+import { TransactionAvatar } from '../transactions/TransactionAvatar'
+import { Counterparty } from './Counterparty'
+import {
+  CreatedRow,
+  DescriptionRow,
+  NameRow,
+  PartnerResponseRow,
+  StatusRow,
+  TransactionRow,
+  TransactionUserRow,
+} from './factRows'
+import { AmountRow, FeeRow, TotalCreditOrDeductionRow } from './moneyRows'
+
+// Money that one person sends to another, whoever of the two began it.
+
+interface Props {
+  readonly transaction: AccountTransaction
+}
+
+/** The rows of its receipt. */
+export const TransferReceiptRows = ({ transaction, user }: Props & { readonly user: User }) => (
+  <>
+    <NameRow user={user} />
+    <StatusRow transaction={transaction} />
+    <TransactionRow transaction={transaction} />
+    <CreatedRow transaction={transaction} />
+    <AmountRow transaction={transaction} />
+    <TransactionUserRow transaction={transaction} />
+    <DescriptionRow transaction={transaction} />
+    <PartnerResponseRow transaction={transaction} />
+    <DividerRow isTorn />
+    <FeeRow showType transaction={transaction} />
+    <TotalCreditOrDeductionRow transaction={transaction} />
+  </>
+)
+
+/** What somebody reads before they confirm it: how much, then who. */
+export const TransferConfirmFacts = ({ transaction }: Props) => (
+  <>
+    <AmountRow isHeadline transaction={transaction} />
+    <RowsContainer>
+      <FeeRow isMath transaction={transaction} />
+      <DividerRow />
+      <TotalCreditOrDeductionRow transaction={transaction} />
+    </RowsContainer>
+    <RowsContainer>
+      <Box sx={{ display: 'flex', alignItems: 'center', gap: 2 }}>
+        <TransactionAvatar transaction={transaction} />
+        <Box sx={{ minWidth: 0 }}>
+          <Box sx={{ color: 'text.secondary', typography: 'body2' }}>
+            <FormattedMessage id={transaction.amount > 0 ? 'global.From' : 'global.To'} />
+          </Box>
+          <Box sx={{ typography: 'subtitle1' }}>
+            <Counterparty transaction={transaction} />
+          </Box>
+        </Box>
+      </Box>
+      {transaction.description && (
+        <Box sx={{ mt: 1.5, px: 2, py: 1.25, borderRadius: 1, bgcolor: 'background.default' }}>
+          "{transaction.description}"
+        </Box>
+      )}
+    </RowsContainer>
+  </>
+)

@@ -1,0 +1,25 @@
+import Box from '@mui/material/Box'
+import { lazy, Suspense, useContext } from 'react'
+import { UserContext } from '../../app/contexts/contexts'
+import { loadPatiently } from '../../app/services/loadPatiently'
+
+interface Props {
+  /** Calling code and number, as the host keeps them. */
+  readonly phone: string
+}
+
+const WrittenNumber = lazy(async () => {
+  const { formatPhoneNumber } = await loadPatiently(() => import('../forms/phoneNumbers'))
+  return {
+    default: ({ phone }: Props) => formatPhoneNumber(phone, useContext(UserContext).address.countryCode),
+  }
+})
+
+/** A phone number as people write it. Its place is kept while the rules of the countries load. */
+export const PhoneNumber = ({ phone }: Props) => (
+  <Box component="span" sx={{ whiteSpace: 'nowrap' }}>
+    <Suspense fallback={<span style={{ visibility: 'hidden' }}>{phone}</span>}>
+      <WrittenNumber phone={phone} />
+    </Suspense>
+  </Box>
+)
