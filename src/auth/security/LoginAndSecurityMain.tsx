@@ -1,5 +1,4 @@
-import Divider from '@mui/material/Divider'
-import List from '@mui/material/List'
+import Card from '@mui/material/Card'
 import ListItemIcon from '@mui/material/ListItemIcon'
 import ListItemText from '@mui/material/ListItemText'
 import { type ReactNode, useContext } from 'react'
@@ -17,7 +16,7 @@ import { pageUserAuthenticationManageRoute } from './securityPages'
 function LoginAndSecurityMain() {
   const { method } = useContext(UserContext).auth.biometric
   return (
-    <List>
+    <Card component="ul" sx={{ m: 0, p: 0 }}>
       <Row icon={<LockIcon />} textId="global.Password" to={pageUserSettingsPasswordRoute} />
       {isPhoneShell && (
         <Row
@@ -26,19 +25,16 @@ function LoginAndSecurityMain() {
           to={pageUserAuthenticationManageRoute}
         />
       )}
-    </List>
+    </Card>
   )
 }
 
 const Row = ({ icon, textId, to }: { icon: ReactNode; textId: string; to: Path }) => (
-  <>
-    <ListItemTappableLink to={to} sx={{ minHeight: 64 }}>
-      <ListItemIcon>{icon}</ListItemIcon>
-      <ListItemText primary={<FormattedMessage id={textId} />} />
-      <ChevronRightIcon color="action" />
-    </ListItemTappableLink>
-    <Divider aria-hidden component="li" />
-  </>
+  <ListItemTappableLink to={to} sx={{ minHeight: 64 }}>
+    <ListItemIcon>{icon}</ListItemIcon>
+    <ListItemText primary={<FormattedMessage id={textId} />} />
+    <ChevronRightIcon color="action" />
+  </ListItemTappableLink>
 )
 
 export default withPageDefaults()(LoginAndSecurityMain)
