@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { useLocation } from '../../ui/pages/router'
+import { fromOutside, useLocation } from '../../ui/pages/router'
 import { persistentStorage } from '../services/persistentStorage'
 import { shell } from '../services/shell'
 import { routeOfLink } from './routeOfLink'
@@ -13,7 +13,8 @@ export const useDeepLinks = () => {
         // Linking a bank goes on with it even when the app had to start anew.
         const oauthStateId = new URLSearchParams(link.split('?')[1]).get('oauth_state_id')
         if (oauthStateId) await persistentStorage.set('oauth_state_id', oauthStateId)
-        navigate(routeOfLink(link), { replace: true })
+        // Whoever must sign in or unlock the app first gets there afterwards.
+        navigate(routeOfLink(link), { replace: true, state: fromOutside })
       }),
     [navigate],
   )

@@ -70,7 +70,8 @@ type EventTable = {
   'user.sign-out.success': SignOut
   'user.sign-out.failure': SignOut
   'user.pin.lock.activate': { onUpdate?: () => void }
-  'user.auth.lock.pass': { data?: SignedInAnswer }
+  /** The PIN, unlike a finger, gives all its tries back. */
+  'user.auth.lock.pass': { data?: SignedInAnswer; hasPin?: boolean }
   'user.security.unlockAttempt.fail': { onUpdate?: (attemptsLeft: number) => void }
   'user.show-sms-modal': { onUpdate?: () => void }
   'user.biometric.dirty.update': { data: { isDirty: boolean }; onUpdate?: () => void }

@@ -79,8 +79,9 @@ export async function handleEvent(event: AppEvent, { controller, navigate, sessi
       return
 
     case 'user.auth.lock.pass':
-      if (user.auth.locked) update({ auth: { attemptsRemaining: 3, locked: false } })
-      else if (event.data?.user) await session.signIn(event.data)
+      if (user.auth.locked) {
+        update({ auth: { locked: false, ...(event.hasPin && { attemptsRemaining: 3 }) } })
+      } else if (event.data?.user) await session.signIn(event.data)
       return
 
     case 'user.security.unlockAttempt.fail': {

@@ -43,3 +43,23 @@ test.each([
   const options = { allowed: [false], appId, path: '/user/sign-in', search, user: signedIn }
   expect(gateTarget(options)).toBe(goes)
 })
+
+const linked = '/wallet/banks?id=5'
+const lock = '/user/pin/lock'
+const asSuccessUrl = `success_url=${encodeURIComponent(linked)}`
+test.each([
+  ['a visitor at the page', visitor, linked, [true], `/user/sign-in?${asSuccessUrl}`],
+  ['a locked user at the page', locked(false), linked, [true], `${lock}?${asSuccessUrl}`],
+  [
+    'a locked user at another lock',
+    locked(false),
+    `/user/sign-in?${asSuccessUrl}`,
+    [false],
+    `${lock}?${asSuccessUrl}`,
+  ],
+  ['a user who has unlocked', signedIn, `${lock}?${asSuccessUrl}`, ['LOCKED' as const], linked],
+])('a link from outside leads %s on to its page', (_, user, address, allowed, goes) => {
+  const [path = '', search = ''] = address.split('?')
+  const isLinked = address === linked
+  expect(gateTarget({ allowed, appId: 1, path, search, isLinked, user })).toBe(goes)
+})

@@ -8,7 +8,7 @@ import {
   pageUserSettingsPasswordRoute,
   pageUserSignInRoute,
 } from '../authRoutes'
-import { type AuthState, authStateOf, FAILURE, LOCKED, NEEDS_PASSWORD_UPDATE, SUCCESS } from './authState'
+import { type AuthState, authStateOf, LOCKED, NEEDS_PASSWORD_UPDATE, SUCCESS } from './authState'
 
 interface Options {
   readonly allowed: readonly AuthState[]
@@ -16,11 +16,23 @@ interface Options {
   readonly path: string
   /** The query of the address, without "?". */
   readonly search: string
+  /** A link from outside has led to this page. */
+  readonly isLinked?: boolean
   readonly user: User
 }
 
 /** Only a path of this client: never another site, nor a script. Browsers read "/\t/site" as "//site". */
 const isOwnPath = (path: string): path is Path => /^\/(?![/\\])[^\t\n\r]*$/.test(path)
+
+/** The same page with the query that tells where to go on afterwards. */
+export const withSearch = (path: Path, search: string) => (search ? `${path}?${search}` : path) as Path
+
+/** Where to go on once the gate is passed. */
+const searchBehind = ({ isLinked, path, search }: Options) => {
+  const here = withSearch(path as Path, search)
+  const wanted = isLinked ? here : new URLSearchParams(search).get('success_url')
+  return wanted ? String(new URLSearchParams({ success_url: wanted })) : ''
+}
 
 const homeOf = ({ allowed, appId, path, search }: Options) => {
   if (appId === APP_ID_CASEVAULT) return '/dashboard/cases'
@@ -30,10 +42,11 @@ const homeOf = ({ allowed, appId, path, search }: Options) => {
 }
 
 const targetOf = (state: AuthState, options: Options) => {
-  if (state === FAILURE) return pageUserSignInRoute
+  if (state === SUCCESS) return homeOf(options)
   if (state === NEEDS_PASSWORD_UPDATE) return pageUserSettingsPasswordRoute
-  if (state !== LOCKED) return homeOf(options)
-  return options.user.auth.biometric.active ? pageUserSessionReactivateRoute : pageUserPinLockRoute
+  const { biometric } = options.user.auth
+  const lock = biometric.active ? pageUserSessionReactivateRoute : pageUserPinLockRoute
+  return withSearch(state === LOCKED ? lock : pageUserSignInRoute, searchBehind(options))
 }
 
 /** Where someone belongs who may not see the current page; null when all is well. */

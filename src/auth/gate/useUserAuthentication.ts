@@ -2,7 +2,7 @@ import { useContext, useEffect } from 'react'
 import { useSearch } from 'wouter'
 import { EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { useMarkSubmitting } from '../../ui/forms/SubmittingContext'
-import { useLocation } from '../../ui/pages/router'
+import { fromOutside, useLocation } from '../../ui/pages/router'
 import type { AuthState } from './authState'
 import { gateTarget } from './gateTarget'
 
@@ -14,7 +14,8 @@ export const useUserAuthentication = (...allowed: readonly AuthState[]) => {
   const markSubmitting = useMarkSubmitting()
   const [path, navigate] = useLocation()
   const search = useSearch()
-  const target = gateTarget({ allowed, appId, path, search, user })
+  const isLinked = history.state === fromOutside
+  const target = gateTarget({ allowed, appId, path, search, isLinked, user })
 
   useEffect(() => {
     if (target === null) return

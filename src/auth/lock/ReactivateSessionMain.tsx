@@ -4,6 +4,7 @@ import ListItemIcon from '@mui/material/ListItemIcon'
 import ListItemText from '@mui/material/ListItemText'
 import Typography from '@mui/material/Typography'
 import { type ReactNode, useContext, useEffect, useRef, useState } from 'react'
+import { useSearch } from 'wouter'
 import { CaptureErrorContext, EventsContext, UserContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { ChevronRightIcon, FaceIcon, FingerprintIcon, LockIcon, PersonIcon } from '../../ui/controls/icons'
@@ -16,6 +17,7 @@ import { pageUserPinLockRoute } from '../authRoutes'
 import { PasswordRequiredDialog } from '../biometrics/biometricDialogs'
 import { biometricKeyOf } from '../biometrics/biometricTexts'
 import { useUnlockWithBiometric } from '../biometrics/useUnlockWithBiometric'
+import { withSearch } from '../gate/gateTarget'
 
 /** Three ways on: finger or face, the PIN, or the password. The first one starts by itself. */
 function ReactivateSessionMain() {
@@ -23,6 +25,7 @@ function ReactivateSessionMain() {
   const events = useContext(EventsContext)
   const { auth, name, profiles } = useContext(UserContext)
   const [, navigate] = useLocation()
+  const search = useSearch()
   const unlock = useUnlockWithBiometric()
   const [needsPassword, setNeedsPassword] = useState(false)
   const { method } = auth.biometric
@@ -38,7 +41,7 @@ function ReactivateSessionMain() {
   }, [])
 
   const handleNavigationToPIN = () => {
-    if (auth.pin.status) navigate(pageUserPinLockRoute, { replace: true })
+    if (auth.pin.status) navigate(withSearch(pageUserPinLockRoute, search), { replace: true })
     else events.next({ name: 'user.security.attempt.PIN.failed', data: 'global.Add_PIN_Snackbar' })
   }
 

@@ -1,5 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useContext } from 'react'
+import { useSearch } from 'wouter'
 import { errorKeyOf } from '../../../contract/ValidatedError'
 import { EventsContext, UserContext } from '../../app/contexts/contexts'
 import { persistentStorage } from '../../app/services/persistentStorage'
@@ -8,6 +9,7 @@ import { useForm } from '../../ui/forms/useForm'
 import { useLocation } from '../../ui/pages/router'
 import { pageUserSessionReactivateRoute } from '../authRoutes'
 import { readSensor } from '../biometrics/userBiometric'
+import { withSearch } from '../gate/gateTarget'
 import { assertPin } from '../pin/pinCalls'
 
 /** Opens a locked session to whoever knows the PIN. Client and host both count the wrong ones. */
@@ -16,6 +18,7 @@ export function usePinLock() {
   const events = useContext(EventsContext)
   const { id: userId } = useContext(UserContext)
   const [, navigate] = useLocation()
+  const search = useSearch()
   const signOut = () => events.next({ name: 'user.sign-out.request' })
 
   const form = useForm({
@@ -25,7 +28,7 @@ export function usePinLock() {
       const outcome = await assertPin(client, { pin, userId }, requestID)
       if (outcome.kind === 'done') {
         // The gate of the page leads on.
-        events.next({ name: 'user.auth.lock.pass' })
+        events.next({ name: 'user.auth.lock.pass', hasPin: true })
         return undefined
       }
       const key = outcome.kind === 'refused' ? errorKeyOf(outcome.error) : undefined
@@ -48,7 +51,7 @@ export function usePinLock() {
   const goHome = async () => {
     const hasBiometric = await persistentStorage.get('biometric.active.user', true)
     if (hasBiometric && (await readSensor())?.isEnrolled) {
-      navigate(pageUserSessionReactivateRoute, { replace: true })
+      navigate(withSearch(pageUserSessionReactivateRoute, search), { replace: true })
     } else signOut()
   }
 

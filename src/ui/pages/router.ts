@@ -8,6 +8,9 @@ export interface RouteTarget {
   readonly replace?: boolean
 }
 
+/** The history state of a page to which a link from outside the client has led. */
+export const fromOutside = 'fromOutside'
+
 type Navigate = (to: Path, options?: { readonly replace?: boolean; readonly state?: unknown }) => void
 
 // The router's own, for addresses of this client only.
