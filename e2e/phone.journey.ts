@@ -40,3 +40,12 @@ test('a link opens its page in the app, and the back button leads out again', as
   await app.press('Log Out')
   await app.sees('The app is in the background.')
 })
+
+test('a link opens its page also for whoever must sign in first', async () => {
+  const app = await startApp({ path: '/?shell=android' })
+  await app.press('Sign In')
+  await onPhone(app, (phone) => phone.openLink('/wallet/send-money/user'))
+  await app.page.waitForURL(/#\/user\/sign-in/)
+  await app.signIn('ana@example.com')
+  await app.page.waitForURL('**/?shell=android#/wallet/send-money/user')
+})

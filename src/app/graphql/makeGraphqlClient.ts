@@ -5,13 +5,13 @@ import { RetryLink } from '@apollo/client/link/retry'
 import { LocalState } from '@apollo/client/local-state'
 import { getMainDefinition } from '@apollo/client/utilities'
 import { type DocumentNode, Kind } from 'graphql'
-import { finalize, from, switchMap, throwError } from 'rxjs'
+import { finalize, from, switchMap, tap, throwError } from 'rxjs'
 import { documentIdOf } from '../../../contract/documentIds'
 import type { AppEvents } from '../services/AppEvent'
 import { callsInFlight } from '../services/callsInFlight'
 import type { ErrorReporter } from '../services/captureError'
 import { csrfTokenStore, isCsrfRefusal, withCsrfToken } from '../services/csrfTokenStore'
-import { currentSession } from '../services/currentSession'
+import { currentSession, isSessionRefusal } from '../services/currentSession'
 import { loadPatiently } from '../services/loadPatiently'
 import { makeCache } from './makeCache'
 
@@ -99,6 +99,19 @@ export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: O
       : {},
   )
 
+  const watchSession = new ApolloLink((operation, forward) => {
+    const session = currentSession.changes
+    /** A query for somebody else's records answers null. */
+    const isRefused = (answer: unknown) => answer === null || isSessionRefusal(answer as object)
+    return forward(operation).pipe(
+      tap(({ data }) => {
+        // That call is the answer to the question which the others raise.
+        if (operation.operationName === 'CheckAuthentication' || session !== currentSession.changes) return
+        if (Object.values(data ?? {}).some(isRefused)) events.next({ name: 'user.session.refused' })
+      }),
+    )
+  })
+
   const countCalls = new ApolloLink((operation, forward) =>
     forward(operation).pipe(finalize(callsInFlight.begin())),
   )
@@ -132,7 +145,7 @@ export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: O
   const link = ApolloLink.split(
     ({ query }) => operationOf(query)?.operation === 'subscription',
     makeEventsLink(baseUrl, events),
-    ApolloLink.from([countCalls, persistedQueries, requestId, repeats, callOff, http]),
+    ApolloLink.from([watchSession, countCalls, persistedQueries, requestId, repeats, callOff, http]),
   )
 
   return new ApolloClient({

@@ -67,6 +67,8 @@ type EventTable = {
   'user.sign-out.request': SignOut
   /** Someone was signed out without having asked for it. */
   'user.session.ended': object
+  /** The host did not take a call for the user's own: another tab may have signed somebody else in. */
+  'user.session.refused': object
   'user.sign-out.success': SignOut
   'user.sign-out.failure': SignOut
   'user.pin.lock.activate': { onUpdate?: () => void }

@@ -1,3 +1,5 @@
+import { errorKeyOf, type ValidatedError } from '../../../contract/ValidatedError'
+
 /**
  * Whose session this page is in; 0 for nobody's. What was asked for one user must not be repeated in the name of the
  * next, nor may its refusal reach them: `changes` tells whether someone has signed in or out since.
@@ -10,3 +12,7 @@ export const currentSession = {
     currentSession.userID = userID
   },
 }
+
+/** Whether an answer says that the session is not, or no longer, the user's. A wrong recipient looks the same. */
+export const isSessionRefusal = (answer: { readonly error?: ValidatedError | null } | null | undefined) =>
+  ['unauthenticated', 'userId'].includes((answer?.error && errorKeyOf(answer.error)) ?? '')

@@ -1,7 +1,7 @@
 import type { AppEvents } from './AppEvent'
 import { callsInFlight } from './callsInFlight'
 import { csrfTokenStore, isCsrfRefusal, withCsrfToken } from './csrfTokenStore'
-import { currentSession } from './currentSession'
+import { currentSession, isSessionRefusal } from './currentSession'
 
 interface ApiResponse {
   readonly status: number
@@ -109,6 +109,7 @@ class ApiRequest {
     if (error && response && isCsrfRefusal(response.text) && !isOver()) {
       events?.next({ name: 'user.sign-out.request', data: { isSessionOver: false } })
     }
+    if (isSessionRefusal(response?.body) && !isOver()) events?.next({ name: 'user.session.refused' })
     const token = response?.headers.get('csrf-token')
     if (token) csrfTokenStore.set(token)
     callback(error, response)

@@ -2,6 +2,7 @@ import credentialsTakenQuery from '../../../contract/documents/CredentialsTakenQ
 import type { User } from '../../../contract/records'
 import { serverError } from '../../../contract/ValidatedError'
 import { blockBiometric, unblockBiometric } from '../../auth/biometrics/biometricBlock'
+import { checkAuthentication } from '../../auth/biometrics/credentials'
 import { rememberHandle, rememberProfiles } from '../../auth/signIn/presumedHandle'
 import type { Path } from '../../ui/pages/Path'
 import { requestPosition } from '../device/requestPosition'
@@ -14,6 +15,7 @@ import {
   type UserPatch,
 } from '../services/AppEvent'
 import { tabStorage } from '../services/browserStorage'
+import { currentSession } from '../services/currentSession'
 import { persistentStorage } from '../services/persistentStorage'
 import { shell } from '../services/shell'
 import type { AppController } from '../startup/AppController'
@@ -71,6 +73,18 @@ export async function handleEvent(event: AppEvent, { controller, navigate, sessi
       blockBiometric()
       await session.signOut(event)
       return
+
+    case 'user.session.refused': {
+      if (userID === 0) return
+      const { changes } = currentSession
+      const outcome = await checkAuthentication(client)
+      const isOver =
+        outcome.kind === 'refused' || (outcome.kind === 'done' && outcome.value.user?.id !== userID)
+      if (isOver && changes === currentSession.changes) {
+        events.next({ name: 'user.sign-out.request', data: { isSessionOver: true } })
+      }
+      return
+    }
 
     case 'user.sign-out.success':
     case 'user.sign-out.failure':
