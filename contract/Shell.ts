@@ -141,7 +141,11 @@ export interface ShellPush {
    * Lets notifications with sound reach this phone; on iOS the phone asks the user first. Null when the phone's
    * settings keep them from the app.
    */
-  register(options: { readonly iconColor: string }): Promise<PushCredentials | null>
+  register(options: {
+    /** What the push service knows the app by. */
+    readonly appId: string
+    readonly iconColor: string
+  }): Promise<PushCredentials | null>
   /** Notifications that arrive while the app runs, with the number that the app's icon shows. */
   onNotification(listener: (notification: { readonly count?: number }) => void): () => void
 }

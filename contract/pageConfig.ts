@@ -25,9 +25,16 @@ export interface ClientConfig {
   }
   readonly navigator?: { readonly countryCode?: string }
   readonly metadata: EditionMetadata
+  /** The push service; without an `appId` the client offers no notifications. */
   readonly oneSignal: { readonly appId: string }
   readonly release: string
-  readonly sentry: { readonly disabled?: boolean; readonly projectId?: string; readonly publicKey?: string }
+  readonly sentry: {
+    readonly disabled?: boolean
+    /** "sentry.io" when it is not named. */
+    readonly host?: string
+    readonly projectId?: string
+    readonly publicKey?: string
+  }
   readonly userAgent: string
   readonly version: string
   readonly webworkers?: { readonly disabled?: boolean }

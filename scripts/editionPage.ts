@@ -2,10 +2,13 @@ import { readFileSync } from 'node:fs'
 import { LOCALES_SUPPORTED } from '../contract/localesSupported.ts'
 import type { PageConfig } from '../contract/pageConfig.ts'
 import type { Edition } from '../editions/editions.ts'
+import { outsideServices } from './outsideServices.ts'
 
 const { version } = JSON.parse(readFileSync(new URL('../package.json', import.meta.url), 'utf8')) as {
   version: string
 }
+
+const { apiKeys, oneSignal, sentry } = outsideServices
 
 interface PageSettings {
   /** The API host: scheme and host, without a trailing slash. */
@@ -14,24 +17,26 @@ interface PageSettings {
   /** The ids of a live session; without one the client starts signed out. */
   readonly accountID?: number
   readonly userID?: number
+  /** What the push service knows the app by. */
+  readonly pushAppId?: string
 }
 
 export const pageConfigOf = (
   { homeCountry, metadata }: Edition,
-  { accountID = 0, apiUrl, env, userID = 0 }: PageSettings,
+  { accountID = 0, apiUrl, env, pushAppId = oneSignal.appId, userID = 0 }: PageSettings,
 ): PageConfig => ({
   accountID,
   userID,
-  apiKeys: { google: { geocode: '' } },
+  apiKeys,
   localesSupported: LOCALES_SUPPORTED,
   config: {
     countryGuess: homeCountry,
     env,
     location: { url: apiUrl },
     metadata,
-    oneSignal: { appId: '' },
+    oneSignal: { appId: pushAppId },
     release: version,
-    sentry: { disabled: true },
+    sentry,
     userAgent: 'all',
     version,
   },

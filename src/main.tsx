@@ -5,16 +5,19 @@ import { startRoute } from './app/PageRoot'
 import { ProvidersRoot } from './app/ProvidersRoot'
 import { pageAt } from './app/pages'
 import { persistentStorage } from './app/services/persistentStorage'
+import { remoteLog } from './app/services/remoteLog'
 import { AppController } from './app/startup/AppController'
 import { readPage } from './app/startup/readPage'
 import { startErrorReports } from './app/startup/startErrorReports'
 
 const page = readPage()
+const { location: apiHost, metadata, version } = page.config
 const controller = new AppController(page, startErrorReports(page.config))
 // For whoever looks into a running client.
 Object.assign(globalThis, { controller })
-persistentStorage.init(page.config.metadata.orgName)
-void injectIosCookies(page.config.location.url)
+persistentStorage.init(metadata.orgName)
+remoteLog.start({ appId: metadata.appId, appVersion: version, baseUrl: apiHost.url })
+void injectIosCookies(apiHost.url)
 
 // The first screen's code loads while the rest starts; its own import reports a failure.
 pageAt(location.pathname === '/' ? startRoute(page.userID, true) : location.pathname)

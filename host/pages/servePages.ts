@@ -45,6 +45,7 @@ export function servePages(app: HostApp, host: Host, source: PageSource) {
     const page = pageConfigOf(edition, {
       apiUrl: new URL(context.req.url).origin,
       env: 'development',
+      ...(isPhone && { pushAppId: 'simulated-phone' }),
       userID,
       accountID: userID && primaryAccountOf(host.records, userID).accountID,
     })

@@ -1,18 +1,19 @@
 import { useContext, useState } from 'react'
 import { useLocation } from '../../ui/pages/router'
-import { UserContext } from '../contexts/contexts'
+import { ConfigContext, UserContext } from '../contexts/contexts'
 import { PushNotifications } from './PushNotifications'
 import { useDeepLinks } from './useDeepLinks'
 
 /** What runs beside the pages in the phone shell only. */
 export default function PhoneServices() {
   const { auth, id } = useContext(UserContext)
+  const { oneSignal } = useContext(ConfigContext)
   const [path] = useLocation()
   useDeepLinks()
 
   // The question about notifications waits until the user has arrived.
   const [arrivedUser, setArrivedUser] = useState(0)
   if (arrivedUser !== id && (id === 0 || path.startsWith('/dashboard'))) setArrivedUser(id)
-  if (id === 0 || arrivedUser !== id || auth.locked) return null
+  if (!oneSignal.appId || id === 0 || arrivedUser !== id || auth.locked) return null
   return <PushNotifications key={id} userID={id} />
 }

@@ -11,7 +11,7 @@ import { uploadPushCredentials } from './uploadPushCredentials'
  * that user is signed in.
  */
 export function PushNotifications({ userID }: { readonly userID: number }) {
-  const { location, metadata } = useContext(ConfigContext)
+  const { location, metadata, oneSignal } = useContext(ConfigContext)
   const { appId, themes } = metadata
   const key = `push.${userID}` as const
   const [choice, setChoice] = useState(() => (isAndroid ? browserStorage.get(key) : 'true'))
@@ -25,10 +25,12 @@ export function PushNotifications({ userID }: { readonly userID: number }) {
 
     const register = async () => {
       const { signal } = upload
-      const credentials = await push.register({ iconColor }).catch((error: unknown) => {
-        remoteLog.queue('info', { type: 'push.error', appId, message: String(error) })
-        return null
-      })
+      const credentials = await push
+        .register({ appId: oneSignal.appId, iconColor })
+        .catch((error: unknown) => {
+          remoteLog.queue('info', { type: 'push.error', appId, message: String(error) })
+          return null
+        })
       if (signal.aborted) return
       setKeptOut(!credentials)
       if (credentials) await uploadPushCredentials(location.url, credentials, signal)
@@ -48,7 +50,7 @@ export function PushNotifications({ userID }: { readonly userID: number }) {
       stopResume()
       stopNotifications()
     }
-  }, [appId, choice, iconColor, location.url])
+  }, [appId, choice, iconColor, location.url, oneSignal.appId])
 
   const answer = (wantsPush: boolean) => {
     browserStorage.set(key, String(wantsPush))

@@ -1,4 +1,6 @@
-/** Small diagnostic records, sent to the API host in batches. Never a password, code, token or message text. */
+import { redacted } from './redacted'
+
+/** Small diagnostic records, sent to the API host in batches. */
 interface LogRecord {
   readonly level: 'info' | 'error'
   readonly data: { readonly type: string } & Readonly<Record<string, unknown>>
@@ -15,12 +17,12 @@ let waiting: LogRecord[] = []
 
 export const remoteLog = {
   queue: (level: LogRecord['level'], data: LogRecord['data']) => {
-    waiting.push({ level, data, date: Date.now() })
+    waiting.push({ level, data: redacted(data), date: Date.now() })
   },
 
-  /** Sends what waits every 5 seconds, until the returned function is called. A lost batch is not repeated. */
+  /** From now on sends what waits every 5 seconds. A lost batch is not repeated. */
   start: ({ appId, appVersion, baseUrl }: LogOptions) => {
-    const timer = setInterval(() => {
+    setInterval(() => {
       if (waiting.length === 0) return
       const logs = waiting.map((record) => ({ ...record, appVersion, isServer: false }))
       waiting = []
@@ -31,6 +33,5 @@ export const remoteLog = {
         credentials: 'omit',
       }).catch((error) => console.error(error))
     }, 5000)
-    return () => clearInterval(timer)
   },
 }

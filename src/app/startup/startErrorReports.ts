@@ -1,7 +1,7 @@
 import type { ClientConfig } from '../../../contract/pageConfig'
 import type { ErrorReporter } from '../services/captureError'
+import { redacted } from '../services/redacted'
 import { isPhoneShell } from '../services/shell'
-import { allWithoutTokens } from './withoutTokens'
 
 type Client = typeof import('@sentry/browser')
 
@@ -14,16 +14,14 @@ export const startErrorReports = ({ env, release, sentry }: ClientConfig): Error
   const platform = isPhoneShell ? `${isPhoneShell}-${env}` : 'web'
   const loading = import('@sentry/browser').then((client: Client) => {
     client.init({
-      dsn: `https://${sentry.publicKey}@sentry.io/${sentry.projectId}`,
+      dsn: `https://${sentry.publicKey}@${sentry.host ?? 'sentry.io'}/${sentry.projectId}`,
       release: `${release}-${platform}`,
-      beforeBreadcrumb: ({ data, ...rest }) =>
-        rest.message?.startsWith('Warning: ') ? null : { ...rest, data: data && allWithoutTokens(data) },
-      beforeSend: ({ request, ...event }) => ({
+      dataCollection: { cookies: false, httpBodies: [], userInfo: false },
+      beforeBreadcrumb: (breadcrumb) => (breadcrumb.message?.startsWith('Warning: ') ? null : breadcrumb),
+      // Its other parts are ids, and facts of the browser.
+      beforeSend: ({ breadcrumbs, exception, extra, message, request, ...event }) => ({
         ...event,
-        request: request && {
-          ...allWithoutTokens(request),
-          headers: request.headers && allWithoutTokens(request.headers),
-        },
+        ...redacted({ breadcrumbs, exception, extra, message, request }),
       }),
     })
     return client

@@ -1,0 +1,23 @@
+import { expect, test, vi } from 'vitest'
+import { startTestApps } from './startApp'
+
+vi.stubEnv('SENTRY_DSN', 'https://key@reports.example/7')
+const { startApp } = startTestApps()
+
+test('an error is reported without telling whose it is', async () => {
+  const app = await startApp({ path: '/user/sign-in?token=s3cret&of=ana%40example.com' })
+  const reports: string[] = []
+  await app.page.route('https://reports.example/**', async (route) => {
+    reports.push(route.request().postData() ?? '')
+    await route.fulfill({ json: {}, headers: { 'access-control-allow-origin': '*' } })
+  })
+  await app.page.evaluate(() => {
+    const { controller } = globalThis as unknown as { controller: { captureError(...args: unknown[]): void } }
+    controller.captureError(new Error('No answer for ana@example.com, +1 (818) 555-0102'), {
+      token: 's3cret',
+      address: '/user/7/phone/%2B18185550102/reset-password-phone',
+    })
+  })
+  await expect.poll(() => reports.join('\n')).toMatch(/No answer for \.\.\./)
+  expect(reports.join('\n')).not.toMatch(/s3cret|ana@|ana%40|555-0102|8185550102/)
+})

@@ -1,0 +1,22 @@
+/** What tells who someone is, or lets a reader act for them, in texts and addresses. */
+const patterns: readonly (readonly [RegExp, string])[] = [
+  [/(\/token\/)[^?#\s]+/g, '$1...'],
+  [/([?&](?:_csrf|access_token|token)=)[^&#\s]+/g, '$1...'],
+  [/[\w.+-]+(?:@|%40)[\w-]+(?:\.[\w-]+)+/g, '...'],
+  // Seven digits or more, however they are grouped; in addresses, "+", "(" and the space are encoded.
+  [/(?:\b|%2B|%28)\d(?:(?:[\s().-]|%2[089])*\d){6,}\b/g, '...'],
+]
+
+const secretName = /token|password|phone|email|csrf|^handle$/i
+
+/** The same without e-mail addresses, phone numbers and tokens. For records as plain as JSON. */
+export const redacted = <Value>(value: Value): Value => {
+  if (typeof value === 'string') {
+    return patterns.reduce((text: string, [pattern, shown]) => text.replace(pattern, shown), value) as Value
+  }
+  if (Array.isArray(value)) return value.map(redacted) as Value
+  if (typeof value !== 'object' || value === null) return value
+  return Object.fromEntries(
+    Object.entries(value).map(([name, field]) => [name, secretName.test(name) ? '...' : redacted(field)]),
+  ) as Value
+}
