@@ -39,6 +39,12 @@ export interface Credential {
   readonly ssnFailures?: number
 }
 
+/** The document with which someone proved who they are. */
+export interface IdentityCard {
+  readonly type: string
+  readonly number: string
+}
+
 /** Another application that may ask users for permission to act for them. */
 export interface OAuthClient {
   readonly id: string
@@ -57,6 +63,7 @@ export interface Invitation {
 export class Records {
   readonly users = new Map<number, UserRecord>()
   readonly credentials = new Map<number, Credential>()
+  readonly identityCards = new Map<number, IdentityCard>()
   readonly accounts = new Map<number, AccountRecord>()
   readonly transactions = new Transactions()
   readonly ledger = new Ledger()

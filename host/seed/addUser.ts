@@ -54,6 +54,7 @@ export const addUser = (
   })
   records.users.set(user.id, user)
   records.credentials.set(user.id, { passwordHash: hashOf(demoPassword), failures: [] })
+  records.identityCards.set(user.id, { type: 'Passport', number: `X${phoneNumber.slice(-4)}0${user.id}` })
   addAccount(records, user.id, SUB_ACCOUNT_TYPE.PRIMARY)
   return user
 }

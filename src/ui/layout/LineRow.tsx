@@ -28,13 +28,13 @@ export const LineRow = ({ id, isHeadline, isMain, left, right, sx }: Props) => (
     <Box
       sx={{
         minWidth: 0,
-        color: right && !isMain ? 'text.secondary' : 'text.primary',
+        color: right !== undefined && !isMain ? 'text.secondary' : 'text.primary',
         fontWeight: isMain ? 800 : 500,
       }}
     >
       {left}
     </Box>
-    {right && (
+    {right !== undefined && (
       <Box
         sx={
           isHeadline

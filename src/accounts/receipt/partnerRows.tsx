@@ -1,0 +1,179 @@
+import Box from '@mui/material/Box'
+import Typography from '@mui/material/Typography'
+import type { ReactNode } from 'react'
+import type { AccountTransaction, User } from '../../../contract/records'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { htmlEntityCodec } from '../../partners/htmlEntityCodec'
+import { LineRow } from '../../ui/layout/LineRow'
+import { partnerReferenceOf } from './partnerTexts'
+
+interface Props {
+  readonly transaction: AccountTransaction
+}
+
+interface FactProps {
+  readonly id?: string
+  /** A message id. */
+  readonly label: string
+  /** Partners leave out what they please; the label then stands alone. */
+  readonly value: ReactNode
+}
+
+export const FactRow = ({ id, label, value }: FactProps) => (
+  <LineRow id={id} left={<FormattedMessage id={label} />} right={value} />
+)
+
+interface FactGroupProps {
+  readonly title: ReactNode
+  readonly children: ReactNode
+}
+
+/** Facts about one thing, below its name. */
+export const FactGroup = ({ children, title }: FactGroupProps) => (
+  <Box component="section" sx={{ pt: 2 }}>
+    <Typography component="h2" variant="h5" sx={{ pb: 0.5 }}>
+      {title}
+    </Typography>
+    {children}
+  </Box>
+)
+
+/** The partner's own number for a cash pick-up. */
+export const InpamexNoRemittanceRow = ({ transaction }: Props) => (
+  <LineRow
+    left={
+      <>
+        <FormattedMessage id="global.Order" /> #
+      </>
+    }
+    right={transaction.inpamexNoRemittance}
+  />
+)
+
+const btsStates = ['CPE', 'OCA', 'OFAC', 'ONP', 'OPA', 'OPE', 'ORE', 'ORJ', 'OSE', 'OVD']
+
+/** How far the order is, in the partner's words. One that the partner doesn't know was cancelled. */
+export function BTSInstructionRow({ transaction }: Props) {
+  const state = transaction.partnerTransactionStateID || 'OCA'
+  return (
+    <LineRow
+      left={
+        <>
+          <Box sx={{ color: 'text.secondary' }}>
+            <FormattedMessage id="Order_Status" />
+          </Box>
+          <FormattedMessage id={btsStates.includes(state) ? `BTS_${state}` : 'BTS_Processing'} />
+        </>
+      }
+    />
+  )
+}
+
+export function OBRINTransactionReasonRow({ transaction }: Props) {
+  const reason = htmlEntityCodec.decode(partnerReferenceOf(transaction).transactionReason)
+  return reason && <FactRow label="global.Purpose_of_transaction" value={reason} />
+}
+
+export const ReceiverMessageRow = ({ transaction }: Props) => (
+  <FactRow
+    id="wallet-receiver-message-row"
+    label="global.Receiver Message"
+    value={partnerReferenceOf(transaction).receiverMessage}
+  />
+)
+
+export const SenderPromoCodeRow = ({ transaction }: Props) => (
+  <FactRow
+    id="wallet-sender-promo-code-row"
+    label="global.Promo Code"
+    value={partnerReferenceOf(transaction).senderPromoCode}
+  />
+)
+
+const transactionTypes = ['WMF', 'WMN']
+
+export function TransactionTypeRow({ transaction }: Props) {
+  const { transactionType } = partnerReferenceOf(transaction)
+  return (
+    <FactRow
+      id="wallet-transaction-type-row"
+      label="global.Transaction Type"
+      value={
+        transactionTypes.includes(transactionType) ? (
+          <FormattedMessage id={`global.${transactionType}`} />
+        ) : (
+          transactionType
+        )
+      }
+    />
+  )
+}
+
+interface ReceiverDetailsProps extends Props {
+  readonly user: Pick<User, 'name'>
+  readonly title?: ReactNode
+  /** Names the user in place of the receiver. */
+  readonly isCurrentUser?: boolean
+  /** Names the sender in place of the receiver. */
+  readonly isWuSender?: boolean
+}
+
+export function ReceiverDetails({
+  isCurrentUser,
+  isWuSender,
+  title,
+  transaction,
+  user,
+}: ReceiverDetailsProps) {
+  const reference = partnerReferenceOf(transaction)
+  const { senderName1, senderName2, senderName3 } = reference
+  let name: readonly string[] = [
+    reference.receiverName1 || reference.firstName,
+    reference.receiverName2 || reference.middleName,
+    reference.receiverName3 || reference.lastName,
+  ]
+  if (isWuSender) name = [senderName1, senderName2, senderName3]
+  if (isCurrentUser) name = user.name
+  return (
+    <FactGroup title={title ?? <FormattedMessage id="global.Receiver Details" />}>
+      <FactRow label="global.Legal_Name_0" value={name[0]} />
+      <FactRow label="global.Legal_Name_1" value={name[1]} />
+      <FactRow label="global.Legal_Name_2" value={name[2]} />
+      <FactRow label="global.Relationship To Sender" value={reference.relationshipToSender} />
+    </FactGroup>
+  )
+}
+
+interface AddressDetailsProps {
+  readonly addressDetailsTitle: ReactNode
+  readonly line1: string
+  readonly line2: string
+  readonly locality: string
+  readonly postcode: string
+  readonly regionCode: string
+}
+
+/** An address as the Philippine partner wants it, whatever its country. */
+export const AddressDetails = ({ addressDetailsTitle, ...address }: AddressDetailsProps) => (
+  <FactGroup title={addressDetailsTitle}>
+    <FactRow label="address.country.PH.current.Line_1" value={address.line1} />
+    <FactRow label="address.country.PH.current.Line_2" value={address.line2} />
+    <FactRow label="address.country.PH.Locality" value={address.locality} />
+    <FactRow label="address.country.PH.Postcode" value={address.postcode} />
+    <FactRow label="address.country.PH.current.Region" value={address.regionCode} />
+  </FactGroup>
+)
+
+export function ReceiverAddressDetails({ transaction }: Props) {
+  const reference = partnerReferenceOf(transaction)
+  return (
+    <AddressDetails
+      addressDetailsTitle={<FormattedMessage id="global.Receiver Address" />}
+      line1={reference.receiverAddress1}
+      line2={reference.receiverAddress2}
+      locality={reference.receiverHomeCity}
+      postcode={reference.receiverPostalCode}
+      regionCode={reference.receiverState}
+    />
+  )
+}
