@@ -11,7 +11,13 @@ import { pageUserSignUpAccountRoute } from './signUpPages'
 import { useSignUpSubmit } from './useSignUpSubmit'
 
 const nameFields = [
-  { field: 'name1', name: 'name.0', label: 'global.Legal_Name_0', autoComplete: 'given-name' },
+  {
+    field: 'name1',
+    name: 'name.0',
+    label: 'global.Legal_Name_0',
+    autoComplete: 'given-name',
+    helperText: <FormattedMessage id="Name_As_On_ID" />,
+  },
   {
     field: 'name2',
     name: 'name.1',
@@ -19,7 +25,13 @@ const nameFields = [
     autoComplete: 'additional-name',
     helperText: <FormattedMessage id="Optional" />,
   },
-  { field: 'name3', name: 'name.2', label: 'global.Legal_Name_2', autoComplete: 'family-name' },
+  {
+    field: 'name3',
+    name: 'name.2',
+    label: 'global.Legal_Name_2',
+    autoComplete: 'family-name',
+    helperText: <FormattedMessage id="Name_As_On_ID" />,
+  },
 ] as const
 
 /** Password, legal name and address. */
