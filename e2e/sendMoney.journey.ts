@@ -110,10 +110,21 @@ test.each<{ name: string; send: (app: App) => Promise<void>; sees: string | RegE
     moves: 1,
   },
   {
-    name: 'another window has confirmed',
+    name: 'another window confirms',
     send: async (app) => {
       await app.press('Next')
       await app.sees('Confirm Transfer')
+      await inAnotherWindow(app, 'Confirm')
+    },
+    sees: 'Send Money Receipt',
+    moves: 1,
+  },
+  {
+    name: 'another window has confirmed, of which this one heard nothing',
+    send: async (app) => {
+      await app.press('Next')
+      await app.sees('Confirm Transfer')
+      await control('sockets', { refuse: true })
       await inAnotherWindow(app, 'Confirm')
       await app.press('Confirm')
       await app.sees('This transaction has already been completed.')
@@ -122,10 +133,11 @@ test.each<{ name: string; send: (app: App) => Promise<void>; sees: string | RegE
     moves: 1,
   },
   {
-    name: 'another window has cancelled',
+    name: 'another window has cancelled, of which this one heard nothing',
     send: async (app) => {
       await app.press('Next')
       await app.sees('Confirm Transfer')
+      await control('sockets', { refuse: true })
       await inAnotherWindow(app, 'Back')
       await app.press('Confirm')
       await app.sees('This transaction has already been cancelled.')

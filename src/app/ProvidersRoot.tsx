@@ -3,7 +3,6 @@ import { Suspense } from 'react'
 import { Router } from 'wouter'
 import { resolveUserLocale } from '../locale/locales/userLocale'
 import { MessagesProvider } from '../locale/messages/MessagesProvider'
-import { SubmittingContextProvider } from '../ui/forms/SubmittingContext'
 import { KeyboardHeightContextProvider } from '../ui/layout/KeyboardHeightContextProvider'
 import { ThemeContextProvider } from '../ui/layout/ThemeContextProvider'
 import { HasPageContext } from '../ui/pages/HasPageContext'
@@ -31,13 +30,11 @@ export function ProvidersRoot({ controller }: { readonly controller: AppControll
                   <ConfigContext value={config}>
                     <EventsContext value={events$}>
                       <ApolloProvider client={graphqlClient}>
-                        <SubmittingContextProvider>
-                          <Router base={config.location.basePath} {...(shell ? shellRouter : webRouter)}>
-                            <HasPageContext value={hasPage}>
-                              <AppRoot controller={controller} />
-                            </HasPageContext>
-                          </Router>
-                        </SubmittingContextProvider>
+                        <Router base={config.location.basePath} {...(shell ? shellRouter : webRouter)}>
+                          <HasPageContext value={hasPage}>
+                            <AppRoot controller={controller} />
+                          </HasPageContext>
+                        </Router>
                       </ApolloProvider>
                     </EventsContext>
                   </ConfigContext>

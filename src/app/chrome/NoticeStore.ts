@@ -46,7 +46,7 @@ export class NoticeStore extends Store<Notice | null> {
         this.#isLocked = false
         return
     }
-    if (isMoneyResult(event) || event.name === 'user.transaction-retry') this.#endRetry()
+    if (isMoneyResult(event) || event.name === 'user.transaction-retry') this.endRetry()
     const notice = noticeOf(event)
     // Amounts are nobody's business while the client is locked.
     if (!notice || (notice.money && this.#isLocked)) return
@@ -76,8 +76,8 @@ export class NoticeStore extends Store<Notice | null> {
     }, pause)
   }
 
-  /** The money was sent by another press: a second time would be once too often. */
-  #endRetry() {
+  /** Once the money was sent by another press, or its page was left, a second time would be once too often. */
+  endRetry = () => {
     this.#waiting = this.#waiting.filter(({ isRetry }) => !isRetry)
     if (this.get()?.isRetry) this.#close()
   }

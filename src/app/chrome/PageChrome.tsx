@@ -5,11 +5,13 @@ import { LogoPiece } from '../../locale/editions/LogoPiece'
 import { useMessages } from '../../locale/messages/MessagesContext'
 import { narrowScreen, wideScreen } from '../../ui/layout/theme'
 import { bottomNavigationHeight, useHasBottomNavigation } from '../../ui/layout/useHasBottomNavigation'
+import { focusOnArrival } from '../../ui/pages/focusOnArrival'
 import { loadableMain } from '../../ui/pages/loadableMain'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
 import { PageTitleContext } from '../../ui/pages/PageTitleContext'
 import { RouteParamsContext } from '../../ui/pages/RouteParamsContext'
 import { useLocation } from '../../ui/pages/router'
+import { Visit } from '../../ui/pages/Visit'
 import { UserContext } from '../contexts/contexts'
 import { MenuContext } from '../contexts/MenuContext'
 import { hideSplashScreen } from '../device/hideSplashScreen'
@@ -46,6 +48,14 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
   const [isMenuOpen, setMenuOpen] = useState<boolean | null>(null)
   const openMenu = useCallback(() => setMenuOpen(true), [])
   const hasBottomNavigation = useHasBottomNavigation()
+  // The steps of a flow share one screen, which stays.
+  const [screen, setScreen] = useState({ importMain: page.importMain, visit: 0 })
+  if (screen.importMain !== page.importMain) {
+    setScreen({ importMain: page.importMain, visit: screen.visit + 1 })
+  }
+  // What a page offered to send again is off once its user has gone on.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each path is another page
+  useEffect(() => notices.endRetry, [notices, path])
 
   if (isMovingOn) return null
   return (
@@ -57,26 +67,28 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
         {page.isPlace && (
           <LogoPiece sx={{ top: -60, right: -65, width: 245, [wideScreen]: { display: 'none' } }} />
         )}
-        <MenuContext value={openMenu}>
-          <PageChromeAppBar page={page} titleId={titleId} />
-        </MenuContext>
-        <Box
-          component="main"
-          sx={{
-            display: 'flex',
-            flexDirection: 'column',
-            flexGrow: 1,
-            pb: hasBottomNavigation ? bottomNavigationHeight : 0,
-          }}
-        >
-          <ExceptionBoundary fallback={<LoadingError />} resetKey={path}>
-            <Suspense fallback={<PageLoading />}>
-              <PageTitleContext value={titleId}>
-                <PageMain page={page} />
-              </PageTitleContext>
-            </Suspense>
-          </ExceptionBoundary>
-        </Box>
+        <Visit key={screen.visit}>
+          <MenuContext value={openMenu}>
+            <PageChromeAppBar page={page} titleId={titleId} />
+          </MenuContext>
+          <Box
+            component="main"
+            sx={{
+              display: 'flex',
+              flexDirection: 'column',
+              flexGrow: 1,
+              pb: hasBottomNavigation ? bottomNavigationHeight : 0,
+            }}
+          >
+            <ExceptionBoundary fallback={<LoadingError />} resetKey={path}>
+              <Suspense fallback={<PageLoading />}>
+                <PageTitleContext value={titleId}>
+                  <PageMain page={page} />
+                </PageTitleContext>
+              </Suspense>
+            </ExceptionBoundary>
+          </Box>
+        </Visit>
         <Suspense>{hasBottomNavigation && <BottomNavigationBar />}</Suspense>
       </Box>
       {isMenuOpen !== null && (
@@ -99,8 +111,13 @@ const placeStyle = {
 
 function PageMain({ page }: { readonly page: PageDefinition }) {
   const { isComplete } = useMessages()
+  const isReady = isComplete || page.textsNeeded === 'start'
   useEffect(hideSplashScreen, [])
+  useEffect(() => {
+    const main = document.querySelector('main')
+    if (page && isReady && main) focusOnArrival(main)
+  }, [isReady, page])
   if (!page.importMain) return null
   const Main = loadableMain(page.importMain)
-  return isComplete || page.textsNeeded === 'start' ? <Main /> : <PageLoading />
+  return isReady ? <Main /> : <PageLoading />
 }

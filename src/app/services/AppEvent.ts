@@ -31,20 +31,17 @@ export interface SignOut {
 
 export type TransactionFetcher = `fetch${keyof typeof transactionPages}`
 
-type MoneyFlow =
-  | `convert.${'initiate' | 'confirm' | 'cancel'}`
-  | `deposit.${'initiate' | 'confirm' | 'cancel'}`
-  | `pay-bills.${'initiate' | 'confirm' | 'cancel'}`
-  | `request-money.${'initiate' | 'confirm' | 'accept' | 'reject' | 'cancel'}`
-  | `send-money.${'initiate' | 'confirm' | 'cancel'}`
-  | `subaccount.transfer.${'initiate' | 'confirm' | 'cancel'}`
-  | `withdraw.${'initiate' | 'confirm' | 'cancel'}`
+/** Begins the names of a money flow's events, and names its form in the texts of its refusals. */
+export type MoneyFlowName =
+  `wallet.${'convert' | 'deposit' | 'pay-bills' | 'request-money' | 'send-money' | 'subaccount.transfer' | 'withdraw'}`
 
 /**
  * Every event by its name, with its data. The App root applies an event and then calls `onUpdate` exactly once;
  * screens navigate only in there. Events that ask for something take `onSuccess` and `onFailure` instead.
  */
 type EventTable = {
+  /** The latest of the user, when an answer got lost. */
+  'cache.fetch.user': { onUpdate?: () => void }
   'cache.fetch.account': { data: number; onUpdate?: (error: unknown) => void }
   'credentials.check.attempt': {
     data: { email?: string; phone?: string }
@@ -128,8 +125,7 @@ type EventTable = {
     data: AccountPatch | { account: AccountPatch }
     onUpdate?: () => void
   }
-} & Record<TransactionsFetchName, { onUpdate?: (error: unknown) => void }> &
-  Record<MoneyResultName, { data: MoneyAnswer; onUpdate?: () => void }>
+} & Record<TransactionsFetchName, { onUpdate?: (error: unknown) => void }>
 
 /** Part of a record: only what is given changes, nested records included. The items of a list are whole. */
 export type Patch<Value> = Value extends readonly unknown[]
@@ -141,9 +137,8 @@ export type UserPatch = Patch<CachedUser>
 export type AccountPatch = Partial<UserAccount> & Pick<UserAccount, 'accountID'>
 
 type AppEventName = keyof EventTable
-export type AppEvent = {
-  [Name in AppEventName]: { readonly name: Name } & Readonly<EventTable[Name]>
-}[AppEventName]
+export type AppEvent =
+  { [Name in AppEventName]: { readonly name: Name } & Readonly<EventTable[Name]> }[AppEventName] | MoneyResult
 
 /** Delivers each event at once, in the order of subscription, and replays nothing. */
 export type AppEvents = Subject<AppEvent>
@@ -155,8 +150,12 @@ type TransactionsFetch = Extract<AppEvent, { name: TransactionsFetchName }>
 export const isTransactionsFetch = (event: AppEvent): event is TransactionsFetch =>
   event.name.startsWith('cache.fetch.transactions.')
 
-export type MoneyResultName = `wallet.${MoneyFlow}.success`
-type MoneyResult = Extract<AppEvent, { name: MoneyResultName }>
+export type MoneyAction = 'initiate' | 'confirm' | 'accept' | 'reject' | 'cancel'
+interface MoneyResult {
+  readonly name: `${MoneyFlowName}.${MoneyAction}.success`
+  readonly data: MoneyAnswer
+  readonly onUpdate?: () => void
+}
 
 /** The results of the money flows bring new balances and transactions, whatever the flow. */
 export const isMoneyResult = (event: AppEvent): event is MoneyResult =>

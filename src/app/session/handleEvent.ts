@@ -34,8 +34,33 @@ const forgetBiometricSignIn = () => {
   void persistentStorage.remove('biometric.dirty')
 }
 
-/** Applies what screens share, then calls the event's `onUpdate` once. */
-export async function handleEvent(event: AppEvent, { controller, navigate, session, user }: Root) {
+/**
+ * Applies what screens share, then calls the event's `onUpdate`: once, whatever happens, because a screen waits for it.
+ * After a failure it gets the error.
+ */
+export async function handleEvent(event: AppEvent, root: Root) {
+  let { onUpdate: proceed } = event as { onUpdate?: ((result?: unknown) => void) | undefined }
+  const onUpdate = (result?: unknown) => {
+    const once = proceed
+    proceed = undefined
+    once?.(result)
+  }
+  const { captureError, graphqlClient } = root.controller
+  try {
+    await applyEvent({ ...event, onUpdate } as AppEvent, root)
+  } catch (error) {
+    captureError(error)
+    // Money has moved all the same: what the answer could not tell is asked for.
+    if (isMoneyResult(event)) {
+      await reloadUser(graphqlClient, { ...root.session.base, publicID: root.user.publicID }).catch(
+        captureError,
+      )
+    }
+    onUpdate(error)
+  }
+}
+
+async function applyEvent(event: AppEvent, { controller, navigate, session, user }: Root) {
   const { events$: events, graphqlClient: client } = controller
   const { userID } = session.base
   const update = (patch: UserPatch) => applyServerEvent(client.cache, 'DefaultSubscription', patch, userID)
@@ -111,7 +136,7 @@ export async function handleEvent(event: AppEvent, { controller, navigate, sessi
 
     case 'cache.fetch.account':
       await fetchAccount(client, user, event.data).then(
-        () => void session.switchAccount(event.data).then(() => event.onUpdate?.(null)),
+        () => session.switchAccount(event.data).then(() => event.onUpdate?.(null)),
         (error) => {
           if (error instanceof AccountNotApproved) navigate('/wallet/debit/request')
           event.onUpdate?.(error)
@@ -143,8 +168,9 @@ export async function handleEvent(event: AppEvent, { controller, navigate, sessi
       return
 
     case 'socket.reconnect':
-      if (userID !== 0) void reloadUser(client, { ...session.base, publicID: user.publicID })
-      return
+    case 'cache.fetch.user':
+      if (userID !== 0) await reloadUser(client, { ...session.base, publicID: user.publicID })
+      break
 
     case 'user.account.select': {
       const isOwn = user.accounts.some((account) => account.accountID === event.data.accountID)
@@ -211,5 +237,5 @@ export async function handleEvent(event: AppEvent, { controller, navigate, sessi
         applyServerEvent(client.cache, 'TransactionBalancesUpdated', event.data, userID)
       }
   }
-  if ('onUpdate' in event) (event.onUpdate as (() => void) | undefined)?.()
+  if ('onUpdate' in event) (event.onUpdate as () => void)()
 }

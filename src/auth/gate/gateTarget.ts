@@ -35,7 +35,9 @@ const searchBehind = ({ isLinked, path, search }: Options) => {
 }
 
 const homeOf = ({ allowed, appId, path, search }: Options) => {
-  if (appId === APP_ID_CASEVAULT) return '/dashboard/cases'
+  // Whoever has just taken over an account first sees its money.
+  const isNew = path.startsWith('/onboarding/')
+  if (appId === APP_ID_CASEVAULT && !isNew) return '/dashboard/cases'
   const wanted = new URLSearchParams(search).get('success_url')
   const isUsable = wanted && wanted !== path && isOwnPath(wanted) && allowed[0] !== SUCCESS
   return isUsable ? wanted : pageDashboardTransactionsAllRoute

@@ -1,7 +1,6 @@
 import { useContext, useEffect } from 'react'
 import { useSearch } from 'wouter'
 import { EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
-import { useMarkSubmitting } from '../../ui/forms/SubmittingContext'
 import { fromOutside, useLocation } from '../../ui/pages/router'
 import type { AuthState } from './authState'
 import { gateTarget } from './gateTarget'
@@ -11,7 +10,6 @@ export const useUserAuthentication = (...allowed: readonly AuthState[]) => {
   const { appId } = useContext(MetadataContext)
   const events = useContext(EventsContext)
   const user = useContext(UserContext)
-  const markSubmitting = useMarkSubmitting()
   const [path, navigate] = useLocation()
   const search = useSearch()
   const isLinked = history.state === fromOutside
@@ -19,10 +17,9 @@ export const useUserAuthentication = (...allowed: readonly AuthState[]) => {
 
   useEffect(() => {
     if (target === null) return
-    markSubmitting(false)
     const onUpdate = () => navigate(target, { replace: true })
     events.next({ name: 'user.show-sms-modal', onUpdate })
-  }, [events, markSubmitting, navigate, target])
+  }, [events, navigate, target])
 
   return { blockUX: target !== null }
 }

@@ -5,8 +5,6 @@ import { isPhoneShell } from '../../app/services/shell'
 import { Form } from '../../ui/forms/Form'
 import { PasswordField } from '../../ui/forms/PasswordField'
 import { useForm } from '../../ui/forms/useForm'
-import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
-import { useLocation } from '../../ui/pages/router'
 import { useSetPassword } from '../resetPassword/useSetPassword'
 import type { NewPassword } from '../resetPassword/validateNewPassword'
 import { skipSplash } from '../splash/splashSkip'
@@ -16,7 +14,6 @@ import { SSNVerificationModal } from './SSNVerificationModal'
 
 export function OnboardingSetPasswordStep() {
   const { appId } = useContext(MetadataContext)
-  const [, navigate] = useLocation()
   const [isAskingSSN, setAskingSSN] = useState(false)
   const setPassword = useSetPassword()
   const input = useOnboardingInput()
@@ -38,8 +35,8 @@ export function OnboardingSetPasswordStep() {
       const request = { ...newPassword, appID: appId, isPhoneShell, token, userId }
       const failure = await setPassword(request, requestID)
       if (failure) return failure
+      // The gate leads to the dashboard.
       void skipSplash()
-      navigate(pageDashboardTransactionsAllRoute, { replace: true })
       return undefined
     },
   })

@@ -1,3 +1,5 @@
+import type { ContactEntry } from '../ContactEntry'
+
 /** Another user, as the host names them to whoever knows their address or number. */
 export interface Recipient {
   readonly appID: number
@@ -8,8 +10,8 @@ export interface Recipient {
 export interface RecipientValues {
   /** The e-mail address or mobile number, as typed or picked. */
   readonly handle: string
-  /** The edition of a picked contact. */
-  readonly knownCounterpartyAppID: number | null
+  /** Who was picked from the list; null for a handle that was typed. */
+  readonly contact: ContactEntry | null
   readonly counterParty: Recipient | null
   /** Whom the handle may mean; the user chooses. Empty once there is no question. */
   readonly counterPartyList: readonly Recipient[]
@@ -17,7 +19,7 @@ export interface RecipientValues {
 
 export const noRecipient: RecipientValues = {
   handle: '',
-  knownCounterpartyAppID: null,
+  contact: null,
   counterParty: null,
   counterPartyList: [],
 }

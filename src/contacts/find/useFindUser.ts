@@ -1,6 +1,7 @@
 import { useContext, useEffect, useState } from 'react'
 import { ConfigContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
 import type { FormStore } from '../../ui/forms/FormStore'
+import { SubmittingContext } from '../../ui/forms/SubmittingContext'
 import { useForm } from '../../ui/forms/useForm'
 import { findUser, foundIn } from './findUser'
 import type { RecipientValues } from './Recipient'
@@ -16,7 +17,7 @@ interface UnknownUser {
   readonly handle: string
 }
 
-interface FindRequest extends Pick<RecipientValues, 'handle' | 'knownCounterpartyAppID'> {
+interface FindRequest extends Pick<RecipientValues, 'contact' | 'handle'> {
   readonly typed: string
 }
 
@@ -32,6 +33,7 @@ export function useFindUser({ onFound, values: store }: Options) {
   const { appId } = useContext(MetadataContext)
   const user = useContext(UserContext)
   const sessionUserId = user.id
+  const visit = useContext(SubmittingContext)
   const [unknownUser, setUnknownUser] = useState<UnknownUser | null>(null)
 
   // The errors of a later step say nothing here.
@@ -40,17 +42,20 @@ export function useFindUser({ onFound, values: store }: Options) {
   const form = useForm<RecipientValues, FindRequest>({
     name: 'find-user',
     values: store,
-    validate: async ({ handle: typed, knownCounterpartyAppID }) => {
+    validate: async ({ contact, handle: typed }) => {
       const { callingCodeOf } = await import('../../../contract/phoneNumbers')
       const { validateUserHandle } = await import('./validateUserHandle')
       const { error, value: handle } = validateUserHandle(typed, callingCodeOf(user))
-      return error ? { error } : { error: null, value: { handle, knownCounterpartyAppID, typed } }
+      return error ? { error } : { error: null, value: { contact, handle, typed } }
     },
-    submit: async ({ handle, knownCounterpartyAppID, typed }) => {
+    submit: async ({ contact, handle, typed }) => {
       // Whoever an earlier search found is forgotten, however this one ends.
       store.setValues({ counterParty: null, counterPartyList: [] })
-      const query = { handle: typed, knownCounterpartyAppID, sessionUserId }
+      const query = { handle: typed, knownCounterpartyAppID: contact?.appID ?? null, sessionUserId }
       const found = foundIn(await findUser(location.url, query), { ...query, appId })
+      // The answer is about somebody else by now.
+      const { values } = store.get()
+      if (visit.isLeft || values.handle !== typed || values.contact !== contact) return undefined
       if (found.kind === 'unknown') setUnknownUser({ handleType: found.handleType, handle: typed })
       if (found.kind === 'refused' || found.kind === 'unanswered') return found
       if (found.kind === 'found') {

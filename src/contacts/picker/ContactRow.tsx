@@ -15,11 +15,12 @@ interface Props {
   readonly isActive: boolean
   /** The field holds this contact. */
   readonly isChosen: boolean
+  readonly disabled: boolean | undefined
   readonly onPick: (contact: ContactEntry) => void
 }
 
 /** One person in the list under the field, which keeps the focus. */
-export function ContactRow({ contact, id, isActive, isChosen, onPick }: Props) {
+export function ContactRow({ contact, disabled = false, id, isActive, isChosen, onPick }: Props) {
   const { appId } = useContext(MetadataContext)
   const { appID, email, isDuplicate, name, phone, photo } = contact
   const handle = email || phone || ''
@@ -28,6 +29,7 @@ export function ContactRow({ contact, id, isActive, isChosen, onPick }: Props) {
       id={id}
       role="option"
       aria-selected={isChosen}
+      disabled={disabled}
       selected={isChosen}
       tabIndex={-1}
       onClick={withClickSound(() => onPick(contact))}

@@ -21,7 +21,8 @@ interface Props {
   readonly label: ReactNode
   readonly helperText: ReactNode
   readonly errorText: ReactNode
-  readonly disabled?: boolean
+  /** While the host is asked about the handle, it stays what it is. */
+  readonly disabled?: boolean | undefined
 }
 
 /** A field for an e-mail address or mobile number, with the people whom it may mean below it. */
@@ -123,6 +124,7 @@ export function UserHandleAutoComplete(props: Props) {
                   contact={contact}
                   isActive={first + index === active}
                   isChosen={isChosen(contact)}
+                  disabled={disabled}
                   onPick={(picked) => {
                     pick(picked)
                     // A finger is done with the keyboard now.

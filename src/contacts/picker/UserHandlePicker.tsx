@@ -27,14 +27,14 @@ export function UserHandlePicker({ flow, id, onFound, values }: Props) {
         form={form}
         formId={id}
         value={field.value}
-        appID={form.values.knownCounterpartyAppID}
+        appID={form.values.contact?.appID ?? null}
         onType={(handle) => {
-          form.setValues({ knownCounterpartyAppID: null })
+          form.setValues({ contact: null })
           field.onChange(handle)
         }}
-        onPick={({ appID, email, phone }) => {
+        onPick={(contact) => {
           form.clearErrors()
-          form.setValues({ handle: email || phone || '', knownCounterpartyAppID: appID })
+          form.setValues({ contact, handle: contact.email || contact.phone || '' })
         }}
         label={<FormattedMessage id="global.To" />}
         helperText={<FormattedMessage id="Email_Address_or_Mobile_Number" />}

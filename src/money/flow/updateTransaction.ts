@@ -1,13 +1,20 @@
 import type { AccountTransaction } from '../../../contract/records'
 import type { MoneyAnswer } from '../../app/services/AppEvent'
-import { outcomeOf } from '../../app/services/outcomeOf'
+import { type Outcome, outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
 
-/** Makes the call that takes a created transaction on: `updateTransaction('transfer/accept')`. */
+/** Takes a created transaction on, or ends it. */
+export type TransactionCall = (
+  baseUrl: string,
+  transaction: AccountTransaction,
+  requestID: string,
+) => Promise<Outcome<MoneyAnswer>>
+
+/** Makes the call that most flows use: `updateTransaction('transfer/accept')`. */
 export const updateTransaction =
-  (action: string) =>
-  (baseUrl: string, { transID, userID }: AccountTransaction, requestID: string) =>
-    outcomeOf<MoneyAnswer>(
+  (action: string): TransactionCall =>
+  (baseUrl, { transID, userID }, requestID) =>
+    outcomeOf(
       request
         .put(`${baseUrl}/server/wallet/${action}`)
         .requestID(requestID)

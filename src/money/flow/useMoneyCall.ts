@@ -1,47 +1,85 @@
 import { useContext } from 'react'
 import type { AccountTransaction } from '../../../contract/records'
 import { errorKeyOf, type ValidatedError } from '../../../contract/ValidatedError'
+import { transactionRoute } from '../../accounts/transactions/transactionRoute'
 import { ConfigContext, EventsContext } from '../../app/contexts/contexts'
-import type { MoneyAnswer, MoneyResultName } from '../../app/services/AppEvent'
+import type { MoneyAction, MoneyAnswer, MoneyFlowName } from '../../app/services/AppEvent'
 import type { Outcome } from '../../app/services/outcomeOf'
+import { SubmittingContext } from '../../ui/forms/SubmittingContext'
 import { type FormOptions, useForm } from '../../ui/forms/useForm'
+import { useLocation } from '../../ui/pages/router'
+import { MoneyFlowContext } from './MoneyFlowContext'
+import { rememberInHistory } from './spentForm'
+import type { TransactionCall } from './updateTransaction'
 
-interface MoneyCallOptions<Values, Request> extends Omit<FormOptions<Values, Request>, 'submit'> {
+interface MoneyCallOptions<Values, Request> extends Omit<FormOptions<Values, Request>, 'name' | 'submit'> {
+  readonly name: MoneyFlowName
+  readonly action: MoneyAction
   readonly send: (baseUrl: string, request: Request, requestID: string) => Promise<Outcome<MoneyAnswer>>
-  /** The event that brings the new transaction and balances to all screens. */
-  readonly success: MoneyResultName
-  /** Goes on to the next step; the transaction is in the cache by then. */
-  readonly onSuccess: (transaction: AccountTransaction) => void
+  /** For a call that creates a transaction: ends it again when its user leaves without confirming. */
+  readonly callOff?: TransactionCall
+  /**
+   * Goes on, with the transaction in the cache; of two sides it is the one that pays. If not given, the page of the
+   * new transaction follows, where it waits for its confirmation.
+   */
+  readonly onSuccess?: (transaction: AccountTransaction) => void
   /** A refusal to which the flow has an answer of its own: returns true when it took it. */
   readonly onRefusal?: (key: string, error: ValidatedError) => boolean | Promise<boolean>
 }
 
+const paidSideOf = ({ transaction, transactions }: MoneyAnswer) =>
+  transaction ?? transactions?.find(({ amount }) => amount < 0) ?? transactions?.[0]
+
 /**
  * One call of a money flow, as a form: check, send, bring the result to all screens, go on. A refusal shows at its field;
- * an answer that names no transaction counts as lost.
+ * an answer that names no transaction counts as lost. When the user has left meanwhile, only the result counts.
  */
-export function useMoneyCall<Values extends object, Request = Values>(
-  options: MoneyCallOptions<Values, Request>,
-) {
-  const { onRefusal, onSuccess, send, success, ...form } = options
+export function useMoneyCall<Values extends object, Request = Values>({
+  action,
+  callOff,
+  onRefusal,
+  onSuccess,
+  send,
+  ...form
+}: MoneyCallOptions<Values, Request>) {
   const { location } = useContext(ConfigContext)
   const events = useContext(EventsContext)
+  const flow = useContext(MoneyFlowContext)
+  const visit = useContext(SubmittingContext)
+  const [, navigate] = useLocation()
+
+  const bring = (result: MoneyAction, data: MoneyAnswer) =>
+    new Promise<void>((resolve) =>
+      events.next({ name: `${form.name}.${result}.success`, data, onUpdate: () => resolve() }),
+    )
 
   return useForm<Values, Request>({
     ...form,
     submit: async (request, requestID) => {
       const outcome = await send(location.url, request, requestID)
+      if (outcome.kind === 'unanswered') return outcome
       if (outcome.kind === 'refused') {
         const key = errorKeyOf(outcome.error)
-        return key && (await onRefusal?.(key, outcome.error)) ? undefined : outcome
+        return visit.isLeft || (key && (await onRefusal?.(key, outcome.error))) ? undefined : outcome
       }
-      if (outcome.kind === 'unanswered') return outcome
-      const { transaction } = outcome.value
+      const transaction = paidSideOf(outcome.value)
       if (!transaction?.transID) return { kind: 'unanswered' }
-      await new Promise<void>((resolve) =>
-        events.next({ name: success, data: outcome.value, onUpdate: resolve }),
-      )
-      onSuccess(transaction)
+      await bring(action, outcome.value)
+
+      const cancel = async () => {
+        const cancelled = await callOff?.(location.url, transaction, crypto.randomUUID())
+        if (cancelled?.kind === 'done') await bring('cancel', cancelled.value)
+      }
+      if (visit.isLeft) {
+        await cancel()
+        return undefined
+      }
+      if (callOff) flow.unconfirmed.set(transaction.transID, cancel)
+      if (onSuccess) onSuccess(transaction)
+      else {
+        rememberInHistory(transaction.transID)
+        navigate(transactionRoute(transaction))
+      }
       return undefined
     },
   })

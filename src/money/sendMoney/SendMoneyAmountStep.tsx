@@ -16,6 +16,7 @@ import { useRouteParams } from '../../ui/pages/RouteParamsContext'
 import { Redirect, useLocation } from '../../ui/pages/router'
 import { expressRouteReverse } from '../../ui/pages/routes'
 import { RecipientInput } from '../flow/RecipientInput'
+import { RecipientRow } from '../flow/RecipientRow'
 import { SendMoneyNoticeDialog } from './SendMoneyNoticeDialog'
 import { pageWalletSendMoneyUserAppPickerRoute, pageWalletSendMoneyUserRoute } from './sendMoneyPages'
 import { useSendMoney } from './useSendMoney'
@@ -35,7 +36,7 @@ export function SendMoneyAmountStep() {
 
 function SendMoneyAmountForm({ recipient, userHandle }: { recipient: Recipient; userHandle: string }) {
   const locale = useFormattingLocale()
-  const { activeAccount, address } = useContext(UserContext)
+  const { activeAccount } = useContext(UserContext)
   const hasChoice = useContext(RecipientInput).get().values.counterPartyList.length > 1
   const [, navigate] = useLocation()
   const { form, isFromCard, notice } = useSendMoney(recipient, userHandle)
@@ -43,7 +44,6 @@ function SendMoneyAmountForm({ recipient, userHandle }: { recipient: Recipient; 
   const balance = activeAccount.balances.find((one) => one.currencyCode === currencyCode)?.available ?? 0
 
   const goBack = () => {
-    form.clearErrors()
     const route = hasChoice ? pageWalletSendMoneyUserAppPickerRoute : pageWalletSendMoneyUserRoute
     navigate(expressRouteReverse(route, { userHandle }), { replace: true })
   }
@@ -52,10 +52,10 @@ function SendMoneyAmountForm({ recipient, userHandle }: { recipient: Recipient; 
       previous={<StepperBackButton onClick={goBack} />}
       next={<StepperNextButton type="submit" form={formId} />}
     >
+      <RecipientRow />
       <Form form={form} id={formId}>
         <CurrencySelectField
           {...form.field('currencyCode')}
-          countryCode={address.countryCode}
           // A card pays in dollars, but the account may have changed after another currency was chosen.
           disabled={isFromCard && currencyCode === 'USD'}
           onChange={(code) => {

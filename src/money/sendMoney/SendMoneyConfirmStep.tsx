@@ -1,19 +1,21 @@
-import { useState } from 'react'
+import { useContext } from 'react'
 import { TRANS_STATE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
 import { TransferConfirmFacts } from '../../accounts/receipt/transferFacts'
 import { useTransaction } from '../../accounts/transactions/useTransaction'
+import { MetadataContext } from '../../app/contexts/contexts'
 import { MFAVerifyDialog } from '../../auth/security/MFAVerifyDialog'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { StepperBackButton } from '../../ui/controls/StepperBackButton'
-import { StepperNextButton } from '../../ui/controls/StepperNextButton'
-import { ErrorRow } from '../../ui/layout/ErrorRow'
-import { StepCancelAction } from '../../ui/layout/StepCancelAction'
-import { StepFrame } from '../../ui/pages/flow/StepFrame'
-import { Redirect } from '../../ui/pages/router'
-import { expressRouteReverse } from '../../ui/pages/routes'
-import { pageWalletSendMoneyOrderRoute } from './sendMoneyPages'
-import { useConfirmTransfer } from './useConfirmTransfer'
+import { APP_ID_OBRIN } from '../../locale/editions/appIds'
+import { useGoBack } from '../../ui/controls/useGoBack'
+import { ConfirmFrame } from '../flow/ConfirmFrame'
+import { useConfirmation } from '../flow/useConfirmation'
+import { acceptTransfer, cancelTransfer } from './transferCalls'
+
+/** From here on Obrin wants a code, in whatever currency. */
+const secondFactorAmount = 5000
+
+/** After one of these the transfer is over; the host has cancelled it. */
+const cardProcessorErrorKeys = ['galileo error', 'externalFundsUnavailable', 'DebitCardVelocityIssue']
 
 export function SendMoneyConfirmStep() {
   const transaction = useTransaction()
@@ -22,26 +24,24 @@ export function SendMoneyConfirmStep() {
 
 /** Every way out of here but Confirm cancels the transfer. */
 function SendMoneyConfirm({ transaction }: { readonly transaction: AccountTransaction }) {
-  const { cancel, confirm, confirmWithCode, errorText, isAskingForCode } = useConfirmTransfer(transaction)
-  const { transID, transStateID } = transaction
-  // The browser's Forward leads here again after the transfer is over.
-  const [isOver] = useState(transStateID !== TRANS_STATE.INITIATED)
-  if (isOver) return <Redirect replace to={expressRouteReverse(pageWalletSendMoneyOrderRoute, { transID })} />
+  const { appId } = useContext(MetadataContext)
+  const goBack = useGoBack()
+  const confirmation = useConfirmation({
+    name: 'wallet.send-money',
+    transaction,
+    accept: acceptTransfer,
+    cancel: cancelTransfer,
+    needsCode: appId === APP_ID_OBRIN && Math.abs(transaction.amount) >= secondFactorAmount,
+    endingOf: (key) =>
+      cardProcessorErrorKeys.includes(key) ? TRANS_STATE.CANCELED_FROM_INITIATED : undefined,
+  })
+  const cancel = () => confirmation.cancel(goBack)
   return (
-    <StepFrame
-      rightAction={<StepCancelAction onClick={cancel} />}
-      previous={<StepperBackButton onClick={cancel} />}
-      next={
-        <StepperNextButton onClick={confirm}>
-          <FormattedMessage id="global.Confirm" />
-        </StepperNextButton>
-      }
-    >
-      <ErrorRow errorText={errorText} />
+    <ConfirmFrame confirmation={confirmation} onBack={cancel} onCancel={cancel}>
       <div id="wallet-send-money-confirm">
         <TransferConfirmFacts transaction={transaction} />
       </div>
-      <MFAVerifyDialog open={isAskingForCode} onVerified={confirmWithCode} onCancel={cancel} />
-    </StepFrame>
+      <MFAVerifyDialog open={confirmation.gate === 'code'} onVerified={confirmation.pass} onCancel={cancel} />
+    </ConfirmFrame>
   )
 }

@@ -1,12 +1,8 @@
-import { useContext } from 'react'
-import { UserContext } from '../../app/contexts/contexts'
 import { noRecipient } from '../../contacts/find/Recipient'
-import { InputProvider } from '../../ui/forms/InputContext'
-import { type FlowStep, MultiStepPage } from '../../ui/pages/flow/MultiStepPage'
+import type { FlowStep } from '../../ui/pages/flow/MultiStepPage'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { MoneyFlow } from '../flow/MoneyFlow'
 import { RecipientInput } from '../flow/RecipientInput'
-import { SecondFactorProvider } from '../flow/SecondFactor'
-import { userHasDebitActive } from '../flow/userHasDebitActive'
 import { SendMoneyAmountStep } from './SendMoneyAmountStep'
 import { SendMoneyAppPickerStep } from './SendMoneyAppPickerStep'
 import { SendMoneyConfirmStep } from './SendMoneyConfirmStep'
@@ -19,7 +15,6 @@ import {
   pageWalletSendMoneyUserAppPickerRoute,
   pageWalletSendMoneyUserRoute,
 } from './sendMoneyPages'
-import { TransferInput } from './useSendMoney'
 
 const steps: readonly FlowStep[] = [
   { route: pageWalletSendMoneyUserRoute, Step: SendMoneyUserStep },
@@ -29,19 +24,8 @@ const steps: readonly FlowStep[] = [
   { route: pageWalletSendMoneyOrderRoute, Step: SendMoneyOrderStep },
 ]
 
-/** From the recipient to the receipt. What the steps share ends with the flow. */
-function SendMoneyFlowPage() {
-  const user = useContext(UserContext)
-  const currencyCode = userHasDebitActive(user) ? 'USD' : user.currency
-  return (
-    <InputProvider context={RecipientInput} values={noRecipient}>
-      <InputProvider context={TransferInput} values={{ amount: '', currencyCode, message: '' }}>
-        <SecondFactorProvider>
-          <MultiStepPage steps={steps} />
-        </SecondFactorProvider>
-      </InputProvider>
-    </InputProvider>
-  )
-}
+const SendMoneyFlowPage = () => (
+  <MoneyFlow steps={steps} input={{ context: RecipientInput, values: noRecipient }} />
+)
 
 export default withPageDefaults({ containerWrap: false })(SendMoneyFlowPage)

@@ -3,26 +3,18 @@ import { SUB_ACCOUNT_TYPE, TRANS_SUB_TYPE } from '../../../contract/enumerations
 import { switchAccount } from '../../accounts/switchAccount'
 import { EventsContext, UserContext } from '../../app/contexts/contexts'
 import type { Recipient } from '../../contacts/find/Recipient'
-import { createInputContext } from '../../ui/forms/InputContext'
-import { useLocation } from '../../ui/pages/router'
-import { expressRouteReverse } from '../../ui/pages/routes'
 import { useMoneyCall } from '../flow/useMoneyCall'
 import { userHasDebitActive } from '../flow/userHasDebitActive'
-import { pageWalletSendMoneyConfirmRoute } from './sendMoneyPages'
-import { initiateTransfer } from './transferCalls'
+import { cancelTransfer, initiateTransfer } from './transferCalls'
 
 /** What stands in the way of a transfer, or has to be read before it. */
 export type SendMoneyNotice =
   'cardToCard' | 'cardToCardOnly' | 'unlicensedState' | 'unlicensedStateCounterparty'
 
-/** What the amount step holds; the flow keeps it while its user looks at another step. */
-export const TransferInput = createInputContext<{ amount: string; currencyCode: string; message: string }>()
-
 /** Creates a transfer to the recipient whom the flow knows. */
 export function useSendMoney(recipient: Recipient, userHandle: string) {
   const events = useContext(EventsContext)
   const user = useContext(UserContext)
-  const [, navigate] = useLocation()
   const [notice, setNotice] = useState<SendMoneyNotice | null>(null)
   const [hasReadCardNote, setHasReadCardNote] = useState(false)
   const isFromCard = userHasDebitActive(user)
@@ -40,7 +32,8 @@ export function useSendMoney(recipient: Recipient, userHandle: string) {
 
   const form = useMoneyCall({
     name: 'wallet.send-money',
-    values: useContext(TransferInput),
+    action: 'initiate',
+    values: { amount: '', currencyCode: isFromCard ? 'USD' : user.currency, message: '' },
     validate: async ({ amount, currencyCode, message }) => {
       const { validateSendMoney } = await import('./validateSendMoney')
       return validateSendMoney({
@@ -55,8 +48,7 @@ export function useSendMoney(recipient: Recipient, userHandle: string) {
       })
     },
     send: initiateTransfer,
-    success: 'wallet.send-money.initiate.success',
-    onSuccess: ({ transID }) => navigate(expressRouteReverse(pageWalletSendMoneyConfirmRoute, { transID })),
+    callOff: cancelTransfer,
     onRefusal: (key) => {
       if (key === 'promptDebitToDebit') return switchToCard()
       if (key !== 'unlicensedState' && key !== 'unlicensedStateCounterparty') return false

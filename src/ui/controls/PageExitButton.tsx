@@ -1,5 +1,4 @@
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
-import { useMarkSubmitting } from '../forms/SubmittingContext'
 import type { RouteTarget } from '../pages/router'
 import { IconButton } from './IconButton'
 import { IconButtonLink } from './IconButtonLink'
@@ -32,14 +31,8 @@ const useLook = ({ disabled, look }: Look) => {
 
 /** Goes back to where the user came from. */
 export function PageExitButton(props: Look) {
-  const markSubmitting = useMarkSubmitting()
   const goBack = useGoBack()
-
-  const handleClick = () => {
-    markSubmitting(false)
-    goBack()
-  }
-  return <IconButton {...useLook(props)} onClick={handleClick} />
+  return <IconButton {...useLook(props)} onClick={goBack} />
 }
 
 /** Leaves the page for a fixed route. */

@@ -4,14 +4,29 @@ import { Store } from '../../app/services/Store'
 
 const maximalTime = 30_000
 
-/** Whether a form's request is under way. One for the whole client: while it is set, nothing else can be sent. */
+/** Whether a form's request is under way. Each visit of a screen has its own: while it is set, nothing else is sent. */
 export class SubmittingFlag extends Store<boolean> {
   readonly #captureError: CaptureError
   #watchdog: ReturnType<typeof setTimeout> | undefined
+  #isLeft = false
 
   constructor(captureError: CaptureError) {
     super(false)
     this.#captureError = captureError
+  }
+
+  /** The user has gone on: what still comes for this screen must neither show nor change anything. */
+  get isLeft() {
+    return this.#isLeft
+  }
+
+  /** Gives the function that ends the visit. */
+  beginVisit = () => {
+    this.#isLeft = false
+    return () => {
+      this.#isLeft = true
+      this.mark(false)
+    }
   }
 
   mark = (isSubmitting: boolean) => {

@@ -11,11 +11,11 @@ import { request } from '../../app/services/request'
 import { Messages } from '../../locale/messages/Messages'
 import { MessagesContext } from '../../locale/messages/MessagesContext'
 import { SubmitButton } from '../controls/SubmitButton'
+import { Visit } from '../pages/Visit'
 import { Form } from './Form'
 import { FormStore } from './FormStore'
 import { emailSchema, unescapedStringSchema } from './fieldSchemas'
 import { PasswordField } from './PasswordField'
-import { SubmittingContextProvider } from './SubmittingContext'
 import { schemaValidator } from './schemaValidator'
 import { TextField } from './TextField'
 import { useForm } from './useForm'
@@ -76,11 +76,11 @@ const draw = (values: Values | FormStore<Values>) =>
         <EventsContext value={new Subject()}>
           <UserContext value={{ id: 0 } as User}>
             <MessagesContext value={new Messages({ locale: 'en', texts, appSettings: {} })}>
-              <SubmittingContextProvider>
-                <Router ssrPath="/">
+              <Router ssrPath="/">
+                <Visit>
                   <ChangeEmailForm values={values} />
-                </Router>
-              </SubmittingContextProvider>
+                </Visit>
+              </Router>
             </MessagesContext>
           </UserContext>
         </EventsContext>

@@ -15,17 +15,22 @@ interface Submit<Values, Request> {
   readonly submit: (request: Request, requestID: string) => Promise<FormOutcome>
   readonly handleValidationError: (error: ValidatedError | null) => void
   readonly offerRetry: (() => void) | undefined
+  readonly unansweredError?: ValidatedError
   readonly captureError: CaptureError
 }
 
-/** One press: check, send, and show how it ended. A press while another one is under way does nothing. */
+/**
+ * One press: check, send, and show how it ended. A press while another one is under way does nothing, and neither does
+ * an ending that nobody waits for any more.
+ */
 export const submitForm = async <Values, Request>(form: Submit<Values, Request>) => {
   const { handleValidationError, offerRetry, store, submittingFlag } = form
-  if (submittingFlag.get()) return
+  if (submittingFlag.get() || submittingFlag.isLeft) return
   submittingFlag.mark(true)
   try {
     const { values } = store.get()
     const checked = form.validate ? await form.validate(values) : { error: null, value: values as never }
+    if (submittingFlag.isLeft) return
     if (checked.error) {
       handleValidationError(checked.error)
       return
@@ -35,16 +40,17 @@ export const submitForm = async <Values, Request>(form: Submit<Values, Request>)
     const requestID = store.unanswered?.request === request ? store.unanswered.requestID : crypto.randomUUID()
     store.unanswered = { request, requestID }
     const outcome = await form.submit(checked.value, requestID)
+    if (submittingFlag.isLeft) return
     if (outcome?.kind === 'unanswered') {
       if (offerRetry) offerRetry()
-      else handleValidationError(null)
+      else handleValidationError(form.unansweredError ?? null)
       return
     }
     store.unanswered = null
     if (outcome?.kind === 'refused') handleValidationError(outcome.error)
   } catch (error) {
     form.captureError(error)
-    handleValidationError(null)
+    if (!submittingFlag.isLeft) handleValidationError(null)
   } finally {
     submittingFlag.mark(false)
   }

@@ -1,10 +1,8 @@
-import { type ReactNode, useContext, useState } from 'react'
+import { type ReactNode, useContext, useEffect, useEffectEvent, useState } from 'react'
 import type { ValidatedError } from '../../../contract/ValidatedError'
 import { CaptureErrorContext, ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
 import { useStore } from '../../app/contexts/useStore'
-import { useLocation } from '../pages/router'
 import { FormStore } from './FormStore'
-import { orderPathOf } from './orderPathOf'
 import { reportCorruptInput } from './reportCorruptInput'
 import { SubmittingContext, useSubmitting } from './SubmittingContext'
 import type { Checked } from './schemaValidator'
@@ -25,7 +23,8 @@ export interface FormOptions<Values, Request> {
   readonly values: Values | FormStore<Values>
   /**
    * Turns the values into the request, or tells all that is wrong with them. Runs at submit, and again for a field
-   * that shows an error while its user mends it. Import the schema in here, so that it loads with the first check.
+   * that shows an error while its user mends it. Import the schema in here: the form checks itself once, without a
+   * word, when it shows, so that a press needs no network to find what is wrong.
    */
   readonly validate?: (values: Values) => Checked<Request> | Promise<Checked<Request>>
   /**
@@ -36,6 +35,8 @@ export interface FormOptions<Values, Request> {
   readonly submit: (request: Request, requestID: string) => Promise<FormOutcome>
   /** Answers a lost answer with the "Connection Failed" notice and its Retry, in place of an error text. */
   readonly offersRetry?: boolean
+  /** What the form shows for a lost answer, in place of the usual text. */
+  readonly unansweredError?: ValidatedError
 }
 
 export interface FieldOptions {
@@ -43,6 +44,8 @@ export interface FieldOptions {
   readonly errorKeys?: readonly string[]
   /** Checks the field whenever it is left. Otherwise a field without an error is left in peace until the submit. */
   readonly checkOnLeave?: boolean
+  /** Checks the field with every key, for one that tells its user how far they have come. */
+  readonly checkWhileTyping?: boolean
 }
 
 /** What every field component takes. */
@@ -84,7 +87,6 @@ export function useForm<Values extends object, Request = Values>(
   const events = useContext(EventsContext)
   const submittingFlag = useContext(SubmittingContext)
   const user = useContext(UserContext)
-  const [path, navigate] = useLocation()
   const isSubmitting = useSubmitting()
 
   const [store] = useState(() =>
@@ -102,11 +104,7 @@ export function useForm<Values extends object, Request = Values>(
     store.setErrors(errors)
   }
 
-  const handleValidationError = (error: ValidatedError | null) => {
-    setErrors(errorsOf(error))
-    const orderPath = orderPathOf(path, error)
-    if (orderPath) navigate(orderPath, { replace: true, state: error?.details[0] })
-  }
+  const handleValidationError = (error: ValidatedError | null) => setErrors(errorsOf(error))
 
   const checkField = async (keys: readonly string[]): Promise<void> => {
     const checkedValues = store.get().values
@@ -114,6 +112,12 @@ export function useForm<Values extends object, Request = Values>(
     if (store.get().values !== checkedValues) return checkField(keys)
     setErrors(errorsAfterFieldCheck(store.get().validationErrors, error, keys))
   }
+
+  const loadCheck = useEffectEvent(async () => void (await options.validate?.(store.get().values)))
+  useEffect(() => {
+    // Without a network the submit tries again, and tells.
+    loadCheck().catch(() => {})
+  }, [])
 
   const isFailing = (keys: readonly string[]) =>
     store.get().validationErrors.some((details) => isOneOf(details, keys))
@@ -140,12 +144,12 @@ export function useForm<Values extends object, Request = Values>(
     values,
     validationErrors,
     isSubmitting,
-    field: (name, { errorKeys = [name], checkOnLeave = false } = {}) => ({
+    field: (name, { errorKeys = [name], checkOnLeave = false, checkWhileTyping = false } = {}) => ({
       name,
       value: values[name],
       onChange: (value) => {
         store.setValues({ [name]: value } as unknown as Partial<Values>)
-        if (isFailing(errorKeys)) checkField(errorKeys).catch(captureError)
+        if (checkWhileTyping || isFailing(errorKeys)) checkField(errorKeys).catch(captureError)
       },
       onBlur: () => {
         if (checkOnLeave || isFailing(errorKeys)) checkField(errorKeys).catch(captureError)

@@ -15,8 +15,8 @@ import {
 import type { AppEvent } from '../../app/services/AppEvent'
 import { MessagesProvider } from '../../locale/messages/MessagesProvider'
 import { CenteredSpinner } from '../controls/CenteredSpinner'
-import { SubmittingContextProvider } from '../forms/SubmittingContext'
 import { ThemeContextProvider } from '../layout/ThemeContextProvider'
+import { Visit } from '../pages/Visit'
 import { Kit } from './Kit'
 
 export interface KitChoice {
@@ -55,9 +55,9 @@ export function KitProviders() {
                 <ThemeContextProvider editionTheme={metadata.themes.light}>
                   <Suspense fallback={<CenteredSpinner />}>
                     <MessagesProvider locale={choice.locale}>
-                      <SubmittingContextProvider>
+                      <Visit>
                         <Kit choice={choice} onChoose={setChoice} />
-                      </SubmittingContextProvider>
+                      </Visit>
                     </MessagesProvider>
                   </Suspense>
                 </ThemeContextProvider>

@@ -19,6 +19,7 @@ export function PageMainContainerWithBottomStepper({ appBar, children, stepNext,
       {appBar}
       {/* A step may hold nothing but text; the arrow keys must scroll it all the same. */}
       <Box
+        data-step-content
         tabIndex={0}
         sx={{
           flex: 1,

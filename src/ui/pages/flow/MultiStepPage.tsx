@@ -1,25 +1,19 @@
 import Box from '@mui/material/Box'
-import { keyframes } from '@mui/material/styles'
-import { type ComponentType, useMemo, useState } from 'react'
+import { type ComponentType, type ReactNode, type RefObject, useLayoutEffect, useMemo, useRef } from 'react'
 import type { Route } from '../Route'
 import { useLocation } from '../router'
 import { makeRouteTable } from '../routes'
+import { Visit } from '../Visit'
 import { FlowContext } from './FlowContext'
+import { moveIn, moveOut, type Picture, pictureOf } from './motion'
 
 export interface FlowStep {
   readonly route: Route
   readonly Step: ComponentType
 }
 
-const duration = 375
-const slideFrom = (x: string, y: string) => keyframes`from { transform: translate(${x}, ${y}); }`
-const slideDown = keyframes`to { transform: translateY(100%); }`
-const entrances = { up: slideFrom('0', '100%'), next: slideFrom('100%', '0'), back: slideFrom('-100%', '0') }
-
-const timing = `${duration}ms cubic-bezier(0.4, 0, 0.2, 1)`
-
-/** The way from one step to another decides from which side the next one comes. */
-const entranceOf = (from: number, to: number): keyof typeof entrances => (to > from ? 'next' : 'back')
+/** The step that was shown last, for the next one to move together with it. */
+type LastStep = RefObject<{ readonly index: number; readonly picture: Picture } | null>
 
 /**
  * One mounted page for all steps of a flow: what the flow knows lives as long as the user stays in it.
@@ -32,18 +26,17 @@ export function MultiStepPage({ steps }: { readonly steps: readonly FlowStep[] }
     [steps],
   )
   const index = stepAt(path)?.entry ?? 0
-  const [shown, setShown] = useState<{ index: number; entrance: keyof typeof entrances }>({
-    index,
-    entrance: 'up',
-  })
-  if (shown.index !== index) setShown({ index, entrance: entranceOf(shown.index, index) })
+  const page = useRef<HTMLDivElement>(null)
+  const last: LastStep = useRef(null)
 
-  const [isLeaving, setLeaving] = useState(false)
+  useLayoutEffect(() => {
+    if (page.current) moveIn(page.current, '0 100%')
+  }, [])
   const flow = useMemo(() => {
     const leave = () => {
-      setLeaving(true)
-      const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches
-      setTimeout(() => navigate('/dashboard', { replace: true }), isCalm ? 0 : duration)
+      const picture = page.current && pictureOf(page.current)
+      navigate('/dashboard', { replace: true })
+      moveOut(picture, '0 100%')
     }
     return { leave }
   }, [navigate])
@@ -51,21 +44,41 @@ export function MultiStepPage({ steps }: { readonly steps: readonly FlowStep[] }
   const Step = steps[index]?.Step
   return (
     <FlowContext value={flow}>
-      <Box sx={{ height: 'calc(100dvh - var(--keyboard-height, 0px))', overflow: 'hidden' }}>
-        <Box
-          key={index}
-          sx={{
-            height: '100%',
-            '@media (prefers-reduced-motion: no-preference)': {
-              animation: isLeaving
-                ? `${slideDown} ${timing} forwards`
-                : `${entrances[shown.entrance]} ${timing}`,
-            },
-          }}
-        >
-          {Step && <Step />}
-        </Box>
+      <Box ref={page} sx={{ height: 'calc(100dvh - var(--keyboard-height, 0px))', overflow: 'clip' }}>
+        <Visit key={index}>
+          <MovingStep index={index} last={last}>
+            {Step && <Step />}
+          </MovingStep>
+        </Visit>
       </Box>
     </FlowContext>
+  )
+}
+
+interface MovingStepProps {
+  readonly index: number
+  readonly last: LastStep
+  readonly children: ReactNode
+}
+
+/** Old and new step move side by side, towards the end of the flow or back. Their bars stand still. */
+function MovingStep({ children, index, last }: MovingStepProps) {
+  const step = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    const content = step.current?.querySelector<HTMLElement>('[data-step-content]') ?? step.current
+    if (!content) return
+    if (last.current && last.current.index !== index) {
+      const isForward = index > last.current.index
+      moveIn(content, isForward ? '100% 0' : '-100% 0')
+      moveOut(last.current.picture, isForward ? '-100% 0' : '100% 0')
+    }
+    return () => {
+      last.current = { index, picture: pictureOf(content) }
+    }
+  }, [index, last])
+  return (
+    <Box ref={step} sx={{ height: '100%' }}>
+      {children}
+    </Box>
   )
 }

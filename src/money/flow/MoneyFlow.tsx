@@ -1,0 +1,60 @@
+import { type Context, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import type { FormStore } from '../../ui/forms/FormStore'
+import { InputProvider } from '../../ui/forms/InputContext'
+import { type FlowStep, MultiStepPage } from '../../ui/pages/flow/MultiStepPage'
+import { useLocation } from '../../ui/pages/router'
+import { MoneyFlowContext, MoneyFlowVisit } from './MoneyFlowContext'
+import { useReceiptOfSpentForm } from './spentForm'
+
+interface Props<Values> {
+  readonly steps: readonly FlowStep[]
+  /** What the steps share, and how it begins: `{ context: RecipientInput, values: noRecipient }`. */
+  readonly input?: { readonly context: Context<FormStore<Values>>; readonly values: Values }
+}
+
+const isReceipt = (path: string) => path.endsWith('/order')
+
+/**
+ * The page of a money flow, from the form to the receipt. Whoever leaves a confirmation unanswered, by whatever way,
+ * calls off the transaction that was created for it.
+ */
+export function MoneyFlow<Values extends object>({ input, steps }: Props<Values>) {
+  const [path, navigate] = useLocation()
+  const [visit] = useState(() => new MoneyFlowVisit())
+
+  useEffect(() => visit.callOffAllBut(path), [path, visit])
+  useEffect(() => () => visit.callOffAllBut(''), [visit])
+  useLayoutEffect(() => {
+    const { sentConfirmation } = visit
+    if (sentConfirmation && path !== sentConfirmation) navigate(sentConfirmation, { replace: true })
+  }, [navigate, path, visit])
+
+  // Back never leads to a form whose money was sent: from the receipt it leads out, from elsewhere to the receipt.
+  const receipt = useReceiptOfSpentForm()
+  const pathBefore = useRef(path)
+  useLayoutEffect(() => {
+    if (receipt && pathBefore.current === receipt) history.back()
+    else if (receipt) navigate(receipt, { replace: true })
+    pathBefore.current = path
+  }, [navigate, path, receipt])
+
+  // Whoever goes on from a receipt begins anew, with an empty form.
+  const [round, setRound] = useState({ count: 0, isOver: isReceipt(path) })
+  if (round.isOver !== isReceipt(path)) {
+    setRound({ count: round.isOver ? round.count + 1 : round.count, isOver: !round.isOver })
+  }
+
+  if (receipt) return null
+  const page = <MultiStepPage key={round.count} steps={steps} />
+  return (
+    <MoneyFlowContext value={visit}>
+      {input ? (
+        <InputProvider key={round.count} {...input}>
+          {page}
+        </InputProvider>
+      ) : (
+        page
+      )}
+    </MoneyFlowContext>
+  )
+}

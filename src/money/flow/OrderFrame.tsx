@@ -1,0 +1,54 @@
+import { type ComponentType, useContext } from 'react'
+import { useHistoryState } from 'wouter/use-browser-location'
+import type { AccountTransaction, User } from '../../../contract/records'
+import type { ErrorDetails } from '../../../contract/ValidatedError'
+import { ArchiveTransactionIconButton } from '../../accounts/archive/ArchiveTransactionIconButton'
+import { Receipt } from '../../accounts/receipt/Receipt'
+import { useTransaction } from '../../accounts/transactions/useTransaction'
+import { UserContext } from '../../app/contexts/contexts'
+import type { MoneyFlowName } from '../../app/services/AppEvent'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Button } from '../../ui/controls/Button'
+import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
+import { useErrorText } from '../../ui/forms/useErrorText'
+import { ErrorRow } from '../../ui/layout/ErrorRow'
+import { useLeaveFlow } from '../../ui/pages/flow/FlowContext'
+import { StepFrame } from '../../ui/pages/flow/StepFrame'
+
+interface Props {
+  readonly name: MoneyFlowName
+  readonly Rows: ComponentType<{ readonly transaction: AccountTransaction; readonly user: User }>
+}
+
+/** The receipt, which follows its live record. */
+export function OrderFrame({ name, Rows }: Props) {
+  const transaction = useTransaction()
+  const user = useContext(UserContext)
+  const leave = useLeaveFlow()
+  const textOf = useErrorText(name)
+  // Why a confirmation ended here without moving money. It came with the navigation, so the next receipt knows nothing of it.
+  const error = useHistoryState<ErrorDetails | null>()
+  if (!transaction) {
+    return (
+      <StepFrame>
+        <CenteredSpinner />
+      </StepFrame>
+    )
+  }
+
+  return (
+    <StepFrame
+      rightAction={<ArchiveTransactionIconButton transaction={transaction} />}
+      next={
+        <Button variant="contained" onClick={leave}>
+          <FormattedMessage id="global.Done" />
+        </Button>
+      }
+    >
+      <ErrorRow errorText={error?.path && textOf(error)} />
+      <Receipt id={`${name.replaceAll('.', '-')}-order`} transaction={transaction} user={user}>
+        <Rows transaction={transaction} user={user} />
+      </Receipt>
+    </StepFrame>
+  )
+}

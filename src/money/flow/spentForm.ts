@@ -1,0 +1,22 @@
+import { useHistoryState } from 'wouter/use-browser-location'
+import { TRANS_STATE } from '../../../contract/enumerations'
+import { transactionRoute } from '../../accounts/transactions/transactionRoute'
+import { useCachedTransaction } from '../../accounts/transactions/useCachedTransaction'
+
+interface FormEntry {
+  /** What the form in this entry of the history has created. */
+  readonly created?: number
+}
+
+/** Call it while the form is still shown. */
+export const rememberInHistory = (transID: number) =>
+  history.replaceState({ created: transID } satisfies FormEntry, '')
+
+const cancelled: readonly number[] = [TRANS_STATE.CANCELED, TRANS_STATE.CANCELED_FROM_INITIATED]
+
+/** The receipt of what was paid with the form in this entry of the history; null while the form can still be used. */
+export const useReceiptOfSpentForm = () => {
+  const transaction = useCachedTransaction(useHistoryState<FormEntry | null>()?.created?.toString())
+  const isSpent = transaction && ![...cancelled, TRANS_STATE.INITIATED].includes(transaction.transStateID)
+  return isSpent ? transactionRoute(transaction) : null
+}

@@ -1,0 +1,38 @@
+const timing = { duration: 320, easing: 'cubic-bezier(0.2, 0, 0, 1)' }
+
+const isCalm = () => matchMedia('(prefers-reduced-motion: reduce)').matches
+
+/** What can still be seen of an element that is about to go: a picture in its place, which nobody can use. */
+export const pictureOf = (element: HTMLElement) => {
+  if (isCalm()) return null
+  const { height, left, top, width } = element.getBoundingClientRect()
+  const picture = element.cloneNode(true) as HTMLElement
+  picture.inert = true
+  for (const part of picture.querySelectorAll('[id]')) part.removeAttribute('id')
+  Object.assign(picture.style, {
+    position: 'fixed',
+    zIndex: 1,
+    backgroundColor: getComputedStyle(document.body).backgroundColor,
+    left: `${left}px`,
+    top: `${top}px`,
+    width: `${width}px`,
+    height: `${height}px`,
+  })
+  return { picture, scrollTop: element.scrollTop }
+}
+
+export type Picture = ReturnType<typeof pictureOf>
+
+/** Moves an element in from a place such as "100% 0". */
+export const moveIn = (element: HTMLElement, from: string) => {
+  if (!isCalm()) element.animate({ translate: [from, '0 0'] }, timing)
+}
+
+/** Shows the picture on its way out. */
+export const moveOut = (shown: Picture, to: string) => {
+  if (!shown) return
+  const { picture, scrollTop } = shown
+  document.body.append(picture)
+  picture.scrollTop = scrollTop
+  picture.animate({ translate: ['0 0', to] }, timing).onfinish = () => picture.remove()
+}
