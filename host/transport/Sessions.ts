@@ -25,8 +25,8 @@ export interface Session extends Visitor {
   hasSecondFactor: boolean
   /** In a row; the host ends the session before a PIN can be guessed. */
   wrongPins: number
-  /** The last call, or message of the live connection. */
-  lastSignOfLife: number
+  /** The moment of the last call. A running client calls every five minutes, and ends by itself what nobody uses. */
+  lastCall: number
 }
 
 export class Sessions {
@@ -36,7 +36,7 @@ export class Sessions {
     this.#endIdle()
     const session = this.#sessions.get(cookie ?? '')
     if (session?.appID !== appID) return undefined
-    session.lastSignOfLife = Date.now()
+    session.lastCall = Date.now()
     return session
   }
 
@@ -51,7 +51,7 @@ export class Sessions {
       endings: new Set<() => void>(),
       hasSecondFactor: false,
       wrongPins: 0,
-      lastSignOfLife: Date.now(),
+      lastCall: Date.now(),
     }
     this.#sessions.set(cookie, session)
     return session
@@ -97,7 +97,7 @@ export class Sessions {
     const now = Date.now()
     this.#drop(
       [...this.#sessions.values()].filter(
-        ({ isPhone, lastSignOfLife }) => now - lastSignOfLife > (isPhone ? idleTimeOnPhone : idleTime),
+        ({ isPhone, lastCall }) => now - lastCall > (isPhone ? idleTimeOnPhone : idleTime),
       ),
     )
   }

@@ -33,10 +33,6 @@ export function addSockets(server: Server, host: Host) {
     if (!session?.userID) return
     const end = () => socket.close(...notAuthenticated)
     session.endings.add(end)
-    // The client says something every few seconds.
-    socket.on('message', () => {
-      session.lastSignOfLife = Date.now()
-    })
     socket.once('close', () => session.endings.delete(end))
   })
 

@@ -18,8 +18,8 @@ const interval = 5 * 60_000
 const conversionLifetime = 6 * 60_000
 
 /**
- * Every five minutes: asks for the state of transactions that outside partners handle, and cancels conversions that
- * nobody confirmed. Runs until the returned function is called.
+ * Every five minutes: tells the host that the client still runs, asks for the state of transactions that outside
+ * partners handle, and cancels conversions that nobody confirmed. Runs until the returned function is called.
  */
 export const startScanners = (options: Options) => {
   const { baseUrl, events, onPartnerAnswer, readActiveAccount, userID } = options
@@ -74,8 +74,16 @@ export const startScanners = (options: Options) => {
     }
   }
 
+  /** The host ends a session from which it hears nothing. */
+  const showPresence = () =>
+    request
+      .get(`${baseUrl}/cookies`)
+      .withCredentials()
+      .end(() => {})
+
   void askPartners()
   const timer = setInterval(() => {
+    showPresence()
     void askPartners()
     cancelStaleConversions()
   }, interval)
