@@ -37,6 +37,9 @@ const valuesOf = (nodes: Nodes): string[] =>
 const brandNames = (text: string) => [...text.matchAll(/\{\{(\w+)\}\}/g)].map(([, name = '']) => name)
 const sorted = (names: Iterable<string>) => [...new Set(names)].sort().join(', ')
 
+/** What is left when a word of France gives way to Canada's. */
+const wrongInCanada = /'courriel|\bcet courriel|\b(des|les|vos) texto\b|\b(de|le) égoportrait/i
+
 for (const [id, row] of Object.entries(catalogue)) {
   const missing = (['en', 'es', 'fr', 'tl'] as const).filter((language) => typeof row[language] !== 'string')
   if (missing.length > 0) {
@@ -62,7 +65,7 @@ for (const [id, row] of Object.entries(catalogue)) {
   })
   if (new Set(values).size > 1)
     mistakes.push(`"${id}" has other values in other languages: ${values.join(' | ')}`)
-  if (/'courriel|\b(cet|nouvel) courriel|\b(des|les|vos) texto\b/i.test(textIn(row, 'fr-CA')))
+  if (wrongInCanada.test(textIn(row, 'fr-CA')))
     mistakes.push(`"${id}" reads wrong in Canada: write it without "l'e-mail" and the like, or add "fr-CA"`)
 }
 

@@ -10,7 +10,11 @@ const canadianWords: Readonly<Record<string, string>> = {
   portable: 'cellulaire',
   Portable: 'Cellulaire',
   SMS: 'texto',
+  selfie: 'égoportrait',
+  'service client': 'service à la clientèle',
+  'jours ouvrés': 'jours ouvrables',
 }
+const franceWords = new RegExp(`\\b(${Object.keys(canadianWords).join('|')})`, 'g')
 
 /** The spaces beside signs. A plain one could leave the sign alone at the start of a line. */
 const spaceBeforeSign = /\s(?=[?!;:%»])|(?<=«)\s/g
@@ -20,8 +24,7 @@ const narrowSpace = '\u202f'
 export const textIn = (row: CatalogueRow, language: Language): string => {
   if (language === 'fr') return row.fr.replace(spaceBeforeSign, narrowSpace)
   if (language !== 'fr-CA') return row[language]
-  const text =
-    row['fr-CA'] ?? row.fr.replace(/\b(e-mail|portable|SMS)/gi, (word) => canadianWords[word] ?? word)
+  const text = row['fr-CA'] ?? row.fr.replace(franceWords, (word) => canadianWords[word] ?? word)
   // Canada writes "?", "!" and ";" without a space.
   return text.replace(/\s(?=[?!;])/g, '').replace(spaceBeforeSign, narrowSpace)
 }

@@ -11,7 +11,7 @@ const makersName = (method: BiometricMethod) =>
   isIos ? (method === 'face' ? 'Face_ID' : 'Touch_ID') : 'Fingerprint'
 
 export const authOptionsManageTitle = (method: BiometricMethod) =>
-  method ? `PIN_and_${makersName(method)}` : 'PIN'
+  method ? `PIN_and_${makersName(method)}` : 'global.PIN'
 export const derivePrimaryBiometricToggleLocale = (method: BiometricMethod) => `Enable_${makersName(method)}`
 export const authorizeTitleOf = (method: BiometricMethod) => `Authorize_${makersName(method)}`
 export const deriveBiometricLocale = (method: BiometricMethod) =>
