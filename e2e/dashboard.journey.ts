@@ -65,3 +65,13 @@ test('the menu can be used by everyone', async () => {
   // The page behind the menu is dimmed.
   expect(faults.filter((fault) => !fault.startsWith('color-contrast'))).toEqual([])
 })
+
+test('Casevault tells how a case went where the firm does', async () => {
+  const [ana, ivan] = await Promise.all(
+    ['ana', 'ivan'].map((user) => startApp({ edition: 'casevault', user })),
+  )
+  await ana?.sees('Case History')
+  await ana?.sees('Feb 20, 2026')
+  await ivan?.sees('HR-20418')
+  expect(await ivan?.page.getByText('Case History').count()).toBe(0)
+})

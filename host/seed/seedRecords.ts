@@ -52,7 +52,16 @@ const lawCase = {
   firmName: 'Halvern & Roe',
   firmID: 1,
   settlementAmount: 18_400,
+  caseHistory: null,
 } as const
+
+/** Only the demo user's firm tells how the case went. */
+const caseHistory = [
+  ['2026-03-14', 'The settlement was paid out to your wallet.'],
+  ['2026-02-20', 'The court approved the settlement.'],
+  ['2025-11-06', 'Northgate Storage agreed to settle.'],
+  ['2025-04-29', 'Halvern & Roe filed the case for you.'],
+].map(([date = '', description = '']) => ({ __typename: 'CaseEvent' as const, date, description }))
 
 const editionsOpenedByOthers = ['orvel', 'casevault']
 
@@ -86,6 +95,7 @@ const addCircle = (records: Records, edition: Edition, circle: Circle) => {
     }).id
 
   const demo = add(circle.demo, 1)
+  if (edition.name === 'casevault') records.changeUser(demo, { lawData: { ...lawCase, caseHistory } })
   if (edition.metadata.canHaveDebitCard) addAccount(records, demo, SUB_ACCOUNT_TYPE.DEBIT_CARD)
   const mother = add(circle.mother, 2, isPhilippine ? 'PH' : 'MX')
   const brother = add(circle.brother, 3)

@@ -12,6 +12,7 @@ import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoute
 import { Redirect } from '../../ui/pages/router'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { Balance } from '../balances/Balance'
+import { CaseHistory } from './CaseHistory'
 
 /** The home of the legal-services edition. Whoever comes here in another one goes to the dashboard. */
 function PageLegalCasesDashboardMain() {
@@ -25,7 +26,7 @@ function PageLegalCasesDashboardMain() {
 
 function CaseDetails() {
   const user = useContext(UserContext)
-  const { caseName, exCaseID, firmName, settlementAmount = 0 } = user.lawData ?? {}
+  const { caseHistory, caseName, exCaseID, firmName, settlementAmount = 0 } = user.lawData ?? {}
   return (
     <PlaceFrame
       header={
@@ -47,7 +48,9 @@ function CaseDetails() {
           <WhiteWordmarkLogo style={{ display: 'block', width: 85, height: 20, marginLeft: 'auto' }} />
         </>
       }
-    />
+    >
+      {caseHistory?.length ? <CaseHistory events={caseHistory} /> : null}
+    </PlaceFrame>
   )
 }
 
