@@ -1,10 +1,13 @@
+import { createHash } from 'node:crypto'
 import { readdirSync, readFileSync } from 'node:fs'
 import {
   type DefinitionNode,
+  type DocumentNode,
   type FragmentDefinitionNode,
   Kind,
   type OperationDefinitionNode,
   parse,
+  print,
   visit,
 } from 'graphql'
 
@@ -56,3 +59,29 @@ export const operationFiles = () =>
   readdirSync(folder)
     .filter((file) => file !== fragmentsFile)
     .map((file) => new URL(file, folder))
+
+/** Every operation with the fragments that it needs, by its name. */
+export const readDocuments = (): ReadonlyMap<string, DocumentNode> => {
+  const fragments = readFragments()
+  return new Map(
+    operationFiles()
+      .flatMap((file) => [...readOperations(file)])
+      .map(([name, operation]) => {
+        const used = fragmentsUsedBy(operation, fragments).flatMap(
+          (fragment) => fragments.get(fragment) ?? [],
+        )
+        return [name, { kind: Kind.DOCUMENT, definitions: [operation, ...used] }]
+      }),
+  )
+}
+
+const { version } = JSON.parse(readFileSync(new URL('../package.json', import.meta.url), 'utf8'))
+
+/**
+ * The API host knows each document by an id such as "v6_0_73:61", the client's version and a number. A changed document
+ * gets another number by itself.
+ */
+export const documentIdOf = (document: DocumentNode) => {
+  const digest = createHash('sha256').update(print(document)).digest()
+  return `v${version.replaceAll('.', '_')}:${digest.readUIntBE(0, 3)}`
+}

@@ -1,5 +1,7 @@
-import { documentIdOf } from '../contract/documentIds.ts'
+import { documentIdOf, readDocuments } from '../contract/readDocuments.ts'
 import { demoPassword } from './seed/addUser.ts'
+
+const documents = readDocuments()
 
 /** A browser in small: it keeps cookie and CSRF token as the client does. */
 export class TestClient {
@@ -37,7 +39,8 @@ export class TestClient {
 
   /** Runs a persisted document; gives the value of its only field. */
   async run(operationName: string, variables: object = {}, query: object = {}) {
-    const persistedQuery = { version: 1, sha256Hash: documentIdOf(operationName) }
+    const document = documents.get(operationName)
+    const persistedQuery = { version: 1, sha256Hash: document && documentIdOf(document) }
     const body = { operationName, variables, extensions: { persistedQuery } }
     const answer = await this.send('POST', '/graphql', { query, body })
     if (answer.body?.errors) throw new Error(answer.text)

@@ -3,7 +3,18 @@ import { basename } from 'node:path'
 import { codegen } from '@graphql-codegen/core'
 import * as schemaPlugin from '@graphql-codegen/typescript'
 import * as documentsPlugin from '@graphql-codegen/typescript-operations'
-import { Kind, parse } from 'graphql'
+import {
+  buildSchema,
+  type FieldNode,
+  getNamedType,
+  isObjectType,
+  Kind,
+  parse,
+  type SelectionSetNode,
+  TypeInfo,
+  visit,
+  visitWithTypeInfo,
+} from 'graphql'
 import { operationFiles, readFragments, readOperations } from '../contract/readDocuments.ts'
 import { clientSchema } from './recordTypes.ts'
 
@@ -25,9 +36,29 @@ const config = {
   skipTypeNameForRoot: true,
 }
 
-const fragments = [...readFragments()]
+const fragmentByName = readFragments()
+const fragments = [...fragmentByName]
 const files = operationFiles().map((file) => [basename(file.pathname), [...readOperations(file)]] as const)
 const definitions = [...fragments, ...files.flatMap(([, operations]) => operations)]
+
+const asksForId = ({ selections }: SelectionSetNode): boolean =>
+  selections.some((selection) => {
+    if (selection.kind === Kind.FIELD) return selection.name.value === 'id'
+    const fragment = selection.kind === Kind.FRAGMENT_SPREAD && fragmentByName.get(selection.name.value)
+    return fragment ? asksForId(fragment.selectionSet) : false
+  })
+
+// The cache keeps a record by its id. Without one, screens that share the record would not hear of each other.
+const typeInfo = new TypeInfo(buildSchema(clientSchema()))
+for (const [name, definition] of definitions) {
+  const Field = ({ selectionSet }: FieldNode) => {
+    const type = getNamedType(typeInfo.getType())
+    if (selectionSet && isObjectType(type) && 'id' in type.getFields() && !asksForId(selectionSet)) {
+      throw new Error(`${name} asks for a ${type.name} without its id.`)
+    }
+  }
+  visit(definition, visitWithTypeInfo(typeInfo, { Field }))
+}
 
 /** The types of what `graphqlDocuments` makes of each file. */
 const typed = (name: string, variables = '') =>

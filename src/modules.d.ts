@@ -1,3 +1,9 @@
+declare module 'virtual:document-ids' {
+  /** By the names of their operations. */
+  const ids: Readonly<Record<string, string>>
+  export default ids
+}
+
 declare module 'virtual:records' {
   /** Every type of record that belongs to a user. */
   const records: Readonly<

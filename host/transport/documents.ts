@@ -1,11 +1,5 @@
 import { type DocumentNode, Kind, type SelectionSetNode, visit } from 'graphql'
-import { documentIdOf } from '../../contract/documentIds.ts'
-import {
-  fragmentsUsedBy,
-  operationFiles,
-  readFragments,
-  readOperations,
-} from '../../contract/readDocuments.ts'
+import { documentIdOf, readDocuments } from '../../contract/readDocuments.ts'
 
 const typename = { kind: Kind.FIELD, name: { kind: Kind.NAME, value: '__typename' } } as const
 
@@ -23,16 +17,5 @@ const asSent = (document: DocumentNode): DocumentNode =>
   })
 
 /** Every document that the client knows, by its id. */
-export const readPersistedDocuments = (): ReadonlyMap<string, DocumentNode> => {
-  const fragments = readFragments()
-  return new Map(
-    operationFiles()
-      .flatMap((file) => [...readOperations(file)])
-      .map(([name, operation]) => {
-        const used = fragmentsUsedBy(operation, fragments).flatMap(
-          (fragment) => fragments.get(fragment) ?? [],
-        )
-        return [documentIdOf(name), asSent({ kind: Kind.DOCUMENT, definitions: [operation, ...used] })]
-      }),
-  )
-}
+export const readPersistedDocuments = (): ReadonlyMap<string, DocumentNode> =>
+  new Map([...readDocuments().values()].map((document) => [documentIdOf(document), asSent(document)]))

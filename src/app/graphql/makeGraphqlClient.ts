@@ -1,3 +1,4 @@
+import documentIds from 'virtual:document-ids'
 import { ApolloClient, ApolloLink, HttpLink, ServerError } from '@apollo/client'
 import { SetContextLink } from '@apollo/client/link/context'
 import { PersistedQueryLink } from '@apollo/client/link/persisted-queries'
@@ -6,7 +7,6 @@ import { LocalState } from '@apollo/client/local-state'
 import { getMainDefinition } from '@apollo/client/utilities'
 import { type DocumentNode, Kind } from 'graphql'
 import { finalize, from, switchMap, tap, throwError } from 'rxjs'
-import { documentIdOf } from '../../../contract/documentIds'
 import type { AppEvents } from '../services/AppEvent'
 import { callsInFlight } from '../services/callsInFlight'
 import type { ErrorReporter } from '../services/captureError'
@@ -88,7 +88,7 @@ export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: O
   })
 
   const persistedQueries = new PersistedQueryLink({
-    generateHash: (document) => documentIdOf(operationOf(document)?.name?.value ?? ''),
+    generateHash: (document) => documentIds[operationOf(document)?.name?.value ?? ''] ?? '',
     useGETForHashedQueries: true,
   })
 

@@ -7,15 +7,20 @@ import type {
   CreatePinVariables,
   ManagePinVariables,
 } from '../../../contract/generated/documents'
+import type { User } from '../../../contract/records'
 import { serverError } from '../../../contract/ValidatedError'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
 import type { Outcome } from '../../app/services/outcomeOf'
+
+interface ChangedUser extends Pick<User, 'id'> {
+  readonly auth: Pick<User['auth'], 'pin'>
+}
 
 /**
  * The changed user reaches the cache by its id, so the screens know the PIN's new state at once. Without it nothing
  * proves that the change was made.
  */
-const withUser = <Answer extends { readonly user: { readonly id: number } | null }>(
+const withUser = <Answer extends { readonly user: ChangedUser | null }>(
   outcome: Outcome<Answer>,
 ): Outcome<Answer> =>
   outcome.kind === 'done' && !outcome.value.user?.id ? { kind: 'refused', error: serverError } : outcome

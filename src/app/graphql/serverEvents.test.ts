@@ -1,0 +1,117 @@
+import { readFileSync } from 'node:fs'
+import { buildSchema, executeSync } from 'graphql'
+import { expect, test } from 'vitest'
+import { UserFields } from '../../../contract/documents/fragments.graphql'
+import subscriptions from '../../../contract/documents/subscriptions.graphql'
+import { TRANS_STATE } from '../../../contract/enumerations'
+import { exampleTransaction } from '../../accounts/transactions/exampleTransaction'
+import { makeCache } from './makeCache'
+import { applyServerEvent, updaterNameOf } from './serverEvents'
+import { signedOutUser } from './signedOutUser'
+import { writeRecord } from './writeRecord'
+
+const schema = buildSchema(readFileSync(new URL('../../../contract/schema.graphql', import.meta.url), 'utf8'))
+
+const pending = exampleTransaction({
+  transID: 1,
+  accountID: 10,
+  userID: 1,
+  transStateID: TRANS_STATE.PENDING,
+})
+const visitor = signedOutUser('US')
+const account = { ...visitor.activeAccount, id: 10, accountID: 10, userID: 1, transactions: [pending] }
+const user = { ...visitor, id: 1, userID: 1, accounts: [account], activeAccount: account }
+
+const newAccount = { ...account, id: 11, accountID: 11, accountName: 'Holidays' }
+const balance = { id: '10:USD', accountID: 10, currencyCode: 'USD', available: 12.5, currentBal: 13 }
+const received = exampleTransaction({ transID: 2, accountID: 10, userID: 1 })
+const setting = { id: 3, notificationTypeID: 3, isActive: true, method: 'email' }
+const knownBank = {
+  __typename: 'UserBank' as const,
+  id: 5,
+  userBankID: 5,
+  userID: 1,
+  accountNumber: '•••0000',
+  routingNum: '021000021',
+  customerName: 'Ana Vega',
+  accountType: 1,
+  accountStatus: 1,
+}
+const newBank = { ...knownBank, id: 6, userBankID: 6 }
+const [known, added] = [{ __ref: 'UserBank:5' }, { __ref: 'UserBank:6' }]
+const { local } = user.profiles
+const profiles = {
+  local: {
+    email: { ...local.email, value: 'ana@example.com', verified: true },
+    phone: { ...local.phone, value: '18185550102', number: '8185550102', verified: true },
+    photos: { jpeg: 'https://files.example/7.jpg' },
+  },
+}
+const profile = {
+  name: ['Ana', '', 'Vega'],
+  address: { ...user.address, line1: '7 Harbor Street' },
+  kyc: { ...user.kyc, occupation: 'Baker' },
+  localesPreferred: ['es'],
+  profiles,
+}
+
+const ofUser = (change: object) => ({ pushed: { id: 1, userID: 1, ...change }, kept: { 'User:1': change } })
+
+/** For each event what the host pushes, and the records that the cache then holds. */
+const events: Record<keyof typeof subscriptions, { readonly pushed: unknown; readonly kept: object }> = {
+  AccountCreated: { pushed: [newAccount], kept: { 'UserAccount:11': { accountName: 'Holidays' } } },
+  AccountRenamed: {
+    pushed: [{ ...account, accountName: 'Rent' }],
+    kept: { 'UserAccount:10': { accountName: 'Rent' } },
+  },
+  AccountUpdated: { pushed: [{ ...account, isDebit: true }], kept: { 'UserAccount:10': { isDebit: true } } },
+  BankCreated: {
+    pushed: [newBank],
+    kept: { 'User:1': { banks: [known, added] }, 'UserBank:6': newBank },
+  },
+  BankRemoved: { pushed: [knownBank], kept: { 'User:1': { banks: [] } } },
+  BankVerified: {
+    pushed: [{ ...knownBank, accountStatus: 2 }],
+    kept: { 'UserBank:5': { accountStatus: 2 } },
+  },
+  NotificationUpdated: { pushed: [setting], kept: { 'NotificationSetting:3': setting } },
+  PayCardActivated: {
+    pushed: { ...user, payCards: [newBank] },
+    kept: { 'User:1': { payCards: [known, added] }, 'UserBank:6': newBank },
+  },
+  PayCardRemoved: { pushed: { ...user, payCards: [knownBank] }, kept: { 'User:1': { payCards: [] } } },
+  TransactionBalancesUpdated: {
+    pushed: { balances: [balance], transactions: [received] },
+    kept: { 'AccountBalance:10:USD': balance, 'AccountTransaction:2': received },
+  },
+  TransactionStateUpdated: {
+    pushed: { balances: [], transactions: [{ ...pending, transStateID: TRANS_STATE.COMPLETE }] },
+    kept: { 'AccountTransaction:1': { transStateID: TRANS_STATE.COMPLETE } },
+  },
+  UserApproved: ofUser({ userApproved: true }),
+  UserArchived: ofUser({ isArchived: true }),
+  UserCurrencyUpdated: ofUser({ currency: 'MXN' }),
+  UserEmailUpdated: ofUser({ profiles }),
+  UserEmailVerified: ofUser({ profiles }),
+  UserPhoneUpdated: ofUser({ profiles }),
+  UserPhoneVerified: ofUser({ profiles }),
+  UserPhotoUpdated: ofUser({ profiles }),
+  UserPinToggled: ofUser({ auth: { pin: { created: true, status: true } } }),
+  UserProfileUpdated: ofUser(profile),
+}
+
+test.each(Object.entries(events))('%s reaches the cache', (name, { kept, pushed }) => {
+  const cache = makeCache()
+  cache.writeFragment({ id: 'User:1', ...UserFields, data: user })
+  writeRecord(cache, { __typename: 'User', id: 1, banks: [knownBank], payCards: [knownBank] })
+  const document = subscriptions[name as keyof typeof subscriptions]
+  const { data, errors } = executeSync({
+    schema,
+    document,
+    rootValue: { [name]: pushed },
+    variableValues: { userID: 1 },
+  })
+  expect(errors).toBeUndefined()
+  applyServerEvent(cache, updaterNameOf(name), data?.[name] as never, 1)
+  expect(cache.extract()).toMatchObject(kept)
+})
