@@ -1,3 +1,4 @@
+import { request } from 'node:http'
 import { beforeEach, expect, test } from 'vitest'
 import type { ValidatedError } from '../contract/ValidatedError.ts'
 import { editions } from '../editions/editions.ts'
@@ -6,7 +7,7 @@ import { addAccountsOpenedByOthers } from './seed/openedByOthers.ts'
 import { refusalOf, startTestHost } from './startTestHost.ts'
 import type { TestClient } from './TestClient.ts'
 
-const { lastMessage, newClient, parts, signedIn } = startTestHost()
+const { lastMessage, newClient, parts, port, signedIn } = startTestHost()
 const newPassword = 'Windy-Kitchen8'
 
 beforeEach(() => {
@@ -27,6 +28,15 @@ test('a mailed link sets a password once', async () => {
   expect(refusalOf(await setPassword(client, token, Number(userID), 'weak'))).toBe('password')
   expect(await setPassword(client, token, Number(userID))).toMatchObject({ user: { id: Number(userID) } })
   expect(refusalOf(await setPassword(client, token, Number(userID)))).toBe('invalidToken')
+})
+
+test('a mailed link leads to the wallet, whatever name the request came under', async () => {
+  const headers = { host: 'evil.example', 'content-type': 'application/json' }
+  const address = { port: port(), path: '/server/user/forgot-password', method: 'POST', headers }
+  await new Promise((resolve) => {
+    request(address, resolve).end(JSON.stringify({ method: 'email', email: 'ana@example.com' }))
+  })
+  expect(lastMessage()).toMatch(/http:\/\/localhost\/user\/\d+\/reset-password/)
 })
 
 test('a texted code works once, and nobody can guess it', async () => {

@@ -2,7 +2,7 @@ import { serveStatic } from '@hono/node-server/serve-static'
 import type { Context, Next } from 'hono'
 import { contentPolicyFor } from '../../scripts/contentPolicy.ts'
 import type { Host, HostApp, HostContext } from '../Host.ts'
-import { editionOf } from '../pages/editionOf.ts'
+import { editionOf, ownUrlOf } from '../pages/editionOf.ts'
 import { Fields } from '../transport/Fields.ts'
 import { Refusal } from '../transport/Refusal.ts'
 import { commands } from './commands.ts'
@@ -50,7 +50,7 @@ export function serveControl(app: HostApp, host: Host, cutSockets: () => void) {
     const hostName = body.optionalText('edition') || context.req.header('host')
     const edition = editionOf(hostName)
     try {
-      const url = new URL(context.req.url).origin
+      const url = ownUrlOf(edition, context.req.url)
       return context.json((await command({ host, edition, url, body, cutSockets })) ?? {})
     } catch (error) {
       if (error instanceof Refusal) return context.json({ error: error.error }, 400)

@@ -47,7 +47,11 @@ export class Sessions {
 
   #keep({ appID, cookie, csrfTokens, isPhone, userID }: Visitor): Session {
     const session = {
-      ...{ appID, cookie, csrfTokens, isPhone, userID },
+      appID,
+      cookie,
+      csrfTokens,
+      isPhone,
+      userID,
       endings: new Set<() => void>(),
       hasSecondFactor: false,
       wrongPins: 0,

@@ -2,7 +2,7 @@ import { setTimeout as wait } from 'node:timers/promises'
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response'
 import { getCookie } from 'hono/cookie'
 import type { Caller, Host, HostContext } from '../Host.ts'
-import { editionOf } from '../pages/editionOf.ts'
+import { editionOf, ownUrlOf } from '../pages/editionOf.ts'
 import { newCsrfToken, type Session, sessionCookie } from './Sessions.ts'
 import { type Answer, jsonAnswer } from './StoredAnswers.ts'
 
@@ -41,7 +41,7 @@ export async function answerCall(
   const caller: Caller = {
     host,
     edition,
-    url: new URL(context.req.url).origin,
+    url: ownUrlOf(edition, context.req.url),
     session: known ?? host.sessions.open(appId),
     orderedRefusal: effect?.startsWith('refuse:') ? effect.slice('refuse:'.length) : undefined,
   }
