@@ -25,8 +25,8 @@ export const metadata: EditionMetadata = {
     SUPPORT_EMAIL: 'support@obrin.example',
     SUPPORT_EMAIL_DEBIT: '',
     HELP_EMAIL: 'help@obrin.example',
-    PHONE_NUMBER: '09175550120',
-    PHONE_NUMBER_DEBIT: '09185550121',
+    PHONE_NUMBER: '0917 555 0120',
+    PHONE_NUMBER_DEBIT: '0918 555 0121',
     WEBSITE_URL: 'obrin.example',
     INVITE_URL: 'https://obrin.example/app',
     // No store page yet: the links lead nowhere.

@@ -12,7 +12,7 @@ export function ArchiveTransactionIconButton({ transaction }: { readonly transac
   const label = useFormatMessage()(isArchived ? 'global.Unarchive' : 'global.Archive')
   return (
     <Tooltip title={label}>
-      <IconButton aria-label={label} color="inherit" onClick={() => void archive(transaction)}>
+      <IconButton aria-label={label} color="inherit" edge="end" onClick={() => void archive(transaction)}>
         {isArchived ? <UnarchiveIcon /> : <ArchiveIcon />}
       </IconButton>
     </Tooltip>

@@ -24,6 +24,7 @@ export function LegalRow({ user }: { readonly user: Pick<User, 'address'> }) {
         mb: 2,
         color: 'text.secondary',
         textAlign: 'center',
+        textWrap: 'balance',
         typography: 'body2',
         lineHeight: 1.7,
       }}

@@ -38,7 +38,11 @@ export const Receipt = ({ children, id, transaction, user }: Props) => (
         <TransactionStateIcon transStateID={transaction.transStateID} />
       </Box>
       <RowsContainer id={id}>
-        <Typography component="p" variant="h3" sx={{ pt: 4, pb: 1, textAlign: 'center' }}>
+        <Typography
+          component="p"
+          variant="h3"
+          sx={{ pt: 4, pb: 1, textAlign: 'center', textWrap: 'balance' }}
+        >
           <TransactionHeadline transaction={transaction} />
         </Typography>
         {children}
