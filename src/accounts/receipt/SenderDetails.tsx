@@ -46,14 +46,7 @@ export function SenderDetails({ senderDetailsTitle, transaction, user }: Props) 
       {myWUNumber && <FactRow label="MyWU_Number" value={myWUNumber} />}
       {myWuPointsEarned && <FactRow label="MyWU_Points_Earned" value={myWuPointsEarned} />}
       <FactRow label="global.ID Type" value={info.userIdTypeDesc} />
-      <LineRow
-        left={
-          <>
-            <FormattedMessage id="global.ID Number" /> #
-          </>
-        }
-        right={info.IdNumber}
-      />
+      <LineRow left={<FormattedMessage id="global.ID Number" />} right={info.IdNumber} />
       <FactRow label="global.Phone" value={phone.value && <PhoneNumber phone={phone.value} />} />
     </FactGroup>
   )

@@ -11,14 +11,7 @@ interface Props {
 }
 
 export const TransactionRow = ({ transaction }: Props) => (
-  <LineRow
-    left={
-      <>
-        <FormattedMessage id="global.Transaction" /> #
-      </>
-    }
-    right={transaction.transID}
-  />
+  <LineRow left={<FormattedMessage id="global.Transaction" />} right={transaction.transID} />
 )
 
 export const StatusRow = ({ transaction }: Props) => (

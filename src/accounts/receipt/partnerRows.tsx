@@ -40,14 +40,7 @@ export const FactGroup = ({ children, title }: FactGroupProps) => (
 
 /** The partner's own number for a cash pick-up. */
 export const InpamexNoRemittanceRow = ({ transaction }: Props) => (
-  <LineRow
-    left={
-      <>
-        <FormattedMessage id="global.Order" /> #
-      </>
-    }
-    right={transaction.inpamexNoRemittance}
-  />
+  <LineRow left={<FormattedMessage id="global.Order" />} right={transaction.inpamexNoRemittance} />
 )
 
 const btsStates = ['CPE', 'OCA', 'OFAC', 'ONP', 'OPA', 'OPE', 'ORE', 'ORJ', 'OSE', 'OVD']

@@ -65,7 +65,10 @@ export function RecipientAppPicker({ confirmationLabelId, formLabelId, userRoute
         />
       </Typography>
       <FormLabel id={labelId}>
-        <FormattedMessage id={formLabelId} />: <strong>{values.handle}</strong>
+        <FormattedMessage
+          id="global.{label}: {value}"
+          values={{ label: <FormattedMessage id={formLabelId} />, value: <strong>{values.handle}</strong> }}
+        />
       </FormLabel>
       {isOnlyOne ? (
         <>

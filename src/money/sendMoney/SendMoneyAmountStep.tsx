@@ -70,9 +70,13 @@ function SendMoneyAmountForm({ recipient, userHandle }: { recipient: Recipient; 
           hideCurrencyCode
           isLarge
           helperText={
-            <>
-              <FormattedMessage id="global.Balance" />: {formatMoney(locale, balance, currencyCode)}
-            </>
+            <FormattedMessage
+              id="global.{label}: {value}"
+              values={{
+                label: <FormattedMessage id="global.Balance" />,
+                value: formatMoney(locale, balance, currencyCode),
+              }}
+            />
           }
         />
         <TextField
