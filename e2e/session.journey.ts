@@ -62,7 +62,7 @@ test('a sign-out without network leaves nothing of the user, and reaches the hos
   await app.waitForPath('/user/sign-in')
   await app.page.reload()
   await app.waitForPath('/user/sign-in')
-  expect((await app.leftovers()).storage.SIGN_OUT_PENDING).toBeUndefined()
+  await expect.poll(async () => (await app.leftovers()).storage.SIGN_OUT_PENDING).toBeUndefined()
 })
 
 test('whose account is under review can read why, and sign out', async () => {

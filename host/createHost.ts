@@ -2,6 +2,7 @@ import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { getRequestListener } from '@hono/node-server'
 import { Hono } from 'hono'
+import { compress } from 'hono/compress'
 import { routePath } from 'hono/route'
 import { allCalls } from './calls/allCalls.ts'
 import { serveControl } from './control/serveControl.ts'
@@ -46,6 +47,7 @@ export async function createHost({ isLive = false, pages = builtPages, port = 0 
     // Not 500, which the client would repeat.
     return context.json({ message: 'The request could not be read.' }, 400)
   })
+  app.use(compress())
   serveControl(app, host, sockets.cut)
   addGraphqlCalls(app, host, allCalls)
   addRestCalls(app, host, allCalls)

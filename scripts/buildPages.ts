@@ -1,14 +1,20 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { readdir, readFile, writeFile } from 'node:fs/promises'
+import { promisify } from 'node:util'
+import { brotliCompress, constants, gzip } from 'node:zlib'
 import { editions } from '../editions/editions.ts'
+import { dist } from './builtFiles.ts'
 import { contentPolicyFor } from './contentPolicy.ts'
 import { fillPage, pageConfigOf } from './editionPage.ts'
+import { firstPiecesScript } from './firstPieces.ts'
 
 /**
  * Writes one ready page for each edition beside the shared assets: `dist/editions/NAME/index.html`. Any web server can
  * answer every route with it. API_URL names the API host, with `{edition}` for the edition's name.
  */
-const dist = new URL('../dist/', import.meta.url)
-const template = readFileSync(new URL('index.html', dist), 'utf8')
+const page = new URL('index.html', dist)
+const template = readFileSync(page, 'utf8').replace('<!--first-pieces-->', firstPiecesScript)
+writeFileSync(page, template)
 
 for (const edition of editions) {
   const apiUrl = (process.env.API_URL ?? `https://${edition.metadata.appSettings.WEBSITE_URL}`).replace(
@@ -25,3 +31,23 @@ for (const edition of editions) {
     `${contentPolicyFor(html, new URL(apiUrl).host)}\n`,
   )
 }
+
+/** Web servers send "NAME.br" or "NAME.gz" to browsers that understand it, without any work of their own. */
+const compressed = async (file: URL) => {
+  const content = await readFile(file)
+  // One less than the best: half the time for 2 % more.
+  const params = { [constants.BROTLI_PARAM_QUALITY]: 10 }
+  await Promise.all([
+    promisify(brotliCompress)(content, { params }).then((smaller) =>
+      writeFile(`${file.pathname}.br`, smaller),
+    ),
+    promisify(gzip)(content, { level: 9 }).then((smaller) => writeFile(`${file.pathname}.gz`, smaller)),
+  ])
+}
+
+const files = await readdir(dist, { recursive: true })
+await Promise.all(
+  files
+    .filter((name) => /^(assets|editions)\/.*\.(js|css|svg|html)$/.test(name))
+    .map((name) => compressed(new URL(name, dist))),
+)

@@ -7,6 +7,7 @@ import { editions } from '../editions/editions.ts'
 import { cashWordingIdOverrides, mailIdOverrides } from '../editions/idOverrides.ts'
 import { fundSources, workNatures, workPositionLevels } from '../src/identity/kyc/kycOptions.ts'
 import { currencyCodes } from '../src/locale/currencies.ts'
+import { isPlainText } from '../src/locale/messages/plainText.ts'
 import { catalogueFiles, readCatalogue } from './messageTexts.ts'
 import { sourceFiles } from './sourceFiles.ts'
 import { type CatalogueRow, textIn } from './textIn.ts'
@@ -46,8 +47,13 @@ for (const [id, row] of Object.entries(catalogue)) {
     mistakes.push(`"${id}" has no text in ${missing.join(', ')}`)
     continue
   }
+  const isOnFirstPage = seen.get(id)?.startsWith('start/')
   const values = languages.map((language) => {
     const text = textIn(row, language)
+    if (isOnFirstPage && !isPlainText(text.replace(/\{\{\w+\}\}/g, '')))
+      mistakes.push(
+        `"${id}" has a plural or a choice, for which the first page does not wait: move it to app/`,
+      )
     for (const { metadata } of editions) {
       const { appName, appSettings } = metadata
       for (const name of brandNames(text)) {

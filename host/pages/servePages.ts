@@ -31,7 +31,7 @@ export function servePages(app: HostApp, host: Host, source: PageSource) {
       contentPolicyFor('', context.req.header('host') ?? '', source.isLive),
     )
   })
-  app.get('/assets/*', serveStatic({ root: source.folder }))
+  app.get('/assets/*', serveStatic({ root: source.folder, precompressed: true }))
   app.get('/assets/*', (context) => context.notFound())
 
   app.get('*', async (context) => {

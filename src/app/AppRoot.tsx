@@ -5,7 +5,6 @@ import { UserIdle } from '../auth/idle/UserIdle'
 import { ContactsProvider } from '../contacts/ContactsProvider'
 import { resolveUserLocale } from '../locale/locales/userLocale'
 import { MessagesProvider } from '../locale/messages/MessagesProvider'
-import { CenteredSpinner } from '../ui/controls/CenteredSpinner'
 import { NoticeStore } from './chrome/NoticeStore'
 import { PageChrome } from './chrome/PageChrome'
 import { VersionCheck } from './chrome/VersionCheck'
@@ -60,7 +59,8 @@ export function AppRoot({ controller }: Props) {
 
   if (isSignedIn && !signedIn) {
     if (error) throw error
-    return <CenteredSpinner />
+    // The edition's mark stays, which the page shows as long as nothing else does.
+    return null
   }
   return (
     <UserContext value={user}>

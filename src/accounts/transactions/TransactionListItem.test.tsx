@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs'
+import { IntlMessageFormat } from 'intl-messageformat'
 import { renderToStaticMarkup } from 'react-dom/server'
 import { expect, test } from 'vitest'
 import { Router } from 'wouter'
@@ -15,7 +16,12 @@ const read = (file: string): Record<string, { en: string }> =>
 const texts = ['app/transactions', 'app/transaction-rows', 'app/vocabularies', 'start/chrome'].flatMap(
   (file) => Object.entries(read(file)).map(([id, { en }]) => [id, en]),
 )
-const messages = new Messages({ locale: 'en', texts: Object.fromEntries(texts), appSettings: {} })
+const messages = new Messages({
+  Format: IntlMessageFormat,
+  locale: 'en',
+  texts: Object.fromEntries(texts),
+  appSettings: {},
+})
 const user = {
   id: 100,
   accounts: [{ accountID: 11, accountName: 'Vacation', accountTypeID: 2 }],

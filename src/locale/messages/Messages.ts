@@ -1,5 +1,6 @@
-import { IntlMessageFormat } from 'intl-messageformat'
+import type { IntlMessageFormat } from 'intl-messageformat'
 import type { AppSettings } from '../../../contract/pageConfig'
+import { isPlainText, plainTextWriter } from './plainText'
 
 export type MessageValues<Value = unknown> = Readonly<Record<string, Value>>
 
@@ -11,10 +12,14 @@ interface Options {
   readonly texts: Readonly<Record<string, string>>
   /** False while only the texts of the first page are there. */
   readonly isComplete?: boolean
+  /** Writes texts with plurals and choices. It comes together with them: the first page has none. */
+  readonly Format?: typeof IntlMessageFormat
   readonly appSettings: AppSettings
   /** Ids that show another id's text in this edition. */
   readonly idOverrides?: Readonly<Record<string, string>>
 }
+
+export type Writer = <Value>(values?: MessageValues<Value>) => string | Value | (string | Value)[]
 
 /** The texts of one locale in one edition. A text is filled and parsed when it is first shown. */
 export class Messages {
@@ -22,7 +27,7 @@ export class Messages {
   readonly formattingLocale: string
   readonly isComplete: boolean
   readonly #options: Options
-  readonly #formats = new Map<string, IntlMessageFormat>()
+  readonly #writers = new Map<string, Writer>()
 
   constructor(options: Options) {
     this.locale = options.locale
@@ -37,21 +42,31 @@ export class Messages {
 
   /** A text, or its parts in their order when a value is more than text. An unknown id is shown as it is, once all texts are there. */
   format<Value>(id: string, values?: MessageValues<Value>): string | Value | (string | Value)[] {
-    const format = this.#formatOf(id)
-    return format ? format.format<Value>(values as Record<string, never>) : this.isComplete ? id : ''
+    const write = this.#writerOf(id)
+    return write ? write(values) : this.isComplete ? id : ''
   }
 
-  #formatOf(id: string) {
-    const known = this.#formats.get(id)
+  #writerOf(id: string) {
+    const known = this.#writers.get(id)
     if (known) return known
-    const { idOverrides, locale, texts } = this.#options
+    const { idOverrides, texts } = this.#options
     const text = texts[idOverrides?.[id] ?? id]
     if (text === undefined) return undefined
+    const branded = this.#withBrand(text)
+    const writer = isPlainText(branded) ? plainTextWriter(branded) : this.#choiceWriter(branded)
+    if (writer) this.#writers.set(id, writer)
+    return writer
+  }
+
+  #choiceWriter(text: string): Writer | undefined {
+    const { Format, locale } = this.#options
     // Some selects have no "other" arm, and a text may hold "<" as a plain character.
     const options = { requiresOtherClause: false, ignoreTag: true }
-    const format = new IntlMessageFormat(this.#withBrand(text), locale, undefined, options)
-    this.#formats.set(id, format)
-    return format
+    const format = Format && new Format(text, locale, undefined, options)
+    return (
+      format &&
+      (<Value>(values?: MessageValues<Value>) => format.format<Value>(values as Record<string, never>))
+    )
   }
 
   /** Fills "{{APP_NAME}}" with the value for the locale, else for its language, else the plain one. */

@@ -13,7 +13,7 @@ import { cashWordingIdOverrides } from '../../../editions/idOverrides'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { APP_ID_OBRIN } from '../editions/appIds'
 import { formattingLocaleOf } from '../formats/formattingLocaleOf'
-import { textsOf } from './loadTexts'
+import { textFormat, textsOf } from './loadTexts'
 import { Messages } from './Messages'
 import { MessagesContext } from './MessagesContext'
 
@@ -38,7 +38,10 @@ export function MessagesProvider({ children, countryCode, locale }: Props) {
   const [wantsAll, setWantsAll] = useState(false)
   useEffect(() => startTransition(() => setWantsAll(true)), [])
   const startTexts = use(textsOf('start', language))
-  const appTexts = wantsAll ? use(textsOf('app', language)) : none
+  // Both are on their way before the first is waited for.
+  const coming = wantsAll && { texts: textsOf('app', language), format: textFormat() }
+  const appTexts = coming ? use(coming.texts) : none
+  const Format = coming ? use(coming.format) : undefined
 
   const messages = useMemo(
     () =>
@@ -47,10 +50,11 @@ export function MessagesProvider({ children, countryCode, locale }: Props) {
         formattingLocale: formattingLocaleOf(shownLocale, countryCode),
         texts: { ...startTexts, ...appTexts },
         isComplete: appTexts !== none,
+        Format,
         appSettings,
         idOverrides: appId === APP_ID_OBRIN ? cashWordingIdOverrides : undefined,
       }),
-    [appId, appSettings, appTexts, countryCode, shownLocale, startTexts],
+    [Format, appId, appSettings, appTexts, countryCode, shownLocale, startTexts],
   )
   return <MessagesContext value={messages}>{children}</MessagesContext>
 }

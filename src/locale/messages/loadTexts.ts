@@ -1,3 +1,4 @@
+import type { IntlMessageFormat } from 'intl-messageformat'
 import type { Language } from '../../../contract/languages'
 import { loadPatiently } from '../../app/services/loadPatiently'
 
@@ -20,6 +21,16 @@ const loaders: Record<'start' | 'app', Record<Language, Loader>> = {
     'fr-CA': () => import('virtual:texts/app/fr-CA'),
     tl: () => import('virtual:texts/app/tl'),
   },
+}
+
+let loadingFormat: Promise<typeof IntlMessageFormat> | undefined
+
+/** What writes texts with plurals and choices, loaded once. */
+export const textFormat = () => {
+  loadingFormat ??= loadPatiently(() => import('intl-messageformat')).then(
+    (module) => module.IntlMessageFormat,
+  )
+  return loadingFormat
 }
 
 const loading = new Map<string, Promise<Texts>>()

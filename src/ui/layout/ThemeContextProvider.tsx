@@ -1,6 +1,7 @@
 import CssBaseline from '@mui/material/CssBaseline'
 import GlobalStyles from '@mui/material/GlobalStyles'
-import { ThemeProvider } from '@mui/material/styles'
+// That of `@mui/material` weighs more: it can keep the colours in CSS variables.
+import { ThemeProvider } from '@mui/system'
 import { type ReactNode, useMemo } from 'react'
 import type { EditionTheme } from '../../../contract/pageConfig'
 import { fontFaces } from './fontFaces'
