@@ -118,6 +118,12 @@ export class App {
     })
   }
 
+  /** How many of the transactions that this browser knows wait for their confirmation. */
+  async openTransactions() {
+    const { cache } = await this.leftovers()
+    return cache.split('"transStateID":5').length - 1
+  }
+
   /** The big number of the dashboard, in cents. */
   async balance() {
     const text = await this.page

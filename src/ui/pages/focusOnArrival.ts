@@ -6,7 +6,7 @@ const fields = [
   '[role=combobox]',
   '[role=spinbutton]',
 ]
-const firstField = fields.map((field) => `${field}:not(:disabled, [aria-disabled=true])`).join()
+const firstField = fields.map((field) => `form ${field}:not(:disabled, [aria-disabled=true])`).join()
 
 /**
  * Puts the focus of a new page where the user goes on: into its first field, else on its heading, so that a screen

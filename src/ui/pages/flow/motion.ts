@@ -11,7 +11,7 @@ export const pictureOf = (element: HTMLElement) => {
   for (const part of picture.querySelectorAll('[id]')) part.removeAttribute('id')
   Object.assign(picture.style, {
     position: 'fixed',
-    zIndex: 1,
+    zIndex: 1200,
     backgroundColor: getComputedStyle(document.body).backgroundColor,
     left: `${left}px`,
     top: `${top}px`,
