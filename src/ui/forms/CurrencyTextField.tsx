@@ -80,7 +80,11 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
       inputMode="numeric"
       autoComplete="off"
       placeholder={displayAmount('0.00', locale)}
-      startAdornment={<InputAdornment position="start">{symbolOf(currencyCode, locale)}</InputAdornment>}
+      startAdornment={
+        <InputAdornment position="start" variant={isLarge ? 'standard' : undefined}>
+          {symbolOf(currencyCode, locale)}
+        </InputAdornment>
+      }
       endAdornment={!hideCurrencyCode && <InputAdornment position="end">{currencyCode}</InputAdornment>}
       onPaste={(event) => {
         event.preventDefault()
