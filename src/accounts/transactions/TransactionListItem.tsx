@@ -97,9 +97,14 @@ function Byline({ transaction }: Props) {
       </Box>
     ),
   }
+  const isWithPerson = transTypeID === TRANS_TYPE.TRANSFER || transTypeID === TRANS_TYPE.MONEY_REQUEST
   return (
     <>
-      <FormattedMessage id="global.Transaction_Byline" values={values} />
+      <FormattedMessage
+        // Filipino has words of its own for "from" and "to" before a person's name.
+        id={isWithPerson ? 'global.Transaction_Byline' : 'Transaction_Byline_Without_Person'}
+        values={values}
+      />
       {transSubTypeID === TRANS_SUB_TYPE.ACH && <TransactionAccountLine transaction={transaction} />}
       {transTypeID === TRANS_TYPE.TRANSFER && transSubTypeID === TRANS_SUB_TYPE.DEBIT_TO_DEBIT_TRANSFER && (
         <Box>

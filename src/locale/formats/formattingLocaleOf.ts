@@ -5,6 +5,8 @@ import { LOCALES_SUPPORTED } from '../../../contract/localesSupported'
  * region takes the user's country: someone in the United States reads "$966.67" and not "966,67 US$".
  */
 export const formattingLocaleOf = (locale: string, countryCode: string | undefined) => {
+  // Filipino sentences have English days and months in them: "Fri", "Dec 25".
+  if (locale === 'tl') return 'en-US'
   if (locale.includes('-') || !countryCode) return locale
   const regional = `${locale}-${countryCode}`
   // Where Spanish is a guest, as in the Philippines, amounts have a point, as in most of Latin America.
