@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { faultsOf } from './faultsOf'
 import { type App, startTestApps } from './startApp'
 
 const { control, startApp } = startTestApps()
@@ -32,6 +33,17 @@ test('a receipt stays where it is: archived, older than what loads first, and bo
   await app.press('Archive')
   await app.sees('Transaction archived')
   await reload()
+})
+
+test('a receipt that is looked for shows its own frame', async () => {
+  const app = await startApp({ user: 'ana' })
+  await sendMoney(app)
+  await control('transactions', { count: 25 })
+  await control('next', { call: 'TransactionsComplete', effect: 'wait:1500', always: true })
+  await app.page.reload()
+  await app.page.getByRole('heading', { name: 'Receipt', exact: true }).waitFor()
+  await app.sees('Send Money Receipt')
+  expect(await faultsOf(app)).toEqual([])
 })
 
 test('a receipt that nobody knows leads to the dashboard', async () => {

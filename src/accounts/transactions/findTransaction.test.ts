@@ -58,3 +58,9 @@ test('a search that was left asks no further', async () => {
   await answer
   expect(asked.length).toBe(4)
 })
+
+test('a host that does not answer has not said that there is none', async () => {
+  const query = async () => ({ error: new Error('No network') })
+  const client = { query } as unknown as ApolloClient
+  await expect(findTransaction(client, user, 1, new AbortController().signal)).rejects.toThrow('No network')
+})

@@ -4,12 +4,11 @@ import type { AccountTransaction, User } from '../../../contract/records'
 import type { ErrorDetails } from '../../../contract/ValidatedError'
 import { ArchiveTransactionIconButton } from '../../accounts/archive/ArchiveTransactionIconButton'
 import { Receipt } from '../../accounts/receipt/Receipt'
-import { useTransaction } from '../../accounts/transactions/useTransaction'
+import { withTransaction } from '../../accounts/transactions/withTransaction'
 import { UserContext } from '../../app/contexts/contexts'
 import type { MoneyFlowName } from '../../app/services/AppEvent'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
-import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
 import { useErrorText } from '../../ui/forms/useErrorText'
 import { ErrorRow } from '../../ui/layout/ErrorRow'
 import { useLeaveFlow } from '../../ui/pages/flow/FlowContext'
@@ -21,20 +20,12 @@ interface Props {
 }
 
 /** The receipt, which follows its live record. */
-export function OrderFrame({ name, Rows }: Props) {
-  const transaction = useTransaction()
+export const OrderFrame = withTransaction<Props>(function OrderFrame({ name, Rows, transaction }) {
   const user = useContext(UserContext)
   const leave = useLeaveFlow()
   const textOf = useErrorText(name)
   // Why a confirmation ended here without moving money. It came with the navigation, so the next receipt knows nothing of it.
   const error = useHistoryState<ErrorDetails | null>()
-  if (!transaction) {
-    return (
-      <StepFrame>
-        <CenteredSpinner />
-      </StepFrame>
-    )
-  }
 
   return (
     <StepFrame
@@ -51,4 +42,4 @@ export function OrderFrame({ name, Rows }: Props) {
       </Receipt>
     </StepFrame>
   )
-}
+})

@@ -2,7 +2,7 @@ import { useContext } from 'react'
 import { TRANS_STATE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
 import { TransferConfirmFacts } from '../../accounts/receipt/transferFacts'
-import { useTransaction } from '../../accounts/transactions/useTransaction'
+import { withTransaction } from '../../accounts/transactions/withTransaction'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { MFAVerifyDialog } from '../../auth/security/MFAVerifyDialog'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
@@ -16,11 +16,6 @@ const secondFactorAmount = 5000
 
 /** After one of these the transfer is over; the host has cancelled it. */
 const cardProcessorErrorKeys = ['galileo error', 'externalFundsUnavailable', 'DebitCardVelocityIssue']
-
-export function SendMoneyConfirmStep() {
-  const transaction = useTransaction()
-  return transaction && <SendMoneyConfirm key={transaction.transID} transaction={transaction} />
-}
 
 /** Every way out of here but Confirm cancels the transfer. */
 function SendMoneyConfirm({ transaction }: { readonly transaction: AccountTransaction }) {
@@ -45,3 +40,5 @@ function SendMoneyConfirm({ transaction }: { readonly transaction: AccountTransa
     </ConfirmFrame>
   )
 }
+
+export const SendMoneyConfirmStep = withTransaction(SendMoneyConfirm)
