@@ -4,9 +4,9 @@ import type { AccountTransaction } from '../../../contract/records'
 
 /** A transaction as the client holds it, whichever list shows it; null when it holds none. */
 export const useCachedTransaction = (transID: string | undefined): AccountTransaction | null => {
-  const { complete, data } = useFragment({
+  const result = useFragment({
     ...TransactionNetworkFields,
     from: transID === undefined ? null : `AccountTransaction:${Number(transID)}`,
   })
-  return complete ? (data as AccountTransaction | null) : null
+  return result.complete ? result.data : null
 }
