@@ -43,8 +43,10 @@ export function useFindUser({ onFound, values: store }: Options) {
     name: 'find-user',
     values: store,
     validate: async ({ contact, handle: typed }) => {
-      const { callingCodeOf } = await import('../../../contract/phoneNumbers')
-      const { validateUserHandle } = await import('./validateUserHandle')
+      const [{ callingCodeOf }, { validateUserHandle }] = await Promise.all([
+        import('../../../contract/phoneNumbers'),
+        import('./validateUserHandle'),
+      ])
       const { error, value: handle } = validateUserHandle(typed, callingCodeOf(user))
       return error ? { error } : { error: null, value: { contact, handle, typed } }
     },

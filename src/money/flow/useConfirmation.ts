@@ -104,6 +104,7 @@ export function useConfirmation(options: Options) {
     name,
     action: 'cancel',
     values: transaction,
+    unansweredError: outcomeUnknown,
     send: async (...call) => {
       isLeaving.current = true
       const outcome = await cancel(...call)
@@ -118,21 +119,19 @@ export function useConfirmation(options: Options) {
     onRefusal: endByRefusal,
   })
 
-  const isOver = transStateID !== TRANS_STATE.INITIATED
-  const followRecord = useEffectEvent(() => {
+  useLayoutEffect(() => {
+    if (transStateID === TRANS_STATE.INITIATED || isLeaving.current) return
     flow.sentConfirmation = null
     showReceipt(transaction)
   })
-  useLayoutEffect(() => {
-    if (isOver) followRecord()
-  }, [isOver])
 
   // Back does not stop a confirmation that is under way; it leads here again.
   const tellOfSentConfirmation = useEffectEvent(() => {
     if (flow.sentConfirmation) acceptance.handleValidationError(outcomeUnknown)
   })
   useEffect(() => tellOfSentConfirmation(), [])
-  const isUnknown = firstErrorOf(acceptance.validationErrors, ['outcomeUnknown']) !== undefined
+  const errors = [...acceptance.validationErrors, ...cancellation.validationErrors]
+  const isUnknown = firstErrorOf(errors, ['outcomeUnknown']) !== undefined
   useEffect(() => {
     if (!isUnknown) return
     const ask = () => events.next({ name: 'cache.fetch.user' })

@@ -38,6 +38,18 @@ test.each([
   expect(submittingFlag.get()).toBe(false)
 })
 
+test('whoever has left hears nothing of the ending, and can send nothing more', async () => {
+  const { press, store, submit, submittingFlag } = setUp(async () => {
+    submittingFlag.beginVisit()()
+    return { kind: 'refused', error: oneKeyError('fundsUnavailable') }
+  })
+  await press()
+  await press()
+  expect(submit).toHaveBeenCalledTimes(1)
+  expect(store.get().validationErrors).toEqual([])
+  expect(submittingFlag.get()).toBe(false)
+})
+
 test('two taps send once', async () => {
   const { press, submit } = setUp(async () => ({ kind: 'done', value: {} }))
   await Promise.all([press(), press()])

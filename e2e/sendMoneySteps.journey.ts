@@ -1,0 +1,105 @@
+import { expect, test } from 'vitest'
+import { type App, startTestApps } from './startApp'
+
+const { startApp } = startTestApps()
+const home = '/dashboard/transactions/all'
+
+/** The name of the field that has the focus, else the text of what has it. */
+const focus = ({ page }: App) =>
+  page.evaluate(() => {
+    const { activeElement } = document
+    return activeElement?.getAttribute('name') ?? (activeElement as HTMLElement).textContent
+  })
+
+test('the focus goes on with the user: to the first field, else to the heading', async () => {
+  const app = await startApp({ user: 'ana' })
+  const { page } = app
+  const next = () => page.keyboard.press('Enter')
+  for (const [go, place] of [
+    [() => app.press('Send'), 'find-user'],
+    [() => page.keyboard.type('luis@example.com').then(next), 'amount'],
+    [() => page.keyboard.type('10.00').then(next), 'Confirm Transfer'],
+    [() => app.press('Back'), 'amount'],
+    [() => page.keyboard.type('10.00').then(next), 'Confirm Transfer'],
+    [() => app.press('Confirm'), 'Send Money Receipt'],
+    [() => app.press('Done'), 'Cash'],
+  ] as const) {
+    await go()
+    await expect.poll(() => focus(app), { timeout: 15_000 }).toBe(place)
+  }
+})
+
+test('Back leads from a receipt out of the flow, and after Done to the receipt; the next form is empty', async () => {
+  const app = await startApp({ user: 'ana' })
+  const { page } = app
+  await app.sendMoney({ to: 'luis@example.com', amount: '2.00' })
+  await app.press('Confirm')
+  await app.sees('Send Money Receipt')
+  const receipt = app.path()
+  await page.goBack()
+  await app.waitForPath(home)
+
+  await app.sendMoney({ to: 'luis@example.com', amount: '3.00' })
+  await app.press('Back')
+  await page.getByLabel('Amount').waitFor()
+  expect(await page.getByLabel('Amount').inputValue()).toBe('')
+  await page.getByLabel('Amount').fill('4.00')
+  await app.press('Next')
+  await app.press('Confirm')
+  await app.sees('Send Money Receipt')
+  const latest = app.path()
+  expect(latest).not.toBe(receipt)
+  await app.press('Done')
+  await app.waitForPath(home)
+  await page.goBack()
+  await app.waitForPath(latest)
+  await app.press('Done')
+  await app.press('Send')
+  expect(await page.getByLabel('To').inputValue()).toBe('')
+})
+
+test('steps move side by side between bars that stand still, unless the user wants no motion', async () => {
+  const app = await startApp({ user: 'ana' })
+  const { page } = app
+  /** How far everything with these words has been moved, halfway through. */
+  const shifts = (words: string[]) =>
+    page.evaluate((texts) => {
+      for (const animation of document.getAnimations()) {
+        if (animation.effect?.getTiming().duration !== 320) continue
+        animation.pause()
+        animation.currentTime = 160
+      }
+      const shiftOf = (text: string) => {
+        const found = [...document.querySelectorAll<HTMLElement>('label, h1, button')].find(
+          (element) => element.textContent.trim() === text,
+        )
+        const moved = found?.closest<HTMLElement>('[data-step-content], #app-root')
+        return moved?.id ? 0 : Math.sign(moved?.getBoundingClientRect().left ?? Number.NaN)
+      }
+      const result = texts.map(shiftOf)
+      for (const animation of document.getAnimations()) animation.finish()
+      return result
+    }, words)
+
+  await page.emulateMedia({ reducedMotion: 'no-preference' })
+  await app.press('Send')
+  await page.getByLabel('To').fill('luis@example.com')
+  await app.press('Next')
+  await page.locator('[name=amount]').waitFor()
+  expect(await shifts(['To', 'Amount', 'Send Money', 'Next'])).toEqual([-1, 1, 0, 0])
+
+  await page.emulateMedia({ reducedMotion: 'reduce' })
+  await app.press('Back')
+  await page.getByLabel('To').waitFor()
+  expect(await shifts(['To', 'Send Money'])).toEqual([0, 0])
+})
+
+test('without a network a form still says what is wrong with its values', async () => {
+  const app = await startApp({ user: 'ana' })
+  const check = app.page.waitForResponse(/validateUserHandle/).then((response) => response.finished())
+  await app.press('Send')
+  await check
+  await app.page.context().setOffline(true)
+  await app.press('Next')
+  await app.sees('Email Address or Mobile Number is required')
+})
