@@ -5,7 +5,7 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 export const KycSectionHeader = ({ textId }: { readonly textId: string }) => (
   <Typography
     component="h2"
-    variant="overline"
+    variant="subtitle2"
     color="textSecondary"
     sx={{ mt: 1, mb: 0.5, borderBottom: 1, borderColor: 'divider' }}
   >
