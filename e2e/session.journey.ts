@@ -36,7 +36,7 @@ test('a refused token ends the session, and the user hears of it', async () => {
   await app.page.getByLabel('To').fill('luis@example.com')
   await control('next', { call: '*', effect: 'csrf' })
   await app.press('Next')
-  await app.sees('You have been signed out. Please sign in again.')
+  await app.sees("You've been signed out. Please sign in again.")
   await app.waitForPath('/user/sign-in')
   await app.signIn('ana@example.com')
   await app.waitForPath(home)

@@ -141,7 +141,7 @@ test('someone in Mexico shows an identity document, whose data need not be typed
   await app.press('Next')
   await app.sees('Please upload a valid image of your ID.')
   await photograph(app, 'teal', 1000)
-  await app.sees('The image is too small.')
+  await app.sees('This image is too small.')
   await photograph(app, 'teal')
   await page.getByRole('img').waitFor()
   await app.press('Next')
