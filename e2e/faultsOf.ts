@@ -11,7 +11,34 @@ interface Axe {
   run(): Promise<{ violations: { id: string; impact: string; nodes: { html: string }[] }[] }>
 }
 
-/** What is unfinished on the page, and what keeps people with a disability from using it. */
+/** Texts and controls that stick out of the screen, and texts that are cut off. Runs in the page. */
+const misfits = () => {
+  const isScrolled = (element: Element | null): boolean =>
+    element !== null &&
+    element !== document.documentElement &&
+    (/auto|scroll/.test(getComputedStyle(element).overflowX) || isScrolled(element.parentElement))
+  return [...document.body.querySelectorAll<HTMLElement>('*')]
+    .filter((element) => {
+      const hasText = [...element.childNodes].some(
+        (node) => node.nodeType === Node.TEXT_NODE && node.nodeValue?.trim(),
+      )
+      if (!hasText && !element.matches('a, button, input, textarea')) return false
+      if (
+        !element.checkVisibility({ opacityProperty: true, visibilityProperty: true }) ||
+        element.clientWidth === 1
+      )
+        return false
+      const { left, right } = element.getBoundingClientRect()
+      const isCut =
+        hasText &&
+        element.scrollWidth > element.clientWidth + 1 &&
+        getComputedStyle(element).overflowX === 'hidden'
+      return isCut || ((right > innerWidth + 1 || left < -1) && !isScrolled(element))
+    })
+    .map(({ outerHTML }) => `does not fit: ${outerHTML.slice(0, 300)}`)
+}
+
+/** What is unfinished on the page or does not fit it, and what keeps people with a disability from using it. */
 export const faultsOf = async ({ page }: Pick<App, 'page'>) => {
   const text = await page.locator('body').innerText()
   // It is large, and stays until the page is loaded anew.
@@ -22,5 +49,9 @@ export const faultsOf = async ({ page }: Pick<App, 'page'>) => {
       .filter(({ impact }) => impact === 'serious' || impact === 'critical')
       .map(({ id, nodes }) => `${id}: ${nodes[0]?.html}`)
   })
-  return [...text.split('\n').filter((line) => unfinished.test(line)), ...violations]
+  return [
+    ...text.split('\n').filter((line) => unfinished.test(line)),
+    ...(await page.evaluate(misfits)),
+    ...violations,
+  ]
 }

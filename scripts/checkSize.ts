@@ -1,55 +1,38 @@
 import { readFileSync } from 'node:fs'
 import { gzipSync } from 'node:zlib'
+import { dist, readBuiltFiles } from './builtFiles.ts'
+import { firstLoad } from './firstPieces.ts'
 
 /** Kilobytes of gzipped script. */
-const gates = { 'sign-in page, first load': 300, 'further route': 60 }
+const firstGate = 300
+const furtherGate = 60
 
-interface Chunk {
-  readonly file: string
-  readonly imports?: readonly string[]
+/** Libraries and data that are large by nature; the screen that asks for them works already. */
+const largeByNature: Readonly<Record<string, number>> = {
+  'node_modules/@sentry/browser/build/npm/esm/prod/index.js': 150,
+  'node_modules/@zxcvbn-ts/language-common/dist/index.mjs': 225,
 }
 
-const dist = new URL('../dist/', import.meta.url)
-const manifest: Readonly<Record<string, Chunk>> = JSON.parse(
-  readFileSync(new URL('.vite/manifest.json', dist), 'utf8'),
-)
-
-/** The files that load at once with a chunk. */
-const filesOf = (key: string, found = new Set<string>()): Set<string> => {
-  const chunk = manifest[key]
-  if (!chunk || found.has(chunk.file)) return found
-  found.add(chunk.file)
-  for (const imported of chunk.imports ?? []) filesOf(imported, found)
-  return found
-}
-
+const { all, filesOf } = readBuiltFiles()
 const kilobytes = (files: Iterable<string>) => {
   let bytes = 0
   for (const file of files) bytes += gzipSync(readFileSync(new URL(file, dist))).length
   return Math.round(bytes / 1024)
 }
 
-const keyOf = (pattern: RegExp) => {
-  const key = Object.keys(manifest).find((name) => pattern.test(name))
-  if (!key) throw new Error(`The build has no ${pattern}.`)
-  return key
+const first = filesOf(firstLoad)
+const further = all
+  .filter(({ file }) => file.endsWith('.js') && !first.has(file))
+  .map(({ file, source }) => ({
+    name: source,
+    size: kilobytes([file]),
+    gate: largeByNature[source] ?? furtherGate,
+  }))
+  .sort((a, b) => b.size - a.size)
+const rows = [{ name: 'sign-in page, first load', size: kilobytes(first), gate: firstGate }, ...further]
+
+for (const { gate, name, size } of rows.filter(({ gate, size }, index) => index < 10 || size > gate)) {
+  console.info(`${String(size).padStart(5)} KB of ${gate}  ${name}`)
 }
-
-const firstLoad = new Set(
-  [/^index\.html$/, /texts\/start\/en$/, /PageUserSignInMain/].flatMap((pattern) => [
-    ...filesOf(keyOf(pattern)),
-  ]),
-)
-const rows = [
-  { name: 'sign-in page, first load', size: kilobytes(firstLoad), gate: gates['sign-in page, first load'] },
-]
-
-// Libraries that several routes share load on use and have chunks of their own.
-for (const key of Object.keys(manifest).filter((name) => /(Page\w*Main|FlowPage)\.tsx$/.test(name))) {
-  const own = manifest[key]?.file
-  if (own && !firstLoad.has(own))
-    rows.push({ name: key, size: kilobytes([own]), gate: gates['further route'] })
-}
-
-for (const { gate, name, size } of rows) console.info(`${String(size).padStart(5)} KB of ${gate}  ${name}`)
+console.info(`${rows.length - 1} further pieces, each loaded on use`)
 process.exitCode = rows.some(({ gate, size }) => size > gate) ? 1 : 0

@@ -1,12 +1,15 @@
 import { languages } from '../contract/languages.ts'
 import { readBuiltFiles } from './builtFiles.ts'
 
-/** The client itself, and what the first page of a visitor and of a signed-in user show beside it. */
-export const entry = 'index.html'
-export const visitorsPage = ['src/auth/signIn/PageUserSignInMain.tsx']
+/** The client itself, and the first page of a visitor and of a signed-in user. */
+const entry = 'index.html'
+const visitorsPage = ['src/auth/signIn/PageUserSignInMain.tsx']
 const usersPage = ['src/accounts/dashboard/PageDashboardMain.tsx', 'src/app/chrome/BottomNavigationBar.tsx']
 
-export const textsOf = (part: 'start' | 'app', language: string) => `virtual:texts/${part}/${language}`
+const textsOf = (part: 'start' | 'app', language: string) => `virtual:texts/${part}/${language}`
+
+/** All that someone loads who comes for the first time. */
+export const firstLoad = [entry, textsOf('start', 'en'), ...visitorsPage]
 
 interface Pieces {
   readonly visitor: readonly string[]

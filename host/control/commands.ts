@@ -102,6 +102,14 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     announce(host, added.slice(-1))
   },
 
+  /** What a user has, for whoever looks for an example. */
+  records: (command) => {
+    const { accounts, transactions } = command.host.records
+    const { id } = userNamedBy(command, 'user')
+    const own = [...accounts.values()].filter(({ userID }) => userID === id)
+    return { accounts: own, transactions: own.flatMap(({ accountID }) => transactions.ofAccount(accountID)) }
+  },
+
   reset: ({ host }) => {
     host.sessions.endAll()
     host.trouble.clear()

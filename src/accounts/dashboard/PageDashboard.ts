@@ -4,6 +4,7 @@ import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoute
 export { MenuButton as AppBarIconElementRight } from '../../ui/controls/MenuButton'
 
 export const route = '/dashboard/transactions/:transactionsType'
+export const example = { transactionsType: 'all' }
 export const title = ({ activeAccount }: User) => (activeAccount.isDebit ? 'Card' : 'global.Cash')
 export const isPlace = true
 export const importMain = () => import('./PageDashboardMain')

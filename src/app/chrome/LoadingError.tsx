@@ -1,3 +1,4 @@
+import Card from '@mui/material/Card'
 import { useEffect } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
@@ -9,15 +10,17 @@ import { forgetFailedMains } from '../../ui/pages/loadableMain'
 export function LoadingError() {
   useEffect(forgetFailedMains, [])
   return (
-    <MessagePanel
-      icon={<ErrorIcon />}
-      actions={
-        <Button variant="contained" onClick={() => location.reload()}>
-          <FormattedMessage id="global.Reload" />
-        </Button>
-      }
-    >
-      <FormattedMessage id="global.Loading_Error" />
-    </MessagePanel>
+    <Card sx={{ m: 2 }}>
+      <MessagePanel
+        icon={<ErrorIcon />}
+        actions={
+          <Button variant="contained" onClick={() => location.reload()}>
+            <FormattedMessage id="global.Reload" />
+          </Button>
+        }
+      >
+        <FormattedMessage id="global.Loading_Error" />
+      </MessagePanel>
+    </Card>
   )
 }

@@ -4,7 +4,11 @@ import { PageCloseButtonLinkSignIn } from '../signIn/PageCloseButtonLinkSignIn'
 export const resetPasswordRoute = '/user/:userId/reset-password/token/:token'
 export const resetPasswordPhoneRoute = '/user/:userId/phone/:phoneNum/reset-password-phone'
 
-const common = { title: 'global.Reset_Password', AppBarIconElementLeft: PageCloseButtonLinkSignIn }
+const common = {
+  example: { phoneNum: '+12105550142', token: 'expired', userId: '5' },
+  title: 'global.Reset_Password',
+  AppBarIconElementLeft: PageCloseButtonLinkSignIn,
+}
 
 export const resetPasswordPages: readonly PageDefinition[] = [
   { ...common, route: resetPasswordRoute, importMain: () => import('./PageUserResetPasswordMain') },

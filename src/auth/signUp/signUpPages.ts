@@ -12,7 +12,12 @@ export const pageUserSignUpProfileRoute = '/user/sign-up/profile/:type'
 export const pageUserSignUpMoreInfoRoute = '/user/sign-up/kyc/:type'
 
 // One mounted screen for all steps.
-const step = { title: 'global.Sign_Up', AppBar: null, importMain: () => import('./SignUpPage') }
+const step = {
+  example: { type: '1' },
+  title: 'global.Sign_Up',
+  AppBar: null,
+  importMain: () => import('./SignUpPage'),
+}
 
 export const signUpPages: readonly PageDefinition[] = [
   {
@@ -27,7 +32,12 @@ export const signUpPages: readonly PageDefinition[] = [
   },
   { ...step, route: pageUserSignUpVerifyPhoneRoute },
   { ...step, route: pageUserSignUpSendEmailVerificationRoute },
-  { ...step, route: pageUserSignUpVerifyEmailRoute, title: 'global.Verify_Email_Address' },
+  {
+    ...step,
+    route: pageUserSignUpVerifyEmailRoute,
+    title: 'global.Verify_Email_Address',
+    example: { token: 'expired', data: '{}' },
+  },
   { ...step, route: pageUserSignUpVerifyIdRoute, title: 'global.Verify_ID' },
   { ...step, route: pageUserSignUpProfileRoute },
   { ...step, route: pageUserSignUpMoreInfoRoute },

@@ -21,6 +21,7 @@ const step = (route: Route, title: PageDefinition['title']): PageDefinition => (
   title,
   importMain,
   AppBar: null,
+  example: { userHandle: 'luis@example.com' },
 })
 
 export const sendMoneyPages: readonly PageDefinition[] = [

@@ -4,6 +4,6 @@ import { Spinner } from './Spinner'
 /** Stands where a screen's content will appear. */
 export const CenteredSpinner = () => (
   <Box sx={{ display: 'flex', justifyContent: 'center', width: '100%', pt: 6 }}>
-    <Spinner />
+    <Spinner color="inherit" />
   </Box>
 )

@@ -10,6 +10,8 @@ import type { Route } from './Route'
 export interface PageDefinition {
   /** Only the not-found page has none. */
   readonly route?: Route
+  /** Parameters with which the page can be tried. The ids of a user's own records need none. */
+  readonly example?: RouteParams
   /** A message id; null where neither the app bar nor the window gets a title. */
   readonly title: string | null | PageTitle
   /** The steps of one flow share the very same import and thereby one mounted screen. */
