@@ -1,6 +1,7 @@
 import Typography from '@mui/material/Typography'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
+import { PhoneNumber } from '../../ui/controls/PhoneNumber'
 import { DigitsField } from '../../ui/forms/DigitsField'
 import type { FieldProps } from '../../ui/forms/useForm'
 
@@ -27,7 +28,9 @@ export const PhoneCodeField = ({ phone, ...field }: Props) => (
       <Typography>
         <FormattedMessage id="global.Mobile_Confirm_Code_Field_Sub_Text" />
       </Typography>
-      <Typography sx={{ mb: 1.5, fontWeight: 600 }}>{phone}</Typography>
+      <Typography sx={{ mb: 1.5, fontWeight: 600 }}>
+        <PhoneNumber phone={phone} />
+      </Typography>
     </div>
     <DigitsField
       {...field}

@@ -4,6 +4,7 @@ import Typography from '@mui/material/Typography'
 import { useContext } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { MiniLogo } from '../../locale/editions/MiniLogo'
+import { PhoneNumber } from '../../ui/controls/PhoneNumber'
 import { UserAvatar } from '../../ui/controls/UserAvatar'
 import { withClickSound } from '../../ui/controls/withClickSound'
 import type { ContactEntry } from '../ContactEntry'
@@ -23,7 +24,7 @@ interface Props {
 export function ContactRow({ contact, disabled = false, id, isActive, isChosen, onPick }: Props) {
   const { appId } = useContext(MetadataContext)
   const { appID, email, isDuplicate, name, phone, photo } = contact
-  const handle = email || phone || ''
+  const handle = email || (phone && <PhoneNumber phone={phone} />)
   return (
     <ListItemButton
       id={id}

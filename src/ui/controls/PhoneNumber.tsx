@@ -4,7 +4,7 @@ import { UserContext } from '../../app/contexts/contexts'
 import { loadPatiently } from '../../app/services/loadPatiently'
 
 interface Props {
-  /** Calling code and number, as the host keeps them. */
+  /** Begins with its calling code, as the host keeps numbers. */
   readonly phone: string
 }
 

@@ -32,7 +32,9 @@ test.each([
   ['12105550199', 'MX', '+1 210 555 0199'],
   ['639175550101', 'PH', '0917 555 0101'],
   ['525512345678', 'US', '+52 55 1234 5678'],
-  ['7', 'US', '7'],
+  ['+1 2105550199', 'US', '(210) 555-0199'],
+  ['2105550199', 'US', '2105550199'],
+  ['(210) 555.0199', 'US', '(210) 555.0199'],
 ])('%s reads for someone in %s as %s', (phone, countryCode, written) =>
   expect(formatPhoneNumber(phone, countryCode)).toBe(written),
 )

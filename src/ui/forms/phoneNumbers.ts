@@ -28,10 +28,14 @@ export const splitPhoneNumber = (typed: string) => {
   )
 }
 
-/** Writes a stored number as people read it, with its calling code where it is of another country than theirs. */
+/**
+ * Writes a number that begins with its calling code as people read it: without that code where it is their own
+ * country's. Any other stays as it is.
+ */
 export const formatPhoneNumber = (phone: string, countryCode: string) => {
-  const number = parsePhoneNumberFromString(`+${phone}`)
-  if (!number) return phone
+  const isInternational = /^\+?[\d ]+$/.test(phone)
+  const number = isInternational ? parsePhoneNumberFromString(`+${phone.replace(/\D/g, '')}`) : undefined
+  if (!number?.isValid()) return phone
   return number.country === countryCode ? number.formatNational() : number.formatInternational()
 }
 
