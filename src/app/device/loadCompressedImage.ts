@@ -2,10 +2,11 @@ import type { AppEvents } from '../services/AppEvent'
 import { remoteLog } from '../services/remoteLog'
 import { fittingSize } from './fittingSize'
 
-interface Limits {
-  /** px on the longer side. */
+interface Options {
+  /** px on the longer side. Without it the file's size counts. */
   readonly maxSide?: number
-  readonly maxBytes?: number
+  /** How often the user has turned it to the right. */
+  readonly quarterTurns?: number
 }
 
 const quality = 0.5
@@ -14,13 +15,9 @@ const quality = 0.5
  * Gives a photo, upright and small enough to upload, as a data address. Without a readable picture the user is told,
  * and the result is empty.
  */
-export const loadCompressedImage = async (
-  source: Blob,
-  events: AppEvents,
-  limits: Limits = { maxBytes: 3 * 1024 ** 2 },
-) => {
+export const loadCompressedImage = async (source: Blob, events: AppEvents, options: Options = {}) => {
   try {
-    return await dataUrlOf(await compressed(source, limits))
+    return await dataUrlOf(await compressed(source, options))
   } catch (error) {
     remoteLog.queue('info', { type: 'image.corrupt.error', errorData: String(error) })
     events.next({ name: 'user.picture.error', data: { failureMsg: 'global.Image_Corrupt_Error' } })
@@ -28,15 +25,16 @@ export const loadCompressedImage = async (
   }
 }
 
-const compressed = async (source: Blob, { maxBytes = Number.POSITIVE_INFINITY, maxSide }: Limits) => {
+const compressed = async (source: Blob, { maxSide, quarterTurns = 0 }: Options) => {
   const image = await loadImage(source)
   // Signatures may have no background; everything else is smaller as a JPEG.
   const type = source.type === 'image/png' ? source.type : 'image/jpeg'
   const canvas = document.createElement('canvas')
+  const maxBytes = maxSide ? Number.POSITIVE_INFINITY : 3 * 1024 ** 2
   try {
     let size = fittingSize({ width: image.naturalWidth, height: image.naturalHeight }, maxSide)
     for (;;) {
-      const picture = await drawn(canvas, image, size, type)
+      const picture = await drawn(canvas, image, size, quarterTurns, type)
       if (picture.size <= maxBytes) return picture
       const side = Math.max(size.width, size.height) * Math.min(0.9, Math.sqrt(maxBytes / picture.size))
       size = fittingSize(size, side)
@@ -64,17 +62,21 @@ const drawn = (
   canvas: HTMLCanvasElement,
   image: HTMLImageElement,
   { height, width }: ReturnType<typeof fittingSize>,
+  quarterTurns: number,
   type: string,
 ) => {
-  canvas.width = width
-  canvas.height = height
+  const isLying = quarterTurns % 2 === 1
+  canvas.width = isLying ? height : width
+  canvas.height = isLying ? width : height
   const context = canvas.getContext('2d')
   if (!context) throw new Error('The browser draws no pictures.')
   if (type === 'image/jpeg') {
     context.fillStyle = '#fff'
-    context.fillRect(0, 0, width, height)
+    context.fillRect(0, 0, canvas.width, canvas.height)
   }
-  context.drawImage(image, 0, 0, width, height)
+  context.translate(canvas.width / 2, canvas.height / 2)
+  context.rotate((quarterTurns * Math.PI) / 2)
+  context.drawImage(image, -width / 2, -height / 2, width, height)
   return new Promise<Blob>((resolve, reject) =>
     canvas.toBlob(
       (picture) => (picture ? resolve(picture) : reject(new Error('The picture could not be written.'))),

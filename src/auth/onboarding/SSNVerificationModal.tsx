@@ -1,9 +1,8 @@
-import Box from '@mui/material/Box'
 import DialogActions from '@mui/material/DialogActions'
 import DialogContent from '@mui/material/DialogContent'
 import DialogContentText from '@mui/material/DialogContentText'
 import DialogTitle from '@mui/material/DialogTitle'
-import { useContext, useState } from 'react'
+import { useContext } from 'react'
 import { errorKeyOf, type ValidatedError } from '../../../contract/ValidatedError'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
@@ -28,7 +27,6 @@ interface Props {
 export function SSNVerificationModal({ onClose, onPassed, onTokenRefused, open }: Props) {
   const callHost = useOnboardingCall()
   const input = useContext(OnboardingInput)
-  const [isHidden, setHidden] = useState(false)
   const form = useForm<Last4SSN>({
     name: 'onboarding.verify-ssn',
     values: { last4SSN: '' },
@@ -65,16 +63,14 @@ export function SSNVerificationModal({ onClose, onPassed, onTokenRefused, open }
           <FormattedMessage id="Please_Enter_The_Last_Four_Digits" />
         </DialogContentText>
         <Form id="verify-ssn-form" form={{ ...form, submit }}>
-          <Box onBlur={() => setHidden(true)} onFocus={() => setHidden(false)} sx={{ pt: 1 }}>
-            <DigitsField
-              {...field}
-              autoComplete="off"
-              autoFocus
-              label="SSN_Last_Four_Digits"
-              maxLength={4}
-              value={isHidden ? 'X'.repeat(field.value.length) : field.value}
-            />
-          </Box>
+          <DigitsField
+            {...field}
+            autoComplete="off"
+            autoFocus
+            label="SSN_Last_Four_Digits"
+            mask={(digits) => 'X'.repeat(digits.length)}
+            maxDigits={4}
+          />
         </Form>
       </DialogContent>
       <DialogActions>

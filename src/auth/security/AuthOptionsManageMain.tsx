@@ -3,14 +3,13 @@ import Box from '@mui/material/Box'
 import Divider from '@mui/material/Divider'
 import List from '@mui/material/List'
 import ListItem from '@mui/material/ListItem'
-import ListItemText from '@mui/material/ListItemText'
-import Switch from '@mui/material/Switch'
 import Typography from '@mui/material/Typography'
-import { useContext, useId } from 'react'
+import { useContext } from 'react'
 import { CaptureErrorContext, UserContext } from '../../app/contexts/contexts'
 import { isWeb } from '../../app/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { LinkText } from '../../ui/controls/LinkText'
+import { SwitchRow } from '../../ui/controls/SwitchRow'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { AddCredentialsToKeychainModal } from '../biometrics/AddCredentialsToKeychainModal'
 import { AddBiometricModal } from '../biometrics/biometricDialogs'
@@ -78,28 +77,14 @@ interface SwitchRowProps {
   readonly onChange: () => void
 }
 
-function AuthOptionSwitchRow({ checked, disabled, onChange, textId }: SwitchRowProps) {
-  const id = useId()
-  return (
-    <ListItem
-      disableGutters
-      secondaryAction={
-        <Switch
-          edge="end"
-          checked={checked}
-          disabled={disabled}
-          onChange={onChange}
-          slotProps={{ input: { 'aria-labelledby': id } }}
-        />
-      }
-    >
-      <ListItemText
-        id={id}
-        primary={<FormattedMessage id={textId} />}
-        secondary={<FormattedMessage id={`${textId}_Description`} />}
-      />
-    </ListItem>
-  )
-}
+const AuthOptionSwitchRow = ({ textId, ...props }: SwitchRowProps) => (
+  <ListItem disablePadding>
+    <SwitchRow
+      {...props}
+      label={<FormattedMessage id={textId} />}
+      detail={<FormattedMessage id={`${textId}_Description`} />}
+    />
+  </ListItem>
+)
 
 export default withPageDefaults()(AuthOptionsManageMain)

@@ -4,26 +4,27 @@ import type { ReactNode } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { ErrorText } from '../../ui/controls/ErrorText'
+import { LongList } from '../../ui/layout/LongList'
 import type { ContactEntry } from '../ContactEntry'
 import type { ContactsState } from '../ContactsStore'
 import { AddressBookState } from './AddressBookState'
 import type { ContactSection } from './contactSections'
-import { useGrowingList } from './useGrowingList'
 
 interface Props {
   readonly id: string
   readonly section: ContactSection
   readonly state: ContactsState
   readonly drawContact: (contact: ContactEntry, index: number) => ReactNode
+  /** The place of the contact that the arrow keys have come to; it may lie in another section. */
+  readonly activeOption: number
 }
 
 const titleIds = { recent: 'global.Recent Contacts', device: 'global.All Contacts' } as const
 
 /** One part of the people below the field: its title, and the people or why there are none. */
-export function ContactList({ drawContact, id, section, state }: Props) {
+export function ContactList({ activeOption, drawContact, id, section, state }: Props) {
   const { contacts, hasTitle, kind } = section
   const formatMessage = useFormatMessage()
-  const { end, shown } = useGrowingList(contacts)
   return (
     <Box component="section" sx={{ mt: hasTitle ? 2 : 0 }}>
       {hasTitle && (
@@ -32,10 +33,11 @@ export function ContactList({ drawContact, id, section, state }: Props) {
         </Typography>
       )}
       {contacts.length > 0 ? (
-        <Box id={id} role="listbox" aria-label={formatMessage(titleIds[kind])} sx={{ position: 'relative' }}>
-          {shown.map(drawContact)}
-          {end}
-        </Box>
+        <div id={id} role="listbox" aria-label={formatMessage(titleIds[kind])}>
+          <LongList activeOption={activeOption} items={contacts} keyOf={({ key }) => key}>
+            {drawContact}
+          </LongList>
+        </div>
       ) : (
         <Box role="status">
           {kind === 'recent' ? <RecentState {...state} /> : <AddressBookState {...state} />}

@@ -12,6 +12,9 @@ import type { ContactEntry } from '../ContactEntry'
 interface Props {
   readonly id: string
   readonly contact: ContactEntry
+  /** Of the whole list only a part is drawn. */
+  readonly place: number
+  readonly listLength: number
   /** The arrow keys have come to this row. */
   readonly isActive: boolean
   /** The field holds this contact. */
@@ -21,7 +24,8 @@ interface Props {
 }
 
 /** One person in the list under the field, which keeps the focus. */
-export function ContactRow({ contact, disabled = false, id, isActive, isChosen, onPick }: Props) {
+export function ContactRow(props: Props) {
+  const { contact, disabled = false, id, isActive, isChosen, listLength, onPick, place } = props
   const { appId } = useContext(MetadataContext)
   const { appID, email, isDuplicate, name, phone, photo } = contact
   const handle = email || (phone && <PhoneNumber phone={phone} />)
@@ -29,7 +33,9 @@ export function ContactRow({ contact, disabled = false, id, isActive, isChosen, 
     <ListItemButton
       id={id}
       role="option"
+      aria-posinset={place}
       aria-selected={isChosen}
+      aria-setsize={listLength}
       disabled={disabled}
       selected={isChosen}
       tabIndex={-1}

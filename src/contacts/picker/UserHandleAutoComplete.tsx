@@ -1,6 +1,14 @@
 import Box from '@mui/material/Box'
 import TextField from '@mui/material/TextField'
-import { type ComponentProps, type KeyboardEvent, type ReactNode, useEffect, useId, useState } from 'react'
+import {
+  type ComponentProps,
+  type KeyboardEvent,
+  type ReactNode,
+  useEffect,
+  useId,
+  useRef,
+  useState,
+} from 'react'
 import { isWeb } from '../../app/services/shell'
 import { Form } from '../../ui/forms/Form'
 import type { ContactEntry } from '../ContactEntry'
@@ -44,10 +52,11 @@ export function UserHandleAutoComplete(props: Props) {
     if (activeId) document.getElementById(activeId)?.scrollIntoView({ block: 'nearest' })
   }, [activeId])
   // New results are read from their top.
+  const start = useRef<HTMLDivElement>(null)
   const searchText = contacts.search?.text
   useEffect(() => {
-    if (searchText) document.getElementById(`${id}-0`)?.scrollIntoView({ block: 'nearest' })
-  }, [id, searchText])
+    if (searchText) start.current?.scrollIntoView({ block: 'nearest' })
+  }, [searchText])
 
   const pick = (contact: ContactEntry) => {
     cancelSearch()
@@ -75,6 +84,7 @@ export function UserHandleAutoComplete(props: Props) {
   let drawn = 0
   return (
     <>
+      <div ref={start} />
       <Box sx={{ position: 'sticky', top: 0, zIndex: 1, pt: 1, bgcolor: 'background.default' }}>
         <Form form={form} id={formId}>
           <TextField
@@ -117,11 +127,14 @@ export function UserHandleAutoComplete(props: Props) {
               id={listId(section.kind)}
               section={section}
               state={contacts}
+              activeOption={active - first}
               drawContact={(contact, index) => (
                 <ContactRow
                   key={contact.key}
                   id={optionId(first + index)}
                   contact={contact}
+                  place={index + 1}
+                  listLength={section.contacts.length}
                   isActive={first + index === active}
                   isChosen={isChosen(contact)}
                   disabled={disabled}

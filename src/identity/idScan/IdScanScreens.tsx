@@ -1,24 +1,22 @@
-import Box from '@mui/material/Box'
-import MuiButton from '@mui/material/Button'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import type { ReactNode } from 'react'
-import { usePhotoPicker } from '../../app/device/usePhotoPicker'
+import { type ReactNode, useContext } from 'react'
+import { CaptureErrorContext } from '../../app/contexts/contexts'
 import { AddressCountrySelectField } from '../../locale/addresses/AddressCountrySelectField'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { Button } from '../../ui/controls/Button'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
-import { ErrorText } from '../../ui/controls/ErrorText'
-import { CameraIcon, CheckCircleIcon, ErrorIcon } from '../../ui/controls/icons'
-import { LoadingDialog } from '../../ui/controls/LoadingDialog'
+import { CheckCircleIcon, ErrorIcon } from '../../ui/controls/icons'
 import { MessagePanel } from '../../ui/controls/MessagePanel'
 import { MessageWithSpinner } from '../../ui/controls/MessageWithSpinner'
 import { MessageWithTwoButtons } from '../../ui/controls/MessageWithTwoButtons'
+import { PictureField } from '../../ui/forms/PictureField'
 import { SelectField } from '../../ui/forms/SelectField'
 import type { Path } from '../../ui/pages/Path'
 import { FaceDrawing, IdBackDrawing, IdFrontDrawing } from './drawings'
 import { ID_SCAN_DOCUMENT_TYPES, ID_SCAN_STATUS as STATUS } from './IdScan'
+import { longestPictureSide } from './pictureProblem'
 import type { IdScanFlow, PictureKey } from './useIdScan'
 
 interface Props {
@@ -157,41 +155,18 @@ const uploads = {
 } as const
 
 function PictureUpload({ flow, pictureKey }: { readonly flow: IdScanFlow; readonly pictureKey: PictureKey }) {
-  const { idScan, isProcessing } = flow
+  const captureError = useContext(CaptureErrorContext)
   const { Drawing, id, textId } = uploads[pictureKey]
-  const picture = idScan[pictureKey]
-  const { dialogs, input } = usePhotoPicker((photo) => void flow.choosePicture(pictureKey, photo))
+  const { imgError, [pictureKey]: picture } = flow.idScan
   return (
-    <Stack sx={{ alignItems: 'center', gap: 2.5, py: 3, textAlign: 'center' }}>
-      {picture ? (
-        <Box
-          component="img"
-          src={picture}
-          alt=""
-          sx={{ maxWidth: 300, width: '100%', maxHeight: 250, objectFit: 'contain', borderRadius: 1 }}
-        />
-      ) : (
-        <Drawing />
-      )}
-      {idScan.imgError && (
-        <ErrorText role="alert" variant="body1">
-          <FormattedMessage id={idScan.imgError} />
-        </ErrorText>
-      )}
-      <MuiButton
-        component="label"
-        htmlFor={id}
-        startIcon={<CameraIcon />}
-        variant={picture ? 'outlined' : 'contained'}
-      >
-        <FormattedMessage id={textId} />
-        <input hidden id={id} {...input} />
-      </MuiButton>
-      {dialogs}
-      <LoadingDialog
-        open={isProcessing}
-        dialogTitleText={<FormattedMessage id="global.Processing Image" />}
-      />
-    </Stack>
+    <PictureField
+      name={id}
+      label={textId}
+      drawing={<Drawing />}
+      maxSide={longestPictureSide}
+      value={picture}
+      errorText={imgError && <FormattedMessage id={imgError} />}
+      onChange={(chosen) => flow.choosePicture(pictureKey, chosen).catch(captureError)}
+    />
   )
 }

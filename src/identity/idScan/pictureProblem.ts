@@ -1,5 +1,6 @@
 const short = { min: 1536, max: 3216 }
 const long = { min: 2048, max: 4288 }
+export const longestPictureSide = long.max
 
 /** The id of the text that tells why a picture of a document is refused; empty when it is fine. Sizes in pixels. */
 export const pictureProblem = ({ height, width }: { readonly height: number; readonly width: number }) => {

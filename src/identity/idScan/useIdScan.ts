@@ -1,9 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
-import { useContext, useState } from 'react'
 import submitIdScanMutation from '../../../contract/documents/SubmitIDScan.graphql'
-import { CaptureErrorContext, EventsContext } from '../../app/contexts/contexts'
 import { useStore } from '../../app/contexts/useStore'
-import { loadCompressedImage } from '../../app/device/loadCompressedImage'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
 import type { FormStore } from '../../ui/forms/FormStore'
 import { applyIdScanResult, type IdScanAnswer, type IdScanValues } from './applyIdScanResult'
@@ -20,8 +17,6 @@ const pictureKeys = {
 } as const
 export type PictureKey = (typeof pictureKeys)[keyof typeof pictureKeys]
 
-const longestSide = 4288
-
 const sizeOf = async (picture: string) => {
   const image = new Image()
   image.src = picture
@@ -32,27 +27,15 @@ const sizeOf = async (picture: string) => {
 /** The scan of an identity document, screen by screen. */
 export function useIdScan(store: IdScanStore) {
   const client = useApolloClient()
-  const captureError = useContext(CaptureErrorContext)
-  const events = useContext(EventsContext)
   const { idScan } = useStore(store).values
-  const [isProcessing, setProcessing] = useState(false)
   const change = (changes: Partial<IdScan>) =>
     store.setValues({ idScan: { ...store.get().values.idScan, ...changes } })
 
-  /** Prepares a picture as soon as it is chosen, so that its user learns at once when it won't do. */
-  const choosePicture = async (key: PictureKey, photo: Blob) => {
-    setProcessing(true)
-    try {
-      const picture = await loadCompressedImage(photo, events, { maxSide: longestSide })
-      const isFace = key === 'faceScan'
-      const imgError = !picture ? 'ID_Image_Error' : isFace ? '' : pictureProblem(await sizeOf(picture))
-      change({ [key]: imgError ? '' : picture, imgError })
-    } catch (error) {
-      captureError(error)
-      change({ [key]: '', imgError: 'ID_Image_Error' })
-    } finally {
-      setProcessing(false)
-    }
+  /** Tells at once when a picture won't do. Of a face every size will. */
+  const choosePicture = async (key: PictureKey, picture: string) => {
+    const problem = key === 'faceScan' || !picture ? '' : pictureProblem(await sizeOf(picture))
+    const imgError = picture ? problem : 'ID_Image_Error'
+    change({ [key]: imgError ? '' : picture, imgError })
   }
 
   const submit = async () => {
@@ -94,7 +77,7 @@ export function useIdScan(store: IdScanStore) {
 
   const startAgain = () => store.setValues({ idScan: newIdScan(store.get().values.countryCode) })
 
-  return { change, choosePicture, goBack, idScan, isProcessing, proceed, startAgain }
+  return { change, choosePicture, goBack, idScan, proceed, startAgain }
 }
 
 /** A passport has no back side to show. */

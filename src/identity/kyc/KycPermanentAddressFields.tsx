@@ -1,10 +1,8 @@
-import Checkbox from '@mui/material/Checkbox'
-import FormControlLabel from '@mui/material/FormControlLabel'
 import { useState } from 'react'
 import { AddressCountrySelectField } from '../../locale/addresses/AddressCountrySelectField'
 import { AddressForm } from '../../locale/addresses/AddressForm'
 import { emptyAddress } from '../../locale/addresses/addressFields'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { CheckboxField } from '../../ui/forms/CheckboxField'
 import { type KycForm, kycField } from './KycForm'
 
 /** Where someone is at home; often where they live, which was asked before. */
@@ -24,11 +22,12 @@ export function KycPermanentAddressFields({ form }: { readonly form: KycForm }) 
 
   return (
     <>
-      <FormControlLabel
-        control={<Checkbox checked={isCopied} onChange={(_, isChecked) => copy(isChecked)} />}
+      <CheckboxField
+        name="copy-address"
+        label="Copy_From_Current_Address"
         disabled={addresses.disabled}
-        label={<FormattedMessage id="Copy_From_Current_Address" />}
-        sx={{ mb: 1 }}
+        value={isCopied}
+        onChange={copy}
       />
       <AddressCountrySelectField
         label="global.Permanent_Country"

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { AddressCountrySelectField } from '../../locale/addresses/AddressCountrySelectField'
 import { AddressSubdivisionSelectField } from '../../locale/addresses/AddressSubdivisionSelectField'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
@@ -114,22 +113,14 @@ export const KycSourceOfFundsField = ({ form }: Props) => (
   />
 )
 
-/** Hides half of the number from who looks over the shoulder, while nobody edits it. */
 export function KycTaxIdField({ form }: Props) {
   const { countryCode } = form.values
-  const [isHidden, setHidden] = useState(false)
-  const field = form.field('ssn', { errorKeys: ['kyc.ssn'], checkOnLeave: true })
   return (
     <TextField
       label={`SSN_${countryCode}`}
       autoComplete="off"
-      {...field}
-      value={isHidden ? maskIdentityNumber(field.value, countryCode) : field.value}
-      onFocus={() => setHidden(false)}
-      onBlur={() => {
-        setHidden(true)
-        field.onBlur?.()
-      }}
+      mask={(number) => maskIdentityNumber(number, countryCode)}
+      {...form.field('ssn', { errorKeys: ['kyc.ssn'], checkOnLeave: true })}
     />
   )
 }

@@ -1,15 +1,14 @@
-import FormControlLabel from '@mui/material/FormControlLabel'
-import FormLabel from '@mui/material/FormLabel'
-import Radio from '@mui/material/Radio'
-import RadioGroup from '@mui/material/RadioGroup'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { useContext, useEffect, useId, useState } from 'react'
+import { useContext, useEffect, useState } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { useStore } from '../../app/contexts/useStore'
 import type { Recipient } from '../../contacts/find/Recipient'
 import { AppIconAndName } from '../../locale/editions/AppIconAndName'
+import { appDisplayNames } from '../../locale/editions/appNames'
+import { MiniLogo } from '../../locale/editions/MiniLogo'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { RadioGroupField } from '../../ui/forms/RadioGroupField'
 import type { Path } from '../../ui/pages/Path'
 import { Redirect, useLocation } from '../../ui/pages/router'
 import { RecipientInput } from './RecipientInput'
@@ -38,7 +37,6 @@ export function RecipientAppPicker({ confirmationLabelId, formLabelId, userRoute
   const candidates = orderedBy(appId, values.counterPartyList)
   const [first] = candidates
   const isOnlyOne = candidates.length === 1
-  const labelId = useId()
 
   useEffect(() => {
     if (first && !store.get().values.counterParty) store.setValues({ counterParty: first })
@@ -54,6 +52,12 @@ export function RecipientAppPicker({ confirmationLabelId, formLabelId, userRoute
   if (!first) return <Redirect replace to={userRoute} />
 
   const choose = (counterParty: Recipient | null) => store.setValues({ counterParty })
+  const recipientLabel = (
+    <FormattedMessage
+      id="global.{label}: {value}"
+      values={{ label: <FormattedMessage id={formLabelId} />, value: <strong>{values.handle}</strong> }}
+    />
+  )
   return (
     <Stack sx={{ gap: 2 }}>
       <Typography>
@@ -64,45 +68,36 @@ export function RecipientAppPicker({ confirmationLabelId, formLabelId, userRoute
           id={isOnlyOne ? 'Account_On_Other_App_Tooltip' : 'Multiple_Accounts_On_Other_Apps_Tooltip'}
         />
       </Typography>
-      <FormLabel id={labelId}>
-        <FormattedMessage
-          id="global.{label}: {value}"
-          values={{ label: <FormattedMessage id={formLabelId} />, value: <strong>{values.handle}</strong> }}
-        />
-      </FormLabel>
       {isOnlyOne ? (
         <>
+          <Typography>{recipientLabel}</Typography>
           <AppIconAndName appID={first.appID} />
-          <Typography id={`${labelId}question`}>
-            <FormattedMessage id={confirmationLabelId} />
-          </Typography>
-          <RadioGroup
-            aria-labelledby={`${labelId}question`}
+          <RadioGroupField
+            name="is-meant"
+            label={confirmationLabelId}
+            options={[
+              { value: 'YES', label: <FormattedMessage id="global.Yes" /> },
+              { value: 'NO', label: <FormattedMessage id="global.No" /> },
+            ]}
             value={isDeclined ? 'NO' : 'YES'}
-            onChange={(_, answer) => {
+            onChange={(answer) => {
               setDeclined(answer === 'NO')
               choose(answer === 'YES' ? first : null)
             }}
-          >
-            <FormControlLabel value="YES" control={<Radio />} label={<FormattedMessage id="global.Yes" />} />
-            <FormControlLabel value="NO" control={<Radio />} label={<FormattedMessage id="global.No" />} />
-          </RadioGroup>
+          />
         </>
       ) : (
-        <RadioGroup
-          aria-labelledby={labelId}
+        <RadioGroupField
+          name="app"
+          label={recipientLabel}
+          options={candidates.map(({ appID }) => ({
+            value: appID,
+            label: appDisplayNames[appID],
+            picture: <MiniLogo alt="" appID={appID} />,
+          }))}
           value={values.counterParty?.appID ?? first.appID}
-          onChange={(_, appID) => choose(candidates.find((one) => String(one.appID) === appID) ?? null)}
-        >
-          {candidates.map(({ appID }) => (
-            <FormControlLabel
-              key={appID}
-              value={appID}
-              control={<Radio />}
-              label={<AppIconAndName appID={appID} />}
-            />
-          ))}
-        </RadioGroup>
+          onChange={(appID) => choose(candidates.find((one) => one.appID === appID) ?? null)}
+        />
       )}
     </Stack>
   )

@@ -85,7 +85,13 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
           {symbolOf(currencyCode, locale)}
         </InputAdornment>
       }
-      endAdornment={!hideCurrencyCode && <InputAdornment position="end">{currencyCode}</InputAdornment>}
+      endAdornment={
+        !hideCurrencyCode && (
+          <InputAdornment position="end" sx={isLarge ? undefined : { mt: 2 }}>
+            {currencyCode}
+          </InputAdornment>
+        )
+      }
       onPaste={(event) => {
         event.preventDefault()
         const pasted = event.clipboardData.getData('text')

@@ -1,4 +1,5 @@
-import type { ChangeEvent, ClipboardEvent, ReactNode, Ref } from 'react'
+import { type ChangeEvent, type ClipboardEvent, type ReactNode, type Ref, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { OutlinedField, type OutlinedFieldProps } from './OutlinedField'
 import type { FieldProps } from './useForm'
@@ -14,8 +15,10 @@ export interface TextFieldOptions {
   readonly type?: 'email' | 'password' | 'search' | 'tel' | 'text'
   readonly maxLength?: number
   readonly placeholder?: string
-  /** Grows with its text. */
-  readonly multiline?: boolean
+  /** Makes it a text area, which grows with its text up to so many rows. */
+  readonly maxRows?: number
+  /** What is shown in place of the value while nobody edits it, for who looks over the shoulder. */
+  readonly mask?: (value: string) => string
   readonly startAdornment?: ReactNode
   readonly endAdornment?: ReactNode
   readonly onFocus?: () => void
@@ -34,15 +37,32 @@ export const labelOf = (label: ReactNode) =>
 // Without a text the line stays, so that an error that comes or goes moves nothing under the finger.
 export const emptyLine = ' '
 
-export function TextField({ errorText, helperText, inputMode, label, maxLength, onChange, ...rest }: Props) {
+export function TextField(props: Props) {
+  const { errorText, helperText, inputMode, label, mask, maxLength, maxRows, onChange, ...rest } = props
+  const [isEdited, setEdited] = useState(false)
   const isPlainText = rest.type === undefined || rest.type === 'text'
   return (
     <OutlinedField
       {...rest}
+      value={mask && !isEdited ? mask(rest.value) : rest.value}
+      multiline={maxRows !== undefined}
+      maxRows={maxRows}
       label={labelOf(label)}
       error={Boolean(errorText)}
       helperText={errorText || helperText || emptyLine}
       onChange={(event) => onChange(event.target.value, event as ChangeEvent<HTMLInputElement>)}
+      onFocus={({ target }) => {
+        if (mask) {
+          // Other text takes the selection away, which the Tab key has just made.
+          flushSync(() => setEdited(true))
+          target.select()
+        }
+        rest.onFocus?.()
+      }}
+      onBlur={() => {
+        if (mask) setEdited(false)
+        rest.onBlur?.()
+      }}
       inputProps={{
         inputMode,
         maxLength,

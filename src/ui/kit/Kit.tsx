@@ -9,11 +9,15 @@ import { editions } from '../../../editions/editions'
 import BottomNavigationBar from '../../app/chrome/BottomNavigationBar'
 import { useMarkSubmitting } from '../forms/SubmittingContext'
 import { AppBarNotchedWrapper } from '../layout/AppBarNotchedWrapper'
+import { PageMainContainer } from '../layout/PageMainContainer'
 import { KitAddress } from './KitAddress'
+import { KitChoices } from './KitChoices'
 import { KitControls } from './KitControls'
 import { KitDevice } from './KitDevice'
+import { KitDocument } from './KitDocument'
 import { KitForm } from './KitForm'
 import { KitLayout } from './KitLayout'
+import { KitPeople } from './KitLists'
 import type { KitChoice } from './KitProviders'
 
 interface Props {
@@ -21,6 +25,8 @@ interface Props {
   readonly onChoose: (choice: KitChoice) => void
 }
 
+/** "/kit.html?people" shows a long list that scrolls with the page. */
+const showsPeople = new URLSearchParams(location.search).has('people')
 const locales = ['en', 'es', 'fr', 'tl']
 
 /** Every shared control in its states, for whoever builds or changes one. Only the development server shows it. */
@@ -57,23 +63,33 @@ export function Kit({ choice, onChoose }: Props) {
           />
         </Toolbar>
       </AppBarNotchedWrapper>
-      <Box
-        component="main"
-        sx={{
-          columns: { md: 2, lg: 3 },
-          columnGap: 3,
-          maxWidth: 1280,
-          mx: 'auto',
-          p: { xs: 2, sm: 3 },
-          pb: 12,
-        }}
-      >
-        <KitControls />
-        <KitForm />
-        <KitAddress />
-        <KitLayout />
-        <KitDevice />
-      </Box>
+      {showsPeople ? (
+        <main>
+          <PageMainContainer>
+            <KitPeople />
+          </PageMainContainer>
+        </main>
+      ) : (
+        <Box
+          component="main"
+          sx={{
+            columns: { md: 2, lg: 3 },
+            columnGap: 3,
+            maxWidth: 1280,
+            mx: 'auto',
+            p: { xs: 2, sm: 3 },
+            pb: 12,
+          }}
+        >
+          <KitControls />
+          <KitForm />
+          <KitChoices />
+          <KitAddress />
+          <KitLayout />
+          <KitDocument />
+          <KitDevice />
+        </Box>
+      )}
       <BottomNavigationBar unreadChatCount={3} />
     </>
   )

@@ -6,9 +6,12 @@ import Typography from '@mui/material/Typography'
 import { type ReactNode, useState } from 'react'
 import { Button } from '../controls/Button'
 import { ArchiveIcon, ChevronRightIcon } from '../controls/icons'
+import { RouteTabs } from '../controls/RouteTabs'
 import { StepperBackButton } from '../controls/StepperBackButton'
 import { StepperNextButton } from '../controls/StepperNextButton'
 import { UserAvatar } from '../controls/UserAvatar'
+import { AppBarNotchedWrapper } from '../layout/AppBarNotchedWrapper'
+import { AppBarToolbar } from '../layout/AppBarToolbar'
 import { CollapsibleListItem } from '../layout/CollapsibleListItem'
 import { DividerRow } from '../layout/DividerRow'
 import { ErrorRow } from '../layout/ErrorRow'
@@ -20,6 +23,8 @@ import { RowsContainer } from '../layout/RowsContainer'
 import { StepAppBar } from '../layout/StepAppBar'
 import { StepCancelAction } from '../layout/StepCancelAction'
 import { SwipeAway } from '../layout/SwipeAway'
+import { pageDashboardTransactionsAllRoute } from '../pages/dashboardRoutes'
+import { KitConversation, KitPeople } from './KitLists'
 
 const nothing = () => {}
 
@@ -82,9 +87,29 @@ export function KitLayout() {
         </SwipeAway>
         {step === 'gone' && <Button onClick={() => setStep('resting')}>Undo</Button>}
       </KitFrame>
+      <KitFrame>
+        <AppBarNotchedWrapper>
+          <AppBarToolbar>
+            <Typography variant="h4">Activity</Typography>
+          </AppBarToolbar>
+          <RouteTabs tabs={tabs} />
+        </AppBarNotchedWrapper>
+        <Box sx={{ height: 420, overflowY: 'auto' }}>
+          <KitPeople />
+        </Box>
+      </KitFrame>
+      <KitFrame>
+        <KitConversation />
+      </KitFrame>
     </>
   )
 }
+
+const tabs = [
+  { to: pageDashboardTransactionsAllRoute, textId: 'global.Money_All' },
+  { to: '/help', textId: 'global.Money_In' },
+  { to: '/help/contact-us', textId: 'global.Money_Out' },
+] as const
 
 const KitFrame = ({ children }: { readonly children: ReactNode }) => (
   <Box

@@ -149,6 +149,11 @@ const components: Components<Theme> = {
         '&.Mui-disabled': { borderColor: line },
       }),
       input: { boxSizing: 'border-box', height: '3.625rem', padding: '1.625rem 16px 0.5rem' },
+      multiline: {
+        padding: '1.75rem 16px 0.75rem',
+        '& .MuiFilledInput-input': { height: 'auto', padding: 0 },
+      },
+      adornedStart: { paddingLeft: 16, '& .MuiFilledInput-input': { paddingLeft: 0 } },
     },
   },
   MuiInputLabel: {
@@ -159,6 +164,20 @@ const components: Components<Theme> = {
         // As small as it may be read; the toolkit's own 75 % would make it 12 px.
         '&.MuiInputLabel-shrink': { transform: 'translate(16px, 0.5rem) scale(.8125)' },
       },
+    },
+  },
+  MuiSwitch: {
+    styleOverrides: {
+      root: { width: 52, height: 32, padding: 0, overflow: 'visible' },
+      switchBase: {
+        padding: 4,
+        color: '#FFFFFF',
+        '&.Mui-checked': { color: '#FFFFFF', transform: 'translateX(20px)' },
+        '&.Mui-checked + .MuiSwitch-track': { opacity: 1 },
+        '&.Mui-disabled + .MuiSwitch-track': { opacity: 0.4 },
+      },
+      thumb: { width: 24, height: 24, boxShadow: 'none' },
+      track: { borderRadius: 16, backgroundColor: fieldLine, opacity: 1 },
     },
   },
   // 1.75 px wide at this size.

@@ -1,0 +1,9 @@
+import { build, preview } from 'vite'
+
+/** Builds and serves the page with every shared control, which needs no host. */
+export const startKit = async () => {
+  const outDir = 'node_modules/.kit'
+  await build({ logLevel: 'error', build: { outDir, rolldownOptions: { input: 'kit.html' } } })
+  const server = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0 } })
+  return { url: `${server.resolvedUrls?.local[0]}kit.html`, stop: () => server.close() }
+}

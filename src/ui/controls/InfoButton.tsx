@@ -1,0 +1,40 @@
+import Popover from '@mui/material/Popover'
+import { type ReactNode, useId, useState } from 'react'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { IconButton } from './IconButton'
+import { InfoIcon } from './icons'
+
+/** Explains something on touch, click or Enter: a tip that needs a hovering mouse is none on a phone. */
+export function InfoButton({ children }: { readonly children: ReactNode }) {
+  const formatMessage = useFormatMessage()
+  const [anchor, setAnchor] = useState<Element | null>(null)
+  const id = useId()
+  return (
+    <>
+      <IconButton
+        aria-expanded={anchor !== null}
+        aria-label={formatMessage('More_Information')}
+        onClick={(event) => setAnchor(event.currentTarget)}
+      >
+        <InfoIcon />
+      </IconButton>
+      <Popover
+        anchorEl={anchor}
+        anchorOrigin={{ vertical: 'bottom', horizontal: 'center' }}
+        onClose={() => setAnchor(null)}
+        open={anchor !== null}
+        slotProps={{
+          paper: {
+            id,
+            role: 'dialog',
+            'aria-label': formatMessage('More_Information'),
+            sx: { maxWidth: 280, p: 2 },
+          },
+        }}
+        transformOrigin={{ vertical: 'top', horizontal: 'center' }}
+      >
+        {children}
+      </Popover>
+    </>
+  )
+}

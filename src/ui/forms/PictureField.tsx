@@ -1,0 +1,110 @@
+import Box from '@mui/material/Box'
+import ButtonBase from '@mui/material/ButtonBase'
+import FormHelperText from '@mui/material/FormHelperText'
+import { type ReactNode, useContext, useRef, useState } from 'react'
+import { EventsContext } from '../../app/contexts/contexts'
+import { loadCompressedImage } from '../../app/device/loadCompressedImage'
+import { usePhotoPicker } from '../../app/device/usePhotoPicker'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { IconButton } from '../controls/IconButton'
+import { CameraIcon, RefreshIcon } from '../controls/icons'
+import { LoadingDialog } from '../controls/LoadingDialog'
+import { emptyLine, labelOf } from './TextField'
+import type { FieldProps } from './useForm'
+
+interface Props extends FieldProps {
+  readonly label: ReactNode
+  /** Shows what is wanted while there is no picture. */
+  readonly drawing?: ReactNode
+  /** px on the longer side, where the picture must keep a certain size. */
+  readonly maxSide?: number
+}
+
+/** A photo from the camera or a file. Its value is the picture as a data address, upright and small enough to send. */
+export function PictureField(props: Props) {
+  const { disabled, drawing, errorText, label, maxSide, name, onChange, value } = props
+  const events = useContext(EventsContext)
+  const formatMessage = useFormatMessage()
+  const fileInput = useRef<HTMLInputElement>(null)
+  const [isProcessing, setProcessing] = useState(false)
+  // Turning begins with the photo as it was chosen, so that it never loses sharpness.
+  const [chosen, setChosen] = useState<{ readonly photo: Blob; readonly quarterTurns: number } | null>(null)
+
+  const take = async (photo: Blob, quarterTurns: number) => {
+    setProcessing(true)
+    const picture = await loadCompressedImage(photo, events, { maxSide, quarterTurns })
+    setChosen({ photo, quarterTurns })
+    // Whoever looks at the picture before taking it may need a moment.
+    await onChange(picture)
+    setProcessing(false)
+  }
+  const { dialogs, input } = usePhotoPicker((photo) => void take(photo, 0))
+
+  return (
+    <div>
+      <Box sx={{ position: 'relative', maxWidth: 375, mx: 'auto' }}>
+        <ButtonBase
+          disabled={disabled}
+          onClick={() => fileInput.current?.click()}
+          sx={{
+            flexDirection: 'column',
+            gap: 1,
+            width: '100%',
+            // An identity card's.
+            aspectRatio: '1.586',
+            p: 2,
+            border: 1,
+            borderColor: errorText ? 'error.main' : 'text.disabled',
+            borderRadius: 1,
+            color: 'primary.dark',
+            bgcolor: 'background.paper',
+            typography: 'button',
+          }}
+        >
+          {value ? <Preview src={value} /> : (drawing ?? <CameraIcon />)}
+          {labelOf(label)}
+        </ButtonBase>
+        <input hidden ref={fileInput} id={name} {...input} />
+        {value && chosen && (
+          <IconButton
+            aria-label={formatMessage('Turn_Picture')}
+            disabled={disabled}
+            onClick={() => void take(chosen.photo, (chosen.quarterTurns + 1) % 4)}
+            sx={{
+              position: 'absolute',
+              top: 8,
+              right: 8,
+              bgcolor: 'primary.main',
+              color: 'primary.contrastText',
+            }}
+          >
+            <RefreshIcon />
+          </IconButton>
+        )}
+      </Box>
+      <FormHelperText
+        error={Boolean(errorText)}
+        role={errorText ? 'alert' : undefined}
+        tabIndex={-1}
+        sx={{ textAlign: 'center' }}
+      >
+        {errorText || emptyLine}
+      </FormHelperText>
+      {dialogs}
+      <LoadingDialog
+        open={isProcessing}
+        dialogTitleText={<FormattedMessage id="global.Processing Image" />}
+      />
+    </div>
+  )
+}
+
+const Preview = ({ src }: { readonly src: string }) => (
+  <Box
+    component="img"
+    src={src}
+    alt=""
+    sx={{ flex: '1 1 0', minHeight: 0, maxWidth: '100%', objectFit: 'contain', borderRadius: '8px' }}
+  />
+)

@@ -1,0 +1,116 @@
+import Box from '@mui/material/Box'
+import FormControl from '@mui/material/FormControl'
+import FormControlLabel from '@mui/material/FormControlLabel'
+import FormHelperText from '@mui/material/FormHelperText'
+import FormLabel from '@mui/material/FormLabel'
+import Radio from '@mui/material/Radio'
+import RadioGroup from '@mui/material/RadioGroup'
+import Typography from '@mui/material/Typography'
+import { type ReactNode, useId } from 'react'
+import { CheckIcon } from '../controls/icons'
+import { sheetRadius } from '../layout/theme'
+import { labelOf } from './TextField'
+import type { FieldProps } from './useForm'
+
+interface RadioOption<Value> {
+  readonly value: Value
+  readonly label: ReactNode
+  /** The second line. */
+  readonly detail?: ReactNode
+  /** A logo or an icon, 44 px wide. */
+  readonly picture?: ReactNode
+  readonly disabled?: boolean
+}
+
+interface Props<Value> extends FieldProps<Value | ''> {
+  readonly label: ReactNode
+  readonly options: readonly RadioOption<Value>[]
+}
+
+/** One choice among a few, all in view. "" means nothing chosen yet. */
+export function RadioGroupField<Value extends string | number>(props: Props<Value>) {
+  const { disabled, errorText, label, name, onBlur, onChange, options, value } = props
+  const id = useId()
+  return (
+    <FormControl disabled={disabled} error={Boolean(errorText)} fullWidth>
+      <FormLabel
+        id={id}
+        sx={{ mb: 1, fontWeight: 700, '&, &.Mui-focused:not(.Mui-error)': { color: 'text.primary' } }}
+      >
+        {labelOf(label)}
+      </FormLabel>
+      <RadioGroup
+        aria-describedby={errorText ? `${id}error` : undefined}
+        aria-invalid={errorText ? true : undefined}
+        aria-labelledby={id}
+        name={name}
+        onBlur={onBlur}
+        // Takes the focus when the form shows the error.
+        tabIndex={-1}
+        value={value}
+        onChange={(_, text) => {
+          const chosen = options.find((option) => String(option.value) === text)
+          if (chosen) onChange(chosen.value)
+        }}
+        sx={{ p: 1, borderRadius: sheetRadius, bgcolor: 'background.paper' }}
+      >
+        {options.map((option) => (
+          <Option key={option.value} isChosen={option.value === value} option={option} />
+        ))}
+      </RadioGroup>
+      {errorText && <FormHelperText id={`${id}error`}>{errorText}</FormHelperText>}
+    </FormControl>
+  )
+}
+
+interface OptionProps<Value> {
+  readonly isChosen: boolean
+  readonly option: RadioOption<Value>
+}
+
+const Option = <Value,>({ isChosen, option }: OptionProps<Value>) => (
+  <FormControlLabel
+    value={option.value}
+    disabled={option.disabled}
+    control={
+      <Radio
+        sx={{ p: 0 }}
+        {...(option.picture && {
+          icon: <Box sx={{ ...disc, bgcolor: 'primary.secondary' }}>{option.picture}</Box>,
+          checkedIcon: (
+            <Box sx={{ ...disc, color: 'primary.contrastText', bgcolor: 'primary.main' }}>
+              <CheckIcon />
+            </Box>
+          ),
+        })}
+      />
+    }
+    label={
+      <>
+        {option.label}
+        {option.detail && (
+          <Typography color="textSecondary" component="span" sx={{ display: 'block' }} variant="body2">
+            {option.detail}
+          </Typography>
+        )}
+      </>
+    }
+    sx={{
+      gap: 2,
+      m: 0,
+      minHeight: 56,
+      px: 1.5,
+      py: 1,
+      borderRadius: '20px',
+      bgcolor: isChosen ? 'primary.secondary' : undefined,
+    }}
+  />
+)
+
+const disc = {
+  display: 'grid',
+  placeItems: 'center',
+  width: 44,
+  height: 44,
+  borderRadius: '50%',
+}

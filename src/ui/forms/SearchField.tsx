@@ -1,0 +1,60 @@
+import Box from '@mui/material/Box'
+import InputAdornment from '@mui/material/InputAdornment'
+import { type ReactNode, useRef } from 'react'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { IconButton } from '../controls/IconButton'
+import { CloseIcon, SearchIcon } from '../controls/icons'
+import { OutlinedField } from './OutlinedField'
+import { labelOf } from './TextField'
+
+interface Props {
+  readonly label: ReactNode
+  readonly value: string
+  readonly onChange: (text: string) => void
+}
+
+/** Filters the list below it and stays in sight while that scrolls. */
+export function SearchField({ label, onChange, value }: Props) {
+  const formatMessage = useFormatMessage()
+  const start = useRef<HTMLDivElement>(null)
+  const input = useRef<HTMLInputElement>(null)
+  const search = (text: string) => {
+    onChange(text)
+    // New results are read from their top.
+    start.current?.scrollIntoView({ block: 'nearest' })
+  }
+  return (
+    <>
+      <div ref={start} />
+      <Box sx={{ position: 'sticky', top: 0, zIndex: 1, py: 1, bgcolor: 'background.default' }}>
+        <OutlinedField
+          autoComplete="off"
+          inputRef={input}
+          inputProps={{ inputMode: 'search' }}
+          label={labelOf(label)}
+          name="search"
+          value={value}
+          onChange={({ target }) => search(target.value)}
+          endAdornment={
+            <InputAdornment position="end">
+              {value ? (
+                <IconButton
+                  aria-label={formatMessage('Clear_Search')}
+                  edge="end"
+                  onClick={() => {
+                    search('')
+                    input.current?.focus()
+                  }}
+                >
+                  <CloseIcon />
+                </IconButton>
+              ) : (
+                <SearchIcon />
+              )}
+            </InputAdornment>
+          }
+        />
+      </Box>
+    </>
+  )
+}

@@ -1,0 +1,61 @@
+import Box from '@mui/material/Box'
+import type { ReactNode } from 'react'
+
+interface Props {
+  readonly children: ReactNode
+  /** The language of the text, when it isn't the reader's. */
+  readonly lang?: string
+}
+
+/** A text to read at length, such as a contract. Its headings, lists, links and tables are plain HTML elements. */
+export const DocumentText = ({ children, lang }: Props) => (
+  <Box
+    lang={lang}
+    sx={({ palette }) => ({
+      width: '100%',
+      typography: 'body1',
+      '& h1, & h2': { typography: 'h4', mt: 4, mb: 1 },
+      '& h3': { typography: 'h5', mt: 3, mb: 0.5 },
+      '& h4': { typography: 'subtitle1', mt: 2, mb: 0.5 },
+      '& > :first-of-type': { mt: 0 },
+      '& p': { my: 1.5 },
+      '& a': { color: 'info.main' },
+      '& ul, & ol': { my: 1.5, pl: 3 },
+      '& li': { mb: 1 },
+      '& table': { borderCollapse: 'collapse', typography: 'body2' },
+      '& caption': { typography: 'subtitle2', pb: 1, textAlign: 'left' },
+      '& th, & td': {
+        p: 1.5,
+        border: `1px solid ${palette.divider}`,
+        textAlign: 'left',
+        verticalAlign: 'top',
+      },
+      '& thead th': { fontWeight: 700, bgcolor: 'background.default' },
+      '& tbody th': { fontWeight: 'inherit' },
+    })}
+  >
+    {children}
+  </Box>
+)
+
+/** A table of a document. One that is wider than the screen scrolls sideways, with the arrow keys too. */
+export const DocumentTable = ({
+  children,
+  label,
+}: {
+  readonly children: ReactNode
+  readonly label: string
+}) => (
+  <Box
+    aria-label={label}
+    component="section"
+    tabIndex={0}
+    sx={{
+      my: 2,
+      overflowX: 'auto',
+      '& > table': { minWidth: 'max-content', '& td, & th': { maxWidth: 280 } },
+    }}
+  >
+    <table>{children}</table>
+  </Box>
+)

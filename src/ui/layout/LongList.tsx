@@ -1,0 +1,115 @@
+import { memo, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import {
+  type CustomItemComponentProps,
+  Virtualizer,
+  type VirtualizerHandle,
+  WindowVirtualizer,
+  type WindowVirtualizerHandle,
+} from 'virtua'
+
+interface Props<Item> {
+  readonly items: readonly Item[]
+  readonly keyOf: (item: Item) => string | number
+  /** Draws a row: an `<li>`, or the option of a listbox. */
+  readonly children: DrawItem<Item>
+  /** Opens at its last row and stays there as rows are added: a conversation. Older rows come in above. */
+  readonly startsAtEnd?: boolean
+  /**
+   * For the options of a listbox, whose field keeps the focus: the place that its arrow keys have come to, if in this list.
+   */
+  readonly activeOption?: number
+}
+
+type DrawItem<Item> = (item: Item, index: number) => ReactNode
+
+/** Rows exist before anybody sees them, so that a `MoreRow` loads in time. */
+const aheadPx = 600
+/** Who is so close to the end of a conversation wants to see what comes next. */
+const atEndPx = 80
+
+/**
+ * A list of any length. Only the rows near the screen exist. It scrolls with whatever it lies in: the page, a step of a
+ * flow, a dialog. What is missing somewhere in it is loaded by a `MoreRow`.
+ */
+export function LongList<Item>(props: Props<Item>) {
+  const { activeOption, children, items, keyOf, startsAtEnd = false } = props
+  const box = useRef<HTMLDivElement>(null)
+  const handle = useRef<VirtualizerHandle & WindowVirtualizerHandle>(null)
+
+  // Null is the page itself.
+  const scroller = useRef<HTMLElement | null>(null)
+  const [isPlaced, setPlaced] = useState(false)
+  const [startMargin, setStartMargin] = useState(0)
+  useLayoutEffect(() => {
+    if (!box.current) return
+    scroller.current ??= scrollerOf(box.current)
+    setPlaced(true)
+    // What stands above the list may have grown with any render.
+    if (scroller.current) setStartMargin(distanceFromStart(box.current, scroller.current))
+  })
+
+  const end = items.length - 1
+  const lastKey = items[end] && keyOf(items[end])
+  const lastKeyBefore = useRef(lastKey)
+  const isAtEnd = useRef(startsAtEnd)
+  useEffect(() => {
+    lastKeyBefore.current = lastKey
+    if (isPlaced && isAtEnd.current) handle.current?.scrollToIndex(end, { align: 'end' })
+  }, [end, isPlaced, lastKey])
+  const watchEnd = () => {
+    const { clientHeight, scrollHeight, scrollTop } = scroller.current ?? document.documentElement
+    isAtEnd.current = scrollHeight - scrollTop - clientHeight < atEndPx
+  }
+
+  const isListbox = activeOption !== undefined
+  const shared = {
+    ref: handle,
+    data: items,
+    bufferSize: aheadPx,
+    item: Place,
+    shift: startsAtEnd && lastKey === lastKeyBefore.current,
+    onScroll: startsAtEnd ? watchEnd : undefined,
+    children: (item: Item, index: number) => (
+      <Row key={keyOf(item)} draw={children as DrawItem<unknown>} index={index} item={item} />
+    ),
+  }
+  return (
+    <div ref={box} role={isListbox ? 'none' : 'list'} style={{ listStyle: 'none' }}>
+      {isPlaced &&
+        (scroller.current ? (
+          <Virtualizer
+            {...shared}
+            keepMounted={isListbox && activeOption >= 0 ? [activeOption] : undefined}
+            scrollRef={scroller}
+            startMargin={startMargin}
+          />
+        ) : (
+          <WindowVirtualizer {...shared} />
+        ))}
+    </div>
+  )
+}
+
+const scrollerOf = (element: HTMLElement) => {
+  for (let { parentElement } = element; parentElement; { parentElement } = parentElement) {
+    if (parentElement === document.body) return null
+    if (/auto|scroll/.test(getComputedStyle(parentElement).overflowY)) return parentElement
+  }
+  return null
+}
+
+const distanceFromStart = (element: HTMLElement, scroller: HTMLElement) =>
+  Math.round(element.getBoundingClientRect().top - scroller.getBoundingClientRect().top + scroller.scrollTop)
+
+/** Scrolling moves rows; it doesn't draw them anew. */
+const Row = memo(
+  (props: { readonly draw: DrawItem<unknown>; readonly item: unknown; readonly index: number }) =>
+    props.draw(props.item, props.index),
+)
+
+/** Between the list and its items nothing may have a meaning of its own. */
+const Place = ({ children, ref, style }: CustomItemComponentProps) => (
+  <div ref={ref} role="none" style={style}>
+    {children}
+  </div>
+)
