@@ -27,7 +27,7 @@ export const ConfirmFrame = ({ children, confirmation, onBack, onCancel }: Props
       </StepperNextButton>
     }
   >
-    <ErrorRow errorText={confirmation.errorText} />
+    <ErrorRow errorText={confirmation.errorText} isInfo={confirmation.isUnknown} />
     {children}
   </StepFrame>
 )
