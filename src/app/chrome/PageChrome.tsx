@@ -106,6 +106,7 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
 const placeStyle = {
   position: 'relative',
   overflow: 'hidden',
+  [wideScreen]: { pt: 3 },
   [narrowScreen]: { color: 'primary.contrastText', '--focus-colour': '#FFFFFF', bgcolor: 'primary.main' },
 }
 
