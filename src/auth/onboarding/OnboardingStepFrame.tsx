@@ -1,4 +1,3 @@
-import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -38,13 +37,11 @@ export const OnboardingStepFrame = ({ children, introId, introValues, previous, 
 
 const OnboardingProgressHeader = ({ done, total }: { readonly done: number; readonly total: number }) => (
   <AppBarNotchedWrapper>
-    <Box sx={{ width: '100%', maxWidth: 600, mx: 'auto', px: { xs: 2, sm: 3 }, py: 2 }}>
-      <Typography id="onboarding-progress" component="h1" variant="h4" sx={{ fontWeight: 700 }}>
+    <PageMainContainer sx={{ pt: 2, pb: 1.5 }}>
+      <Typography id="onboarding-progress" component="h1" variant="h4" sx={{ mb: 1.5 }}>
         <FormattedMessage id="global.Hello" />
       </Typography>
-      <Box sx={{ mt: 1.5 }}>
-        <StepProgress done={done} total={total} labelledBy="onboarding-progress" />
-      </Box>
-    </Box>
+      <StepProgress done={done} total={total} labelledBy="onboarding-progress" />
+    </PageMainContainer>
   </AppBarNotchedWrapper>
 )

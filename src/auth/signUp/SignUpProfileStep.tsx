@@ -2,6 +2,7 @@ import { AddressForm } from '../../locale/addresses/AddressForm'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
 import { Form } from '../../ui/forms/Form'
+import { FormSectionHeader } from '../../ui/forms/FormSectionHeader'
 import { PasswordField } from '../../ui/forms/PasswordField'
 import { TextField } from '../../ui/forms/TextField'
 import { Redirect } from '../../ui/pages/router'
@@ -56,6 +57,7 @@ export function SignUpProfileStep() {
         {nameFields.map(({ field, name, ...rest }) => (
           <TextField key={name} {...form.field(field, { checkOnLeave: true })} {...rest} name={name} />
         ))}
+        <FormSectionHeader textId="global.Present_Address" />
         <AddressForm form={form} countryCode={countryCode} />
       </Form>
       {dialogs}

@@ -1,11 +1,10 @@
-import Box from '@mui/material/Box'
-import Toolbar from '@mui/material/Toolbar'
 import Typography from '@mui/material/Typography'
 import { type ReactNode, useContext } from 'react'
 import { useStore } from '../../app/contexts/useStore'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { StepProgress } from '../../ui/controls/StepProgress'
 import { AppBarNotchedWrapper } from '../../ui/layout/AppBarNotchedWrapper'
+import { AppBarToolbar } from '../../ui/layout/AppBarToolbar'
 import { PageMainContainer } from '../../ui/layout/PageMainContainer'
 import { PageMainContainerWithBottomStepper } from '../../ui/layout/PageMainContainerWithBottomStepper'
 import { PageTitleContext } from '../../ui/pages/PageTitleContext'
@@ -33,21 +32,15 @@ export function SignUpStepFrame({ children, leftAction, next, previous, stage }:
     <PageMainContainerWithBottomStepper
       appBar={
         <AppBarNotchedWrapper>
-          <Box sx={{ width: '100%', maxWidth: 600, mx: 'auto' }}>
-            <Toolbar sx={{ gap: 1 }}>
-              {leftAction ?? <PageCloseButtonLinkSignIn />}
-              <Typography id="sign-up-title" component="h1" variant="h4" noWrap sx={{ flexGrow: 1 }}>
-                {title && <FormattedMessage id={title} />}
-              </Typography>
-            </Toolbar>
-            <Box sx={{ px: { xs: 2, sm: 3 }, pb: 1.5 }}>
-              <StepProgress
-                done={stages.indexOf(stage) + 1}
-                total={stages.length}
-                labelledBy="sign-up-title"
-              />
-            </Box>
-          </Box>
+          <AppBarToolbar>
+            {leftAction ?? <PageCloseButtonLinkSignIn />}
+            <Typography id="sign-up-title" component="h1" variant="h4" sx={{ flexGrow: 1, minWidth: 0 }}>
+              {title && <FormattedMessage id={title} />}
+            </Typography>
+          </AppBarToolbar>
+          <PageMainContainer sx={{ pt: 0, pb: 1.5 }}>
+            <StepProgress done={stages.indexOf(stage) + 1} total={stages.length} labelledBy="sign-up-title" />
+          </PageMainContainer>
         </AppBarNotchedWrapper>
       }
       stepNext={next}

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react'
 import { AddressCountrySelectField } from '../../locale/addresses/AddressCountrySelectField'
+import { FormSectionHeader } from '../../ui/forms/FormSectionHeader'
 import { TextField } from '../../ui/forms/TextField'
 import { type KycForm, kycField } from './KycForm'
 import { KycPermanentAddressFields } from './KycPermanentAddressFields'
-import { KycSectionHeader } from './KycSectionHeader'
 import {
   KycCountryOfBirthField,
   KycEmploymentFields,
@@ -20,28 +20,28 @@ interface Props {
 
 const KycFieldSetMX = ({ form }: Props) => (
   <>
-    <KycSectionHeader textId="Birth_Record" />
+    <FormSectionHeader textId="Birth_Record" />
     <KycGenderAndBirthDateFields form={form} />
     <KycStateOfBirthField form={form} />
     <KycCountryOfBirthField form={form} />
-    <KycSectionHeader textId="Work_Income" />
+    <FormSectionHeader textId="Work_Income" />
     <KycNatureOfWorkField form={form} />
   </>
 )
 
 const KycFieldSetPH = ({ form }: Props) => (
   <>
-    <KycSectionHeader textId="Birth_Record" />
+    <FormSectionHeader textId="Birth_Record" />
     <KycCountryOfBirthField form={form} />
     <AddressCountrySelectField label="Nationality" {...kycField(form, 'nationality')} />
     <TextField label="City_Of_Birth" {...kycField(form, 'cityOfBirth')} />
     <KycGenderAndBirthDateFields form={form} />
     <TextField label="Mothers_Maiden_Full_Name" {...kycField(form, 'motherMaidenName')} />
-    <KycSectionHeader textId="Work_Income" />
+    <FormSectionHeader textId="Work_Income" />
     <KycEmploymentFields form={form} />
     <KycSourceOfFundsField form={form} />
     <KycTaxIdField form={form} />
-    <KycSectionHeader textId="Permanent_Address" />
+    <FormSectionHeader textId="Permanent_Address" />
     <KycPermanentAddressFields form={form} />
   </>
 )

@@ -55,7 +55,7 @@ export function SearchSelectField(props: Props) {
       clearIcon={null}
       forcePopupIcon={false}
       // No room for the clear button, which is never there.
-      sx={{ '&.MuiAutocomplete-hasClearIcon .MuiOutlinedInput-root': { pr: '9px' } }}
+      sx={{ '&.MuiAutocomplete-hasClearIcon .MuiFilledInput-root': { pr: 2 } }}
       slotProps={{ paper: { elevation: 8, sx: { my: 1 } } }}
       renderInput={({ slotProps, ...params }) => (
         <MuiTextField
