@@ -4,8 +4,9 @@ import type { ReactNode } from 'react'
 import type { AccountTransaction, User } from '../../../contract/records'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { htmlEntityCodec } from '../../partners/htmlEntityCodec'
+import { InfoButton } from '../../ui/controls/InfoButton'
 import { LineRow } from '../../ui/layout/LineRow'
-import { partnerReferenceOf } from './partnerTexts'
+import { partnerReferenceOf, partnerResponseOf } from './partnerTexts'
 
 interface Props {
   readonly transaction: AccountTransaction
@@ -61,6 +62,26 @@ export function BTSInstructionRow({ transaction }: Props) {
     />
   )
 }
+
+/** The number with which the money is collected. */
+export const OBRINMtcnRow = ({ transaction }: Props) => (
+  <LineRow
+    left={
+      <>
+        <FormattedMessage id="global.MTCN" /> #
+      </>
+    }
+    right={
+      <>
+        {partnerResponseOf(transaction).mtcn}
+        <InfoButton>
+          <FormattedMessage id="global.WesternUnion.Withdraw.Tooltip.Message" />
+        </InfoButton>
+      </>
+    }
+    sx={{ alignItems: 'center' }}
+  />
+)
 
 export function OBRINTransactionReasonRow({ transaction }: Props) {
   const reason = htmlEntityCodec.decode(partnerReferenceOf(transaction).transactionReason)

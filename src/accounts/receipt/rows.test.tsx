@@ -10,6 +10,7 @@ import { PartnerResponseRow, TransactionUserRow } from './factRows'
 import { AmountRow, FeeRow, FeeRow2, NetRow, ThirdPartyChargesRow, TotalRow } from './moneyRows'
 import {
   BTSInstructionRow,
+  OBRINMtcnRow,
   OBRINTransactionReasonRow,
   ReceiverAddressDetails,
   ReceiverDetails,
@@ -113,6 +114,7 @@ test.each([
     row: <OBRINTransactionReasonRow transaction={westernUnion} />,
     text: '|Purpose of transaction|Goods & Services payment|',
   },
+  { row: <OBRINMtcnRow transaction={westernUnion} />, text: '|MTCN #|1234567890|' },
   { row: <OBRINTransactionReasonRow transaction={deposit} />, text: '' },
   { row: <TransactionTypeRow transaction={westernUnion} />, text: '|Transaction Type|Send|' },
   { row: <TransactionTypeRow transaction={deposit} />, text: '|Transaction Type|' },
