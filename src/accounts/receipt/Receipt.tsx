@@ -32,6 +32,7 @@ export const Receipt = ({ children, id, transaction, user }: Props) => (
           borderRadius: '50%',
           boxShadow: ({ palette }) => `0 0 0 6px ${palette.background.default}`,
           '& .MuiAvatar-root': { width: faceSize, height: faceSize, fontSize: 28 },
+          '& .MuiAvatar-root .MuiSvgIcon-root': { fontSize: 32 },
         }}
       >
         <TransactionAvatar transaction={transaction} />

@@ -72,12 +72,12 @@ export const OBRINMtcnRow = ({ transaction }: Props) => (
       </>
     }
     right={
-      <>
+      <Box sx={{ display: 'flex', alignItems: 'center', mr: -1.5, my: -1.5 }}>
         {partnerResponseOf(transaction).mtcn}
         <InfoButton>
           <FormattedMessage id="global.WesternUnion.Withdraw.Tooltip.Message" />
         </InfoButton>
-      </>
+      </Box>
     }
     sx={{ alignItems: 'center' }}
   />
