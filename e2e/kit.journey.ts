@@ -27,8 +27,11 @@ const openKit = async ({ locale = 'en', view = '', width = 360 } = {}) => {
   page.on('pageerror', (error) => faults.push(error.message))
   page.on('console', (message) => message.type() === 'error' && faults.push(message.text()))
   await page.goto(`${kit.url}?locale=${locale}${view}`)
-  // The last texts to come.
-  await page.getByRole('navigation').last().getByText(/./).first().waitFor()
+  // Its texts come in two parts.
+  await page.waitForFunction(() => {
+    const labels = [...document.querySelectorAll<HTMLElement>('main label')]
+    return labels.length > 0 && labels.every((label) => label.textContent.trim() !== '')
+  })
   return page
 }
 
@@ -102,8 +105,12 @@ test.each(['Mobile Number', '+'])(
   },
 )
 
-test.each([360, 1280])('every control can be used by everyone at %d pixels', async (width) => {
-  const page = await openKit({ width })
+test.each([
+  { width: 360, view: '' },
+  { width: 1280, view: '' },
+  { width: 360, view: '&people' },
+])('every control can be used by everyone at $width pixels$view', async ({ view, width }) => {
+  const page = await openKit({ view, width })
   expect(await faultsOf({ page })).toEqual([])
   expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(width)
 })
@@ -142,8 +149,30 @@ test('the keyboard alone chooses, switches, explains and searches', async () => 
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   expect(await info.evaluate((element) => element === document.activeElement)).toBe(true)
 
-  await page.getByLabel('All Contacts').fill('priya 99')
+  await page.getByLabel('All Contacts').fill('priya 9999')
   await page.getByRole('link', { name: /Priya 9999/ }).waitFor()
   await page.getByRole('button', { name: 'Clear the search' }).press('Enter')
   await page.getByRole('link', { name: /Ana 1 / }).waitFor()
+})
+
+test('a conversation opens at its end, and keeps its place while older and newer messages come in', async () => {
+  const page = await openKit()
+  const newest = page.getByText('Message 1000')
+  await newest.waitFor()
+  const messages = page.locator('section', { has: newest })
+  await messages.scrollIntoViewIfNeeded()
+  await page.getByRole('button', { name: 'New message' }).click()
+  await page.getByText('Message 1001').waitFor()
+  // While it measures the new row it holds on to the end.
+  await page.waitForTimeout(300)
+
+  const read = page.getByText('Message 955')
+  await messages.getByRole('list').evaluate((list) => list.parentElement?.scrollTo(0, 150))
+  const top = async () => Math.round((await read.boundingBox())?.y ?? 0)
+  await read.waitFor()
+  const before = await top()
+  await page.getByText('Message 950').waitFor({ state: 'attached' })
+  await page.getByRole('button', { name: 'New message' }).press('Enter')
+  expect(await top()).toBe(before)
+  expect(await page.getByText('Message 1002').count()).toBe(0)
 })

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { startBrowser } from '../e2e/startBrowser'
 import { startHost } from '../e2e/startHost'
+import { startKit } from '../e2e/startKit'
 import { demoPassword } from '../host/seed/addUser'
 import type { AppController } from '../src/app/startup/AppController'
 
@@ -115,6 +116,30 @@ const measure = async (count: number) => {
   return { pushed: median(pushes), pressed: median(presses) }
 }
 
+/** Milliseconds of the longest frame while a finger flings a list of 10,000 rows, at so many px a second. */
+const longestFrame = async (url: string, speed: number) => {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
+  await page.goto(`${url}?people`)
+  await page.getByRole('listitem').nth(9).waitFor()
+  const cdp = await page.context().newCDPSession(page)
+  await cdp.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+  const frames = await page.evaluateHandle(() => {
+    const lengths: number[] = []
+    let before = performance.now()
+    const next = (now: number) => {
+      lengths.push(now - before)
+      before = now
+      requestAnimationFrame(next)
+    }
+    requestAnimationFrame(next)
+    return lengths
+  })
+  await cdp.send('Input.synthesizeScrollGesture', { x: 200, y: 600, yDistance: -speed * 3, speed })
+  const longest = await frames.evaluate((lengths) => Math.max(...lengths))
+  await page.close()
+  return Math.round(longest)
+}
+
 try {
   const [short, long] = [await measure(10), await measure(10_000)]
   console.log(`Milliseconds until the picture, CPU slowed ${slowdown} times, median of ${rounds}:`)
@@ -122,6 +147,13 @@ try {
     'merge a pushed transaction and redraw': { '10 transactions': short.pushed, '10,000': long.pushed },
     'press to visible answer in a money flow': { '10 transactions': short.pressed, '10,000': long.pressed },
   })
+  const kit = await startKit()
+  console.log('Longest frame while a list of 10,000 rows scrolls:')
+  console.table({
+    'at 2,000 px a second': await longestFrame(kit.url, 2000),
+    'at 8,000 px a second': await longestFrame(kit.url, 8000),
+  })
+  await kit.stop()
 } finally {
   await browser.close()
   host.stop()

@@ -12,7 +12,7 @@ interface Props {
 
 /** A page's own app bar, or the usual one with what the page puts into it. */
 export function PageChromeAppBar({ page, titleId }: Props) {
-  const { AppBar, AppBarIconElementLeft, AppBarIconElementRight, AppBarTitle, isPlace } = page
+  const { AppBar, AppBarContent, AppBarIconElementLeft, AppBarIconElementRight, AppBarTitle, isPlace } = page
   if (AppBar !== undefined) return AppBar && <AppBar />
 
   return (
@@ -32,6 +32,7 @@ export function PageChromeAppBar({ page, titleId }: Props) {
         </Typography>
         {AppBarIconElementRight && <AppBarIconElementRight />}
       </AppBarToolbar>
+      {AppBarContent && <AppBarContent />}
     </AppBarNotchedWrapper>
   )
 }

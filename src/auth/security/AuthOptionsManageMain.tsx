@@ -10,6 +10,7 @@ import { isWeb } from '../../app/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { LinkText } from '../../ui/controls/LinkText'
 import { SwitchRow } from '../../ui/controls/SwitchRow'
+import { RowsContainer } from '../../ui/layout/RowsContainer'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { AddCredentialsToKeychainModal } from '../biometrics/AddCredentialsToKeychainModal'
 import { AddBiometricModal } from '../biometrics/biometricDialogs'
@@ -26,26 +27,28 @@ function AuthOptionsManageMain() {
   return (
     <>
       {errorText && <Alert severity="error">{errorText}</Alert>}
-      <List>
-        <AuthOptionSwitchRow
-          checked={pin.status}
-          disabled={form.isSubmitting || isWeb}
-          textId="global.Activate_Your_Pin"
-          onChange={togglePin}
-        />
-        <ListItem disableGutters>
-          <PinLink isCreated={pin.created} />
-        </ListItem>
-        <Divider aria-hidden component="li" sx={{ my: 1 }} />
-        {method && (
+      <RowsContainer>
+        <List disablePadding>
           <AuthOptionSwitchRow
-            checked={biometric.active}
-            disabled={isWeb}
-            textId={derivePrimaryBiometricToggleLocale(method)}
-            onChange={() => void toggleBiometric().catch(captureError)}
+            checked={pin.status}
+            disabled={form.isSubmitting || isWeb}
+            textId="global.Activate_Your_Pin"
+            onChange={togglePin}
           />
-        )}
-      </List>
+          <ListItem disableGutters>
+            <PinLink isCreated={pin.created} />
+          </ListItem>
+          <Divider aria-hidden component="li" sx={{ my: 1 }} />
+          {method && (
+            <AuthOptionSwitchRow
+              checked={biometric.active}
+              disabled={isWeb}
+              textId={derivePrimaryBiometricToggleLocale(method)}
+              onChange={() => void toggleBiometric().catch(captureError)}
+            />
+          )}
+        </List>
+      </RowsContainer>
       {method === 'touch' && (
         <Typography color="textSecondary" variant="body2">
           <FormattedMessage id="Touch_ID_Disclaimer" />

@@ -30,6 +30,6 @@ export const SwitchRow = ({ checked, detail, disabled, label, onChange }: Props)
         )}
       </>
     }
-    sx={{ display: 'flex', justifyContent: 'space-between', gap: 2, m: 0, py: 1 }}
+    sx={{ display: 'flex', width: '100%', justifyContent: 'space-between', gap: 2, m: 0, py: 1 }}
   />
 )

@@ -109,6 +109,7 @@ const Choice = ({ label, onChange, options, value }: ChoiceProps) => (
     onChange={(event) => onChange(event.target.value)}
     select
     size="small"
+    sx={{ minWidth: 130 }}
     slotProps={{ select: { native: true } }}
     value={value}
   >

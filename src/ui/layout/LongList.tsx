@@ -23,7 +23,7 @@ interface Props<Item> {
 type DrawItem<Item> = (item: Item, index: number) => ReactNode
 
 /** Rows exist before anybody sees them, so that a `MoreRow` loads in time. */
-const aheadPx = 600
+const aheadPx = 300
 /** Who is so close to the end of a conversation wants to see what comes next. */
 const atEndPx = 80
 

@@ -23,6 +23,8 @@ export interface PageDefinition {
   readonly AppBarTitle?: ComponentType | null
   readonly AppBarIconElementLeft?: ComponentType
   readonly AppBarIconElementRight?: ComponentType
+  /** Stands below the title, as the page's tabs do. */
+  readonly AppBarContent?: ComponentType
   /** A main place: it carries the edition's full colour. Its screen stands in a `PlaceFrame`. */
   readonly isPlace?: boolean
   /** "start" for a page whose texts all travel with the first load, so that it shows sooner. */
