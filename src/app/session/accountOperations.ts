@@ -4,6 +4,7 @@ import reloadQuery from '../../../contract/documents/ReloadQuery.graphql'
 import { ACCOUNT_STATUS } from '../../../contract/enumerations'
 import type { ReloadQueryVariables } from '../../../contract/generated/documents'
 import type { User } from '../../../contract/records'
+import { currentSession } from '../services/currentSession'
 
 export class AccountNotApproved extends Error {}
 
@@ -27,6 +28,12 @@ export const selectAccount = ({ cache }: ApolloClient, userID: number, accountID
     fields: { activeAccount: () => ({ __ref: `UserAccount:${accountID}` }) },
   })
 
-/** Catches up on what happened while the socket was lost. */
-export const reloadUser = (client: ApolloClient, variables: ReloadQueryVariables) =>
-  client.query({ query: reloadQuery, variables, fetchPolicy: 'network-only' })
+/** Catches up on what was missed. A sign-out meanwhile ends the question without a word. */
+export const reloadUser = async (client: ApolloClient, variables: ReloadQueryVariables) => {
+  const session = currentSession.changes
+  try {
+    await client.query({ query: reloadQuery, variables, fetchPolicy: 'network-only' })
+  } catch (error) {
+    if (session === currentSession.changes) throw error
+  }
+}
