@@ -19,7 +19,7 @@ export const emailSchema = schemaValidator
   .lowercase()
   .email({ minDomainSegments: 2, tlds: false })
 
-const phoneSchema = nonEmptyStringSchema.replace(/[\s()+-]/g, '')
+const phoneSchema = nonEmptyStringSchema.replace(/[\s()+./-]/g, '')
 export const phoneCharactersSchema = phoneSchema.pattern(/\d$/, 'invalidPhoneCharacters')
 export const phoneDigitsSchema = phoneSchema.pattern(/^\d{1,20}$/)
 

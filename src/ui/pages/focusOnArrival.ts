@@ -1,5 +1,5 @@
 const fields = [
-  'input:not([type=hidden], [type=submit], [type=checkbox], [type=radio])',
+  'input:not([hidden], [type=hidden], [type=submit], [type=checkbox], [type=radio])',
   'input[type=radio]:checked',
   'textarea:not([aria-hidden])',
   'select',
@@ -22,4 +22,17 @@ export const focusOnArrival = (page: HTMLElement) => {
     target.style.outline = 'none'
   }
   target.focus({ preventScroll: true })
+}
+
+/** Puts a focus that was lost with what held it back there, else where a new page would have it. */
+export const recoverFocus = (last: Element | null = null) => {
+  const isLost = () => document.activeElement === document.body
+  if (isLost() && last instanceof HTMLElement) last.focus({ preventScroll: true })
+  const main = document.querySelector('main')
+  if (isLost() && main) focusOnArrival(main)
+}
+
+/** Puts the focus of a dialog into its first field, also when that was disabled while the dialog opened. */
+export const focusFirstField = (dialog: HTMLElement) => {
+  if (document.activeElement?.role === 'dialog') dialog.querySelector<HTMLElement>(firstField)?.focus()
 }
