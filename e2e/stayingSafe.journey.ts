@@ -89,6 +89,8 @@ test('a phone that slept is locked: nothing of the account shows, and the third 
   await openOnPhone(app, '/user/pin/create')
   await typePin(app, '2580')
   await app.sees('Confirm My PIN')
+  await typePin(app, '2581')
+  await app.sees('PIN does not match')
   await typePin(app, '2580')
   await app.page.waitForURL(/manage$/)
   await openOnPhone(app, '/dashboard/transactions/all')

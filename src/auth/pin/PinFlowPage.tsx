@@ -6,6 +6,7 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { createInputContext, InputProvider } from '../../ui/forms/InputContext'
 import type { FormOutcome } from '../../ui/forms/submitForm'
 import { useForm } from '../../ui/forms/useForm'
+import { isOneOf } from '../../ui/forms/validationErrors'
 import { type FlowStep, MultiStepPage } from '../../ui/pages/flow/MultiStepPage'
 import type { Path } from '../../ui/pages/Path'
 import { useLocation } from '../../ui/pages/router'
@@ -58,9 +59,10 @@ function ConfirmStep({ isDisabled, successEvent, texts }: Flow) {
   const events = useContext(EventsContext)
   const { id: userId } = useContext(UserContext)
   const [, navigate] = useLocation()
+  const input = useContext(NewPinContext)
   const form = useForm({
     name: 'user.pin.confirm',
-    values: useContext(NewPinContext),
+    values: input,
     validate: async (values) => (await import('./validatePinConfirm')).validatePinConfirm(values),
     submit: async (values, requestID): Promise<FormOutcome> => {
       const outcome = await createPin(client, { ...values, userId }, requestID)
@@ -70,6 +72,12 @@ function ConfirmStep({ isDisabled, successEvent, texts }: Flow) {
       return undefined
     },
   })
+  const submit = async () => {
+    await form.submit()
+    // Nobody sees which digit was wrong: all are typed again.
+    const isWrong = input.get().validationErrors.some((details) => isOneOf(details, ['confirmPin']))
+    if (isWrong) input.setValues({ confirmPin: '' })
+  }
   return (
     <PinPad
       disabled={isDisabled}
@@ -78,7 +86,7 @@ function ConfirmStep({ isDisabled, successEvent, texts }: Flow) {
         form.clearErrors()
         form.setValues({ confirmPin })
       }}
-      onSubmit={() => void form.submit()}
+      onSubmit={() => void submit()}
       errorText={form.errorText('confirmPin') ?? form.generalErrorText()}
       hintText={<FormattedMessage id={`global.${texts}_Pin_Confirm_Textfield_Hint`} />}
     />
