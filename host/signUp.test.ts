@@ -117,10 +117,16 @@ test.each([
   },
 )
 
-test('a mailed link that is opened again after the sign-up says that there is an account', async () => {
-  const token = await proveByEmail(handles)
-  await run('SignUp', { ...person, verification: token })
+test.each([
+  ['the mailed link', handles],
+  [
+    'the link of an earlier mail, sent before the phone number was mended,',
+    { ...handles, phoneNumber: '2105550178' },
+  ],
+])('%s says after the sign-up that there is an account', async (_, mailed) => {
+  const tokenOfMail = await proveByEmail(mailed)
+  await run('SignUp', { ...person, verification: await proveByEmail(handles) })
   client = await newClient().visit()
-  const answer = await client.run('SignUpVerifyEmail', { appId: 1, email: handles.email, token })
+  const answer = await client.run('SignUpVerifyEmail', { appId: 1, email: handles.email, token: tokenOfMail })
   expect(refusalOf(answer)).toBe('emailExists')
 })

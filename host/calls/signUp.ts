@@ -129,7 +129,8 @@ export const signUpMutations: Mutations = {
     if (appId !== caller.edition.metadata.appId) refuse('appId')
     const { signUpClaims } = caller.host.records
     const link = signUpClaims.proveByToken(appId, handleOf(email), token) ?? refuse('invalidToken')
-    if (link.hasAccount) refuse('emailExists')
+    const owner = userWithHandle(caller.host.records, appId, link.claim.email)
+    if (link.hasAccount || (owner && hasProved(owner, link.claim.email))) refuse('emailExists')
     if (link.until < Date.now()) refuseAs(['tokenExpired'], { context: { limit: link.until } })
     return { success: true }
   },
