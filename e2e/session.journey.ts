@@ -11,6 +11,19 @@ test('a wrong password is told at its field, and what was typed stays', async ()
   expect(await app.page.getByLabel('Email Address').inputValue()).toBe('ana@example.com')
 })
 
+test('whoever tries the phone number instead finds the e-mail address again', async () => {
+  const app = await startApp({ path: '/user/sign-in' })
+  const { page } = app
+  const typed = { 'Email Address': 'ana@example.com', 'Mobile Number': '210 555 0101' }
+  for (const [label, text] of Object.entries(typed)) {
+    await page.getByLabel(label).fill(text)
+    await page.getByRole('button', { name: 'instead' }).click()
+  }
+  expect(await page.getByLabel('Email Address').inputValue()).toBe(typed['Email Address'])
+  await page.getByRole('button', { name: 'instead' }).click()
+  expect(await page.getByLabel('Mobile Number').inputValue()).toBe(typed['Mobile Number'])
+})
+
 test('a signed-in user stays signed in over a reload, and comes back to the page that was asked for', async () => {
   const app = await startApp({ path: '/user/sign-in?success_url=%2Fhelp' })
   await app.signIn('ana@example.com')

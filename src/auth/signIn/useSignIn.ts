@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react'
-import { useContext } from 'react'
+import { useContext, useRef } from 'react'
 import { errorKeyOf } from '../../../contract/ValidatedError'
 import { EventsContext, MetadataContext } from '../../app/contexts/contexts'
 import { getDeviceId } from '../../app/device/getDeviceId'
@@ -51,12 +51,13 @@ export function useSignIn(presumed: PresumedHandle) {
     },
   })
 
-  /** From e-mail address to mobile number, or back. */
+  const handles = useRef({ EMAIL: handleOf(presumed, 'EMAIL'), PHONE: handleOf(presumed, 'PHONE') })
+  /** From e-mail address to mobile number, or back to what was typed before. */
   const switchType = () => {
+    const { handle, handlePrefix, type } = form.values
+    handles.current[type] = { type, handle, handlePrefix }
     form.clearErrors()
-    form.setValues(
-      handleOf(presumed, form.values.type === INPUT_TYPE.EMAIL ? INPUT_TYPE.PHONE : INPUT_TYPE.EMAIL),
-    )
+    form.setValues(handles.current[type === INPUT_TYPE.EMAIL ? INPUT_TYPE.PHONE : INPUT_TYPE.EMAIL])
   }
   return { form, switchType }
 }
