@@ -4,6 +4,7 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
 import { MailIcon, MobileIcon } from '../../ui/controls/icons'
 import { MessagePanel } from '../../ui/controls/MessagePanel'
+import { PhoneNumber } from '../../ui/controls/PhoneNumber'
 import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { Form } from '../../ui/forms/Form'
 import type { Form as FormModel } from '../../ui/forms/useForm'
@@ -65,7 +66,7 @@ export const InstructionsSent = ({ nextRoute, to }: SentProps) => (
   >
     <FormattedMessage
       id="global.We_sent_password_reset_instructions_to_Email"
-      values={{ email: <strong>{to}</strong> }}
+      values={{ email: <strong>{to.includes('@') ? to : <PhoneNumber phone={to} />}</strong> }}
     />
   </MessagePanel>
 )

@@ -33,7 +33,7 @@ export function useForgotPassword(method: ForgotPasswordValues['method']) {
           .requestID(requestID)
           .send({ ...handle, appId, platform: isPhoneShell || 'browser' })
           .withCredentials()
-          .timeout(5000),
+          .timeout(30_000),
       )
       if (outcome.kind !== 'done') return outcome
       const { user } = outcome.value

@@ -7,7 +7,8 @@ import type { Onboarding } from './onboardingInput'
 const schema = j.object({
   handle: j.string().trim().required(),
   email: emailSchema.allow(''),
-  password: unescapedStringSchema.required(),
+  // Copied from an e-mail, often with the space behind it.
+  password: unescapedStringSchema.trim().required(),
 })
 
 /** Without a token this step was opened by its address; only the first one can help. */
