@@ -37,10 +37,7 @@ export function Form({ actions, children, form, id }: Props) {
   const wasSubmitting = useRef(false)
   useEffect(() => {
     if (wasSubmitting.current && !isSubmitting && hasErrors) {
-      const invalid = element.current?.querySelector<HTMLElement>('[aria-invalid=true], [role=alert]')
-      // A date is a group of small fields.
-      const part = invalid?.role === 'group' ? invalid.querySelector<HTMLElement>('[tabindex="0"]') : invalid
-      part?.focus()
+      element.current?.querySelector<HTMLElement>('[aria-invalid=true], [role=alert]')?.focus()
     }
     wasSubmitting.current = isSubmitting
   }, [hasErrors, isSubmitting])

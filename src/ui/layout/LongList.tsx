@@ -49,7 +49,8 @@ export function LongList<Item>(props: Props<Item>) {
   })
 
   const end = items.length - 1
-  const lastKey = items[end] && keyOf(items[end])
+  const last = items[end]
+  const lastKey = last === undefined ? undefined : keyOf(last)
   const lastKeyBefore = useRef(lastKey)
   const isAtEnd = useRef(startsAtEnd)
   useEffect(() => {
