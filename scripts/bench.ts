@@ -1,159 +1,76 @@
-import type { Page } from 'playwright-core'
+import { availableParallelism, loadavg } from 'node:os'
+import type { Browser } from 'playwright-core'
 import { startBrowser } from '../e2e/startBrowser'
-import { startHost } from '../e2e/startHost'
+import { startHost, type TestHost } from '../e2e/startHost'
 import { startKit } from '../e2e/startKit'
 import { demoPassword } from '../host/seed/addUser'
-import type { AppController } from '../src/app/startup/AppController'
+import { answerTimes } from './bench/answers'
+import { longestFrame } from './bench/scrolling'
+import { paintedAfter, slowdown } from './bench/slowPhone'
+import { builtSizes } from './builtSizes'
 
-/** Measures how quickly the wallet answers on a slow phone, after ten transactions and after 10,000. */
-const slowdown = 4
-const rounds = 11
+const starts = 5
 
-interface Benched {
-  readonly controller: AppController
-  /** When the last thing of each kind happened, in the page's own time. */
-  readonly happened: Record<'press' | 'push', number>
-}
+const median = (values: readonly number[]) =>
+  Math.round(values.toSorted((a, b) => a - b)[values.length >> 1] ?? Number.NaN)
 
-/** Runs before the client: remembers when it heard of something. */
-const watch = () => {
-  const happened = { press: 0, push: 0 }
-  Object.assign(globalThis, { happened })
-  document.addEventListener('click', ({ timeStamp }) => Object.assign(happened, { press: timeStamp }), true)
-  globalThis.WebSocket = class extends WebSocket {
-    constructor(...given: ConstructorParameters<typeof WebSocket>) {
-      super(...given)
-      this.addEventListener('message', ({ data }) => {
-        if (String(data).includes('TransactionBalancesUpdated')) happened.push = performance.now()
-      })
-    }
-  }
-}
-
-/** Settles with the time at which the first picture with such an element was drawn. */
-const drawnAt = (page: Page, selector: string, text = '') =>
-  page.evaluateHandle(
-    ([css, wanted]) => ({
-      time: new Promise<number>((resolve) => {
-        const observer = new MutationObserver(() => {
-          if (![...document.querySelectorAll(css)].some((one) => one.textContent?.includes(wanted))) return
-          observer.disconnect()
-          requestAnimationFrame(() => setTimeout(() => resolve(performance.now())))
-        })
-        observer.observe(document, { attributes: true, childList: true, characterData: true, subtree: true })
-      }),
-    }),
-    [selector, text] as const,
-  )
-
-const millisecondsSince = async (
-  page: Page,
-  event: keyof Benched['happened'],
-  drawn: Awaited<ReturnType<typeof drawnAt>>,
-) => {
-  const time = await drawn.evaluate((picture) => picture.time)
-  return time - (await page.evaluate((name) => (globalThis as unknown as Benched).happened[name], event))
-}
-
-/** Fills the client as if the user had paged through so many transactions. */
-const fillHistory = (page: Page, count: number) =>
-  page.evaluate((wanted) => {
-    const { controller } = globalThis as unknown as Benched
-    const records = Object.values(controller.graphqlClient.cache.extract() as object)
-    const { activeAccount } = records.find(({ __typename }) => __typename === 'User')
-    const { transactions } = records.find(({ id }) => activeAccount.__ref === `UserAccount:${id}`)
-    const oldest = records.find(({ id }) => transactions.at(-1).__ref === `AccountTransaction:${id}`)
-    const added = Array.from({ length: wanted - transactions.length }, (_, index) => ({
-      ...oldest,
-      id: 1e9 + index,
-      transID: 1e9 + index,
-      sortDate: oldest.sortDate - index - 1,
-    }))
-    controller.events$.next({ name: 'wallet.send-money.initiate.success', data: { transactions: added } })
-  }, count)
-
-const median = (times: readonly number[]) =>
-  Math.round(times.toSorted((a, b) => a - b)[times.length >> 1] ?? Number.NaN)
-
-const browser = await startBrowser()
-const host = await startHost()
-
-const measure = async (count: number) => {
-  await host.control('reset')
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
-  await page.addInitScript(watch)
-  await page.goto(`http://localhost:${host.port}`)
+const signedInCookies = async (browser: Browser, url: string) => {
+  const context = await browser.newContext()
+  const page = await context.newPage()
+  await page.goto(url)
   await page.locator('[type=email]').fill('ana@example.com')
   await page.locator('[type=password]').fill(demoPassword)
   await page.keyboard.press('Enter')
   await page.getByText('Recent Transactions').waitFor()
-  await page.waitForLoadState('networkidle')
-  await fillHistory(page, count)
-  const cdp = await page.context().newCDPSession(page)
-  await cdp.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
-
-  const pushes: number[] = []
-  for (let round = 0; round < rounds; round++) {
-    const message = `Round ${round} of ${count}`
-    const drawn = await drawnAt(page, 'li', message)
-    await host.control('send-money', { message, amount: 1 })
-    pushes.push(await millisecondsSince(page, 'push', drawn))
-  }
-
-  await page.getByRole('button', { name: 'Send', exact: true }).click()
-  await page.getByLabel('To').fill('luis@example.com')
-  await page.locator('#next').click()
-  const presses: number[] = []
-  for (let round = 0; round < rounds; round++) {
-    await page.getByLabel('Amount').fill('1.00')
-    const drawn = await drawnAt(page, '#next:disabled')
-    await page.locator('#next').click()
-    presses.push(await millisecondsSince(page, 'press', drawn))
-    await page.getByText('Confirm Transfer').waitFor()
-    await page.locator('#prev').click()
-  }
-  await page.close()
-  return { pushed: median(pushes), pressed: median(presses) }
+  const cookies = await context.cookies()
+  await context.close()
+  return cookies
 }
 
-/** Milliseconds of the longest frame while a finger flings a list of 10,000 rows, at so many px a second. */
-const longestFrame = async (url: string, speed: number) => {
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
-  await page.goto(`${url}?people`)
-  await page.getByRole('listitem').nth(9).waitFor()
-  const cdp = await page.context().newCDPSession(page)
-  await cdp.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
-  const frames = await page.evaluateHandle(() => {
-    const lengths: number[] = []
-    let before = performance.now()
-    const next = (now: number) => {
-      lengths.push(now - before)
-      before = now
-      requestAnimationFrame(next)
-    }
-    requestAnimationFrame(next)
-    return lengths
-  })
-  await cdp.send('Input.synthesizeScrollGesture', { x: 200, y: 600, yDistance: -speed * 3, speed })
-  const longest = await frames.evaluate((lengths) => Math.max(...lengths))
-  await page.close()
-  return Math.round(longest)
+const startTimes = async (browser: Browser, { port }: TestHost) => {
+  const url = `http://localhost:${port}/`
+  const cookies = await signedInCookies(browser, url)
+  const signIn: number[] = []
+  const dashboard: number[] = []
+  for (let start = 0; start < starts; start++) {
+    signIn.push(await paintedAfter(browser, url, '[type=email]'))
+    dashboard.push(await paintedAfter(browser, url, 'main li a, main li button', cookies))
+  }
+  return { dashboard, signIn }
 }
 
+const browser = await startBrowser()
+const host = await startHost()
 try {
-  const [short, long] = [await measure(10), await measure(10_000)]
-  console.log(`Milliseconds until the picture, CPU slowed ${slowdown} times, median of ${rounds}:`)
-  console.table({
-    'merge a pushed transaction and redraw': { '10 transactions': short.pushed, '10,000': long.pushed },
-    'press to visible answer in a money flow': { '10 transactions': short.pressed, '10,000': long.pressed },
-  })
+  const { first, further } = builtSizes()
+  const start = await startTimes(browser, host)
+  const short = await answerTimes(browser, host, 10)
+  const long = await answerTimes(browser, host, 10_000)
   const kit = await startKit()
-  console.log('Longest frame while a list of 10,000 rows scrolls:')
-  console.table({
-    'at 2,000 px a second': await longestFrame(kit.url, 2000),
-    'at 8,000 px a second': await longestFrame(kit.url, 8000),
-  })
+  const frame = await longestFrame(browser, kit.url, 2000)
+  const fastFrame = await longestFrame(browser, kit.url, 8000)
   await kit.stop()
+  console.info(`On a phone: CPU slowed ${slowdown} times, 1.6 Mbit/s, 150 ms. Medians.`)
+  console.table({
+    'script of the sign-in page, KB': { measured: first, aim: 220, must: 300 },
+    'largest further piece of script, KB': {
+      measured: further.find(({ ownGate }) => !ownGate)?.size,
+      aim: 30,
+      must: 60,
+    },
+    'sign-in page painted, ms': { measured: median(start.signIn), aim: 2500, must: 3000 },
+    'dashboard painted, signed in, ms': { measured: median(start.dashboard), aim: 3000, must: 4000 },
+    'press to answer, ms': { measured: median(short.presses), aim: 50, must: 100 },
+    'press to answer, 10,000 transactions': { measured: median(long.presses), aim: 50, must: 100 },
+    'merge a pushed transaction and redraw, ms': { measured: median(short.pushes), aim: 50, must: 100 },
+    'the same with 10,000 transactions': { measured: median(long.pushes), aim: 50, must: 100 },
+    'longest frame in a list of 10,000 rows, ms': { measured: frame, aim: 16, must: 50 },
+    'the same at four times the speed': { measured: fastFrame, aim: 16, must: 50 },
+  })
+  const load = loadavg()[0] ?? 0
+  if (load > availableParallelism() / 2) {
+    console.warn(`The machine is busy (load ${load.toFixed(1)}): alone it is quicker.`)
+  }
 } finally {
   await browser.close()
   host.stop()

@@ -4,7 +4,11 @@ import { readBuiltFiles } from './builtFiles.ts'
 /** The client itself, and the first page of a visitor and of a signed-in user. */
 const entry = 'index.html'
 const visitorsPage = ['src/auth/signIn/PageUserSignInMain.tsx']
-const usersPage = ['src/accounts/dashboard/PageDashboardMain.tsx', 'src/app/chrome/BottomNavigationBar.tsx']
+const usersPage = [
+  'src/accounts/dashboard/PageDashboardMain.tsx',
+  'src/app/chrome/BottomNavigationBar.tsx',
+  'node_modules/intl-messageformat/index.js',
+]
 
 const textsOf = (part: 'start' | 'app', language: string) => `virtual:texts/${part}/${language}`
 

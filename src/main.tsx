@@ -1,11 +1,13 @@
 import { StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
+import userQuery from '../contract/documents/UserQuery.graphql'
 import { injectIosCookies } from './app/device/injectIosCookies'
 import { startRoute } from './app/PageRoot'
 import { ProvidersRoot } from './app/ProvidersRoot'
 import { pageAt } from './app/pages'
 import { persistentStorage } from './app/services/persistentStorage'
 import { remoteLog } from './app/services/remoteLog'
+import { startingBase } from './app/session/useSession'
 import { AppController } from './app/startup/AppController'
 import { readPage } from './app/startup/readPage'
 import { startErrorReports } from './app/startup/startErrorReports'
@@ -23,6 +25,10 @@ void injectIosCookies(apiHost.url)
 pageAt(location.pathname === '/' ? startRoute(page.userID, true) : location.pathname)
   .entry.importMain?.()
   .catch(() => {})
+
+// So does the user's record.
+const base = startingBase(page)
+if (base.userID) void controller.graphqlClient.query({ query: userQuery, variables: base }).catch(() => {})
 
 const container = document.getElementById('app-root')
 if (!container) throw new Error('The page has no place for the client.')

@@ -64,7 +64,7 @@ export function AppRoot({ controller }: Props) {
   }
   return (
     <UserContext value={user}>
-      <MessagesProvider locale={locale} countryCode={user.address.countryCode}>
+      <MessagesProvider locale={locale} countryCode={user.address.countryCode} isSignedIn={isSignedIn}>
         <ContactsProvider key={user.id}>
           {/* Locking takes down whatever is open, the menu included. */}
           <PageChrome key={`${user.id}:${user.auth.locked}`} notices={notices} />

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import signOutMutation from '../../../contract/documents/SignOut.graphql'
 import userQuery from '../../../contract/documents/UserQuery.graphql'
 import type { UserQueryVariables } from '../../../contract/generated/documents'
+import type { PageConfig } from '../../../contract/pageConfig'
 import {
   clearSignOutPending,
   setSignOutPending,
@@ -17,12 +18,16 @@ type UserBase = UserQueryVariables
 
 const nobody: UserBase = { accountID: 0, userID: 0 }
 
+/** Whom the page was written for. */
+export const startingBase = ({ accountID, userID }: PageConfig): UserBase =>
+  signOutIsPending() ? nobody : { accountID, userID }
+
 /** Who is signed in, and the ways in and out. */
 export function useSession({ events$: events, graphqlClient: client, page }: AppController) {
   const [base, setBase] = useState<UserBase>(() => {
-    const { accountID, userID } = signOutIsPending() ? nobody : page
-    currentSession.become(userID)
-    return { accountID, userID }
+    const starting = startingBase(page)
+    currentSession.become(starting.userID)
+    return starting
   })
   const [isSigningOut, setSigningOut] = useState(signOutIsPending)
 

@@ -24,18 +24,20 @@ interface Props {
   readonly locale: string
   /** The reader's country: it tells how amounts and dates look in a locale without a region. */
   readonly countryCode?: string
+  /** Signed-in users see pages that need all texts. */
+  readonly isSignedIn?: boolean
 }
 
 /**
  * Gives all below it the texts of a locale. The first page needs few of them and does not wait for the rest. When the
  * locale changes, the screen stays as it is until the new texts are there.
  */
-export function MessagesProvider({ children, countryCode, locale }: Props) {
+export function MessagesProvider({ children, countryCode, isSignedIn = false, locale }: Props) {
   const { appId, appSettings } = useContext(MetadataContext)
   const shownLocale = useDeferredValue(locale)
   const language = languageOf(shownLocale)
 
-  const [wantsAll, setWantsAll] = useState(false)
+  const [wantsAll, setWantsAll] = useState(isSignedIn)
   useEffect(() => startTransition(() => setWantsAll(true)), [])
   const startTexts = use(textsOf('start', language))
   // Both are on their way before the first is waited for.

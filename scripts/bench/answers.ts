@@ -1,0 +1,109 @@
+import type { Browser, Page } from 'playwright-core'
+import type { TestHost } from '../../e2e/startHost'
+import { demoPassword } from '../../host/seed/addUser'
+import type { AppController } from '../../src/app/startup/AppController'
+import { slowdown } from './slowPhone'
+
+const rounds = 11
+
+interface Benched {
+  readonly controller: AppController
+  /** When the last thing of each kind happened, in the page's own time. */
+  readonly happened: Record<'press' | 'push', number>
+}
+
+/** Runs before the client: remembers when it heard of something. */
+const watch = () => {
+  const happened = { press: 0, push: 0 }
+  Object.assign(globalThis, { happened })
+  document.addEventListener('click', ({ timeStamp }) => Object.assign(happened, { press: timeStamp }), true)
+  globalThis.WebSocket = class extends WebSocket {
+    constructor(...given: ConstructorParameters<typeof WebSocket>) {
+      super(...given)
+      this.addEventListener('message', ({ data }) => {
+        if (String(data).includes('TransactionBalancesUpdated')) happened.push = performance.now()
+      })
+    }
+  }
+}
+
+/** Settles with the time at which the first picture with such an element was drawn. */
+const drawnAt = (page: Page, selector: string, text = '') =>
+  page.evaluateHandle(
+    ([css, wanted]) => ({
+      time: new Promise<number>((resolve) => {
+        const observer = new MutationObserver(() => {
+          if (![...document.querySelectorAll(css)].some((one) => one.textContent?.includes(wanted))) return
+          observer.disconnect()
+          requestAnimationFrame(() => setTimeout(() => resolve(performance.now())))
+        })
+        observer.observe(document, { attributes: true, childList: true, characterData: true, subtree: true })
+      }),
+    }),
+    [selector, text] as const,
+  )
+
+const millisecondsSince = async (
+  page: Page,
+  event: keyof Benched['happened'],
+  drawn: Awaited<ReturnType<typeof drawnAt>>,
+) => {
+  const time = await drawn.evaluate((picture) => picture.time)
+  return time - (await page.evaluate((name) => (globalThis as unknown as Benched).happened[name], event))
+}
+
+/** Fills the client as if the user had paged through so many transactions. */
+const fillHistory = (page: Page, count: number) =>
+  page.evaluate((wanted) => {
+    const { controller } = globalThis as unknown as Benched
+    const records = Object.values(controller.graphqlClient.cache.extract() as object)
+    const { activeAccount } = records.find(({ __typename }) => __typename === 'User')
+    const { transactions } = records.find(({ id }) => activeAccount.__ref === `UserAccount:${id}`)
+    const oldest = records.find(({ id }) => transactions.at(-1).__ref === `AccountTransaction:${id}`)
+    const added = Array.from({ length: wanted - transactions.length }, (_, index) => ({
+      ...oldest,
+      id: 1e9 + index,
+      transID: 1e9 + index,
+      sortDate: oldest.sortDate - index - 1,
+    }))
+    controller.events$.next({ name: 'wallet.send-money.initiate.success', data: { transactions: added } })
+  }, count)
+
+/** How long a pushed transaction and a press take to show, in the client of someone with so many transactions. */
+export const answerTimes = async (browser: Browser, host: TestHost, count: number) => {
+  await host.control('reset')
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
+  await page.addInitScript(watch)
+  await page.goto(`http://localhost:${host.port}`)
+  await page.locator('[type=email]').fill('ana@example.com')
+  await page.locator('[type=password]').fill(demoPassword)
+  await page.keyboard.press('Enter')
+  await page.getByText('Recent Transactions').waitFor()
+  await page.waitForLoadState('networkidle')
+  await fillHistory(page, count)
+  const cdp = await page.context().newCDPSession(page)
+  await cdp.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+
+  const pushes: number[] = []
+  for (let round = 0; round < rounds; round++) {
+    const message = `Round ${round} of ${count}`
+    const drawn = await drawnAt(page, 'li', message)
+    await host.control('send-money', { message, amount: 1 })
+    pushes.push(await millisecondsSince(page, 'push', drawn))
+  }
+
+  await page.getByRole('button', { name: 'Send', exact: true }).click()
+  await page.getByLabel('To').fill('luis@example.com')
+  await page.locator('#next').click()
+  const presses: number[] = []
+  for (let round = 0; round < rounds; round++) {
+    await page.getByLabel('Amount').fill('1.00')
+    const drawn = await drawnAt(page, '#next:disabled')
+    await page.locator('#next').click()
+    presses.push(await millisecondsSince(page, 'press', drawn))
+    await page.getByText('Confirm Transfer').waitFor()
+    await page.locator('#prev').click()
+  }
+  await page.close()
+  return { presses, pushes }
+}
