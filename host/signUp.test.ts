@@ -3,7 +3,7 @@ import type { ValidatedError } from '../contract/ValidatedError.ts'
 import { refusalOf, startTestHost } from './startTestHost.ts'
 import type { TestClient } from './TestClient.ts'
 
-const { lastMessage, newClient, signedIn } = startTestHost()
+const { control, lastMessage, newClient, parts, signedIn } = startTestHost()
 let client: TestClient
 beforeEach(async () => {
   client = await newClient().visit()
@@ -116,6 +116,13 @@ test.each([
     ).toHaveProperty('user')
   },
 )
+
+test('nothing of an account is mailed to an address that nobody has proved', async () => {
+  await run('SignUp', { ...person, verification: await proveByPhone(handles) })
+  await control('send-money', { from: 'ana@example.com', to: '+1 210 555 0177' })
+  const [newest] = parts().outbox.messages()
+  expect([newest?.to, newest?.body]).toEqual(['ana@example.com', expect.stringContaining('Nadia')])
+})
 
 test.each([
   ['the mailed link', handles],

@@ -75,12 +75,13 @@ export class Outbox {
 
 const editionOfUser = ({ appID }: UserRecord) => editions.find(({ metadata }) => metadata.appId === appID)
 
-/** A user of the edition, at the address that sign-in knows; without an e-mail address there is nobody to write to. */
+/** Writes to a user who has proved an e-mail address: any other may be mistyped, and a stranger's. */
 export const mailTo = (outbox: Outbox, user: UserRecord, id: string, values: Values = {}) => {
   const edition = editionOfUser(user)
-  const to = user.profiles.local.email.value
+  const { email } = user.profiles.local
   const name = user.name[0] ?? ''
-  if (edition && to) outbox.email({ edition, to, locales: user.localesPreferred }, id, { name, ...values })
+  if (!edition || !isProved(email)) return
+  outbox.email({ edition, to: email.value, locales: user.localesPreferred }, id, { name, ...values })
 }
 
 /**
