@@ -1,6 +1,6 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { type ReactNode, useContext } from 'react'
+import { type ReactNode, useContext, useEffect } from 'react'
 import { CaptureErrorContext } from '../../app/contexts/contexts'
 import { AddressCountrySelectField } from '../../locale/addresses/AddressCountrySelectField'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -13,6 +13,7 @@ import { MessageWithSpinner } from '../../ui/controls/MessageWithSpinner'
 import { MessageWithTwoButtons } from '../../ui/controls/MessageWithTwoButtons'
 import { PictureField } from '../../ui/forms/PictureField'
 import { SelectField } from '../../ui/forms/SelectField'
+import { recoverFocus } from '../../ui/pages/focusOnArrival'
 import type { Path } from '../../ui/pages/Path'
 import { FaceDrawing, IdBackDrawing, IdFrontDrawing } from './drawings'
 import { ID_SCAN_DOCUMENT_TYPES, ID_SCAN_STATUS as STATUS } from './IdScan'
@@ -30,6 +31,8 @@ interface Props {
 export function IdScanScreen(props: Props) {
   const { flow, nextPath } = props
   const { errorMsg, status } = flow.idScan
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each status is another screen, without the pressed button
+  useEffect(() => recoverFocus(), [status])
   switch (status) {
     case STATUS.ID_GENERAL_INSTRUCTION:
       return (
