@@ -32,7 +32,7 @@ export const readPhoneNumber = (typed: string, callingCode: string): PhoneNumber
     .replace(/^00/, '')
     // Mexico gave up the 1 before its mobile numbers; address books have kept it.
     .replace(/^521(\d{10})$/, '52$1')
-  const isInternational = /^[\s(]*(\+|00)/.test(typed)
+  const isInternational = /^[^\d+]*(\+|00)/.test(typed)
   const number = (!isInternational && parsed(digits, callingCode.replace(/\D/g, ''))) || parsed(digits, '')
   if (!number) return null
   const { country = '', countryCallingCode, nationalNumber } = number

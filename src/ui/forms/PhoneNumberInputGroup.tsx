@@ -28,7 +28,7 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
   /** Shares a number that names its calling code out between the two fields, whichever it was put into. */
   const shareOut = async (text: string) => {
     typed.current = text
-    if (!/^[\s(]*(\+|00)/.test(text)) return
+    if (!/^[^\d+]*(\+|00)/.test(text)) return
     const { splitPhoneNumber } = await import('./phoneNumbers')
     const parts = splitPhoneNumber(text)
     if (!parts || typed.current !== text) return

@@ -19,7 +19,8 @@ export const emailSchema = schemaValidator
   .lowercase()
   .email({ minDomainSegments: 2, tlds: false })
 
-const phoneSchema = nonEmptyStringSchema.replace(/[\s()+./-]/g, '')
+// Numbers that are copied from an address book come with hyphens of all kinds and invisible marks around them.
+const phoneSchema = nonEmptyStringSchema.replace(/[\s\p{Punctuation}\p{Format}+]/gu, '')
 export const phoneCharactersSchema = phoneSchema.pattern(/\d$/, 'invalidPhoneCharacters')
 export const phoneDigitsSchema = phoneSchema.pattern(/^\d{1,20}$/)
 
