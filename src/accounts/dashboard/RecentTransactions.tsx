@@ -1,11 +1,10 @@
 import Box from '@mui/material/Box'
 import List from '@mui/material/List'
-import Typography from '@mui/material/Typography'
-import { useId } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
 import { ActivityIcon, ChevronRightIcon } from '../../ui/controls/icons'
 import { MessagePanel } from '../../ui/controls/MessagePanel'
+import { SheetSection } from '../../ui/layout/SheetSection'
 import { pageWalletTransactionsRouteAll } from '../../ui/pages/dashboardRoutes'
 import { useHasPage } from '../../ui/pages/HasPageContext'
 import { SwipeToArchiveRow } from '../archive/SwipeToArchiveRow'
@@ -15,29 +14,19 @@ import { useDashboardTransactions } from './useDashboardTransactions'
 /** The latest that happened on the active account. */
 export function RecentTransactions() {
   const hasPage = useHasPage()
-  const titleId = useId()
   const transactions = useDashboardTransactions()
   const isEmpty = transactions.every(({ archived }) => archived === 1)
   return (
-    <Box component="section" aria-labelledby={titleId}>
-      <Box
-        sx={{
-          display: 'flex',
-          alignItems: 'center',
-          justifyContent: 'space-between',
-          minHeight: 48,
-          px: 2.5,
-        }}
-      >
-        <Typography id={titleId} component="h2" variant="h5">
-          <FormattedMessage id="global.Recent Transactions" />
-        </Typography>
-        {hasPage(pageWalletTransactionsRouteAll) && (
+    <SheetSection
+      titleId="global.Recent Transactions"
+      action={
+        hasPage(pageWalletTransactionsRouteAll) && (
           <ButtonLink endIcon={<ChevronRightIcon />} to={pageWalletTransactionsRouteAll} sx={{ mr: -1.5 }}>
             <FormattedMessage id="global.All" />
           </ButtonLink>
-        )}
-      </Box>
+        )
+      }
+    >
       {isEmpty && (
         <MessagePanel icon={<ActivityIcon />}>
           <FormattedMessage id="global.No_transactions_to_display" />
@@ -52,6 +41,6 @@ export function RecentTransactions() {
           </Box>
         ))}
       </List>
-    </Box>
+    </SheetSection>
   )
 }

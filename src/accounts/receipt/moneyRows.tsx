@@ -4,6 +4,7 @@ import type { AccountTransaction } from '../../../contract/records'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
+import { HeadlineRow } from '../../ui/layout/HeadlineRow'
 import { LineRow } from '../../ui/layout/LineRow'
 import { amountOf, creditOrDeductionOf, feeOf, getPartnerCharges, netOf, totalOf } from './sums'
 
@@ -21,9 +22,10 @@ interface SumProps extends Props {
   readonly isMath?: boolean
 }
 
-function SumRow({ hundredths, isMath, label, transaction, ...row }: SumProps) {
+function SumRow({ hundredths, isHeadline, isMath, label, transaction, ...row }: SumProps) {
   const text = formatMoney(useFormattingLocale(), hundredths / 100, transaction.currencyCode)
-  return <LineRow {...row} left={label} right={isMath ? `+${text}` : text} />
+  const Row = isHeadline ? HeadlineRow : LineRow
+  return <Row {...row} left={label} right={isMath ? `+${text}` : text} />
 }
 
 const { BILL_PAY, CARD, DEPOSIT, WITHDRAWAL } = TRANS_TYPE
@@ -55,9 +57,8 @@ const netTypeIds: Readonly<Record<number, string>> = {
 }
 
 /** What arrives: in the wallet, at the counter or at the biller. */
-export const NetRow = ({ isHeadline, transaction }: Props & { readonly isHeadline?: boolean }) => (
+export const NetRow = ({ transaction }: Props) => (
   <SumRow
-    isHeadline={isHeadline}
     label={
       <WithType
         id="Net {transType}"

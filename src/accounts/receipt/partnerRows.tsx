@@ -66,11 +66,7 @@ export function BTSInstructionRow({ transaction }: Props) {
 /** The number with which the money is collected. */
 export const OBRINMtcnRow = ({ transaction }: Props) => (
   <LineRow
-    left={
-      <>
-        <FormattedMessage id="global.MTCN" /> #
-      </>
-    }
+    left={<FormattedMessage id="global.MTCN" />}
     right={
       <Box sx={{ display: 'flex', alignItems: 'center', mr: -1.5, my: -1.5 }}>
         {partnerResponseOf(transaction).mtcn}

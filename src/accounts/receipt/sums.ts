@@ -1,6 +1,6 @@
 import { PARTNER_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
-import { isCardApplicationFee } from '../transactions/shownMoney'
+import { includesFee } from '../transactions/shownMoney'
 import { partnerResponseOf } from './partnerTexts'
 
 // What a receipt says of a transaction's money. All figures are whole hundredths, without a sign.
@@ -29,12 +29,9 @@ export const getPartnerCharges = (transaction: AccountTransaction) => {
 export const getTotalFee = (transaction: AccountTransaction) =>
   feeOf(transaction) + getPartnerCharges(transaction)
 
-/** The amount as the user named it. Money out includes the fee. */
-export const amountOf = (transaction: AccountTransaction) => {
-  const { amount } = transaction
-  const includesFee = amount < 0 && !isCardApplicationFee(transaction)
-  return hundredthsOf(amount) - (includesFee ? feeOf(transaction) : 0)
-}
+/** The amount as the user named it. */
+export const amountOf = (transaction: AccountTransaction) =>
+  hundredthsOf(transaction.amount) - (includesFee(transaction) ? feeOf(transaction) : 0)
 
 /** What is left for its purpose: to be paid out, or to arrive in the wallet. */
 export const netOf = (transaction: AccountTransaction) =>

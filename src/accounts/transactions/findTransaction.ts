@@ -2,7 +2,7 @@ import type { ApolloClient } from '@apollo/client'
 import transactionsArchivedQuery from '../../../contract/documents/TransactionsArchived.graphql'
 import pages from '../../../contract/documents/transactionPages.graphql'
 import type { AccountTransaction, User } from '../../../contract/records'
-import type { TransactionPageQuery } from '../../app/graphql/fetchTransactions'
+import { pageSize, type TransactionPageQuery } from '../../app/graphql/fetchTransactions'
 import { firstCursor } from '../../app/graphql/makeCache'
 import { writeRecord } from '../../app/graphql/writeRecord'
 
@@ -11,7 +11,6 @@ const listQueries: readonly TransactionPageQuery[] = [
   pages.TransactionsPending,
   pages.TransactionsInitiated,
 ]
-const pageSize = 10
 
 /** A list of the host that comes page by page, with the date by which it goes on. */
 interface PagedList {

@@ -15,13 +15,16 @@ export const shownMoney = (transaction: AccountTransaction) => {
     const converted = Number(partnerResponseCodeID) || Math.abs(amount) * (ratio ?? 0)
     return { amount: converted, currencyCode: partnerReference || currencyCode }
   }
-  const includesFee = amount < 0 && fee < 0 && !isCardApplicationFee(transaction)
-  return { amount: includesFee ? amount - fee : amount, currencyCode }
+  return { amount: includesFee(transaction) && fee < 0 ? amount - fee : amount, currencyCode }
 }
 
 /** The fee that gets a line of its own; 0 when there is none to tell. */
 export const shownFee = (transaction: AccountTransaction) =>
   transaction.fee < 0 && isAlive(transaction) && !isCardApplicationFee(transaction) ? -transaction.fee : 0
+
+/** Money out is booked together with its fee. */
+export const includesFee = (transaction: AccountTransaction) =>
+  transaction.amount < 0 && !isCardApplicationFee(transaction)
 
 /** Its amount is the fee itself. */
 export const isCardApplicationFee = ({ transSubTypeID }: Pick<AccountTransaction, 'transSubTypeID'>) =>

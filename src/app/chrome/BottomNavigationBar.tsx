@@ -45,8 +45,11 @@ export default function BottomNavigationBar({ unreadChatCount = 0 }: { readonly 
   const [path, navigate] = useLocation()
   const hasPage = useHasPage()
 
+  const accountOf = (accountTypeID: number) =>
+    user.accounts.find((account) => account.accountTypeID === accountTypeID)
+
   const openAccount = async (accountTypeID: number) => {
-    const account = user.accounts.find((one) => one.accountTypeID === accountTypeID)
+    const account = accountOf(accountTypeID)
     if (accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD && !isAccountApproved(account)) {
       navigate(cardRequestRoute)
       return
@@ -59,7 +62,6 @@ export default function BottomNavigationBar({ unreadChatCount = 0 }: { readonly 
     }
   }
 
-  const card = user.accounts.find((one) => one.accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD)
   const pageTab = (to: Path) => ({ to, open: () => navigate(to) })
   const tabs: readonly (Tab | false | undefined)[] = [
     metadata.appId === APP_ID_CASEVAULT && {
@@ -70,7 +72,7 @@ export default function BottomNavigationBar({ unreadChatCount = 0 }: { readonly 
     },
     metadata.canHaveDebitCard &&
       isUserInUS(user) &&
-      (isAccountApproved(card) || hasPage(cardRequestRoute)) && {
+      (isAccountApproved(accountOf(SUB_ACCOUNT_TYPE.DEBIT_CARD)) || hasPage(cardRequestRoute)) && {
         id: 'card',
         icon: <CardIcon />,
         labelId: 'Card',

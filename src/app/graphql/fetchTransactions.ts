@@ -6,7 +6,8 @@ import type { TransactionFetcher } from '../services/AppEvent'
 import type { Cursor } from './makeCache'
 import { writeRecord } from './writeRecord'
 
-const pageSize = 10
+/** The host gives as many at a time; a shorter page is the last one. */
+export const pageSize = 10
 
 /** Each asks for a page of one list; the answer stands under the query's own name. */
 export type TransactionPageQuery = TypedDocumentNode<

@@ -50,7 +50,7 @@ export function ContactRow(props: Props) {
       }}
     >
       <div aria-hidden>
-        <UserAvatar firstName={name} photo={photo} size={44} />
+        <UserAvatar firstName={name} photo={photo} />
       </div>
       <Box sx={{ flex: 1, minWidth: 0 }}>
         <Typography noWrap sx={{ fontWeight: 600 }}>

@@ -21,7 +21,7 @@ export function RecipientRow() {
   return (
     <Box sx={{ display: 'flex', alignItems: 'center', gap: 2, mb: 2.5 }}>
       <div aria-hidden>
-        <UserAvatar firstName={name || handle.trim()} photo={person?.photo ?? null} size={44} />
+        <UserAvatar firstName={name || handle.trim()} photo={person?.photo ?? null} />
       </div>
       <Box sx={{ minWidth: 0, flex: 1, overflowWrap: 'anywhere' }}>
         <Typography color="textSecondary" variant="body2">

@@ -5,6 +5,7 @@ import TextField from '@mui/material/TextField'
 import Toolbar from '@mui/material/Toolbar'
 import Typography from '@mui/material/Typography'
 import { useEffect } from 'react'
+import { languages } from '../../../contract/languages'
 import { editions } from '../../../editions/editions'
 import BottomNavigationBar from '../../app/chrome/BottomNavigationBar'
 import { useMarkSubmitting } from '../forms/SubmittingContext'
@@ -27,7 +28,6 @@ interface Props {
 
 /** "/kit.html?people" shows a long list that scrolls with the page. */
 const showsPeople = new URLSearchParams(location.search).has('people')
-const locales = ['en', 'es', 'fr', 'tl']
 
 /** Every shared control in its states, for whoever builds or changes one. Only the development server shows it. */
 export function Kit({ choice, onChoose }: Props) {
@@ -49,7 +49,7 @@ export function Kit({ choice, onChoose }: Props) {
           <Choice
             label="Language"
             onChange={(locale) => onChoose({ ...choice, locale })}
-            options={locales}
+            options={languages}
             value={choice.locale}
           />
           <FormControlLabel

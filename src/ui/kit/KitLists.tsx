@@ -24,7 +24,7 @@ export function KitPeople() {
       <LongList items={found} keyOf={({ id }) => id}>
         {({ id, name }) => (
           <ListItemTappableLink to="/help" sx={{ gap: 2 }}>
-            <UserAvatar firstName={name} size={44} />
+            <UserAvatar firstName={name} />
             <div>
               {name}
               <Typography color="textSecondary" variant="body2">

@@ -9,19 +9,15 @@ interface Props {
   readonly right?: ReactNode
   /** The line that the eye should find, such as a total. */
   readonly isMain?: boolean
-  /** The one fact that the page is about, set large above the others. */
-  readonly isHeadline?: boolean
   readonly sx?: SxProps<Theme>
 }
 
 /** One fact: what it is on the left, its value on the right. Where both don't fit, the value goes below. */
-export const LineRow = ({ id, isHeadline, isMain, left, right, sx }: Props) => (
+export const LineRow = ({ id, isMain, left, right, sx }: Props) => (
   <Box
     id={id}
     sx={[
-      isHeadline
-        ? { containerType: 'inline-size', pt: 1, pb: 2 }
-        : { display: 'flex', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 2, py: 0.75 },
+      { display: 'flex', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 2, py: 0.75 },
       ...(Array.isArray(sx) ? sx : [sx]),
     ]}
   >
@@ -35,20 +31,7 @@ export const LineRow = ({ id, isHeadline, isMain, left, right, sx }: Props) => (
       {left}
     </Box>
     {right !== undefined && (
-      <Box
-        sx={
-          isHeadline
-            ? {
-                fontSize: 'min(56px, 17cqi)',
-                lineHeight: 64 / 56,
-                letterSpacing: '-0.035em',
-                fontWeight: 800,
-              }
-            : { minWidth: 0, ml: 'auto', textAlign: 'right', fontWeight: isMain ? 800 : 600 }
-        }
-      >
-        {right}
-      </Box>
+      <Box sx={{ minWidth: 0, ml: 'auto', textAlign: 'right', fontWeight: isMain ? 800 : 600 }}>{right}</Box>
     )}
   </Box>
 )

@@ -1,20 +1,9 @@
-import Box from '@mui/material/Box'
+import Card from '@mui/material/Card'
 import type { ReactNode } from 'react'
-import { sheetRadius } from './theme'
 
 /** A sheet with the lines of a receipt or of a thing's details. */
 export const RowsContainer = ({ children, id }: { readonly children: ReactNode; readonly id?: string }) => (
-  <Box
-    id={id}
-    sx={{
-      overflow: 'hidden',
-      px: 2.5,
-      py: 2,
-      mb: 1.5,
-      borderRadius: sheetRadius,
-      bgcolor: 'background.paper',
-    }}
-  >
+  <Card id={id} sx={{ px: 2.5, py: 2, mb: 1.5 }}>
     {children}
-  </Box>
+  </Card>
 )

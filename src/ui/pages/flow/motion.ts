@@ -1,4 +1,6 @@
-const timing = { duration: 320, easing: 'cubic-bezier(0.2, 0, 0, 1)' }
+import { easing } from '../../layout/theme'
+
+const timing = { duration: 320, easing }
 
 const isCalm = () => matchMedia('(prefers-reduced-motion: reduce)').matches
 

@@ -1,0 +1,25 @@
+import Box from '@mui/material/Box'
+import type { ReactNode } from 'react'
+
+interface Props {
+  readonly id?: string
+  readonly left: ReactNode
+  readonly right: ReactNode
+}
+
+/** The one fact that the page is about: what it is, and its value in large letters below. */
+export const HeadlineRow = ({ id, left, right }: Props) => (
+  <Box id={id} sx={{ containerType: 'inline-size', pt: 1, pb: 2 }}>
+    <Box sx={{ color: 'text.secondary' }}>{left}</Box>
+    <Box
+      sx={{
+        fontSize: 'min(56px, 17cqi)',
+        lineHeight: 64 / 56,
+        letterSpacing: '-0.035em',
+        fontWeight: 800,
+      }}
+    >
+      {right}
+    </Box>
+  </Box>
+)

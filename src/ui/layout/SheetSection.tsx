@@ -1,0 +1,35 @@
+import Box from '@mui/material/Box'
+import Typography from '@mui/material/Typography'
+import { type ReactNode, useId } from 'react'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+
+interface Props {
+  readonly titleId: string
+  /** Stands at the end of the title's line. */
+  readonly action?: ReactNode
+  readonly children: ReactNode
+}
+
+/** A titled part of what lies on the sheet of a `PlaceFrame`. Its rows reach from edge to edge. */
+export function SheetSection({ action, children, titleId }: Props) {
+  const id = useId()
+  return (
+    <Box component="section" aria-labelledby={id}>
+      <Box
+        sx={{
+          display: 'flex',
+          alignItems: 'center',
+          justifyContent: 'space-between',
+          minHeight: 48,
+          px: 2.5,
+        }}
+      >
+        <Typography id={id} component="h2" variant="h5">
+          <FormattedMessage id={titleId} />
+        </Typography>
+        {action}
+      </Box>
+      {children}
+    </Box>
+  )
+}
