@@ -24,7 +24,7 @@ const valuesOf = ({ invitation, money }: Notice, locale: string): MessageValues<
 }
 
 /** Shows one notice at a time at the foot of the page. */
-export function Notices({ store }: { readonly store: NoticeStore }) {
+export default function Notices({ store }: { readonly store: NoticeStore }) {
   const locale = useFormattingLocale()
   const notice = useStore(store)
   if (!notice) return null

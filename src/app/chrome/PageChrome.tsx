@@ -21,11 +21,12 @@ import { DocumentTitle } from './DocumentTitle'
 import { ExceptionBoundary } from './ExceptionBoundary'
 import { LoadingError } from './LoadingError'
 import type { NoticeStore } from './NoticeStore'
-import { Notices } from './Notices'
 import { PageChromeAppBar } from './PageChromeAppBar'
 import { PageLoading } from './PageLoading'
 import { useRedirects } from './useRedirects'
 
+// No page waits for its notices, but they are there before anybody needs them.
+const Notices = lazy(() => loadPatiently(() => import('./Notices')))
 // What only signed-in users see comes right after the sign-in.
 const BottomNavigationBar = lazy(() => loadPatiently(() => import('./BottomNavigationBar')))
 const importDrawer = () => loadPatiently(() => import('./PageChromeDrawer'))
@@ -97,7 +98,9 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
         </Suspense>
       )}
       <Suspense>{user.ofacLocked && <AccountReviewDialog />}</Suspense>
-      <Notices store={notices} />
+      <Suspense>
+        <Notices store={notices} />
+      </Suspense>
     </RouteParamsContext>
   )
 }
