@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { faultsOf } from './faultsOf'
-import { type App, startTestApps } from './startApp'
+import { type App, home, startTestApps } from './startApp'
 
 const { control, startApp } = startTestApps()
 
@@ -50,5 +50,5 @@ test('a receipt that nobody knows leads to the dashboard', async () => {
   const app = await startApp({ user: 'ana' })
   await app.sees('Recent Transactions')
   await app.page.goto(`${app.origin}/wallet/send-money/id/987654321/order`)
-  await app.waitForPath('/dashboard/transactions/all')
+  await app.waitForPath(home)
 })

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { type App, startTestApps } from './startApp'
+import { type App, home, startTestApps } from './startApp'
 
 const { control, startApp } = startTestApps()
 
@@ -152,7 +152,7 @@ test.each<{ name: string; send: (app: App) => Promise<void>; sees: string | RegE
   await send(app)
   await app.sees(sees)
   await app.press('Done')
-  await app.waitForPath('/dashboard/transactions/all')
+  await app.waitForPath(home)
   await expect.poll(() => app.balance()).toBe(before - moves * 1000)
 })
 
@@ -248,5 +248,5 @@ test('reload, Back and Forward lead to a step that makes sense', async () => {
   await page.reload()
   await app.sees('Cancelled Transfer')
   await app.press('Done')
-  await app.waitForPath('/dashboard/transactions/all')
+  await app.waitForPath(home)
 })

@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest'
-import { type App, startTestApps } from './startApp'
+import { type App, home, startTestApps } from './startApp'
 
 const { startApp } = startTestApps()
-const home = '/dashboard/transactions/all'
 
 /** The name of the field that has the focus, else the text of what has it. */
 const focus = ({ page }: App) =>

@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest'
-import { type App, startTestApps } from './startApp'
+import { type App, home, startTestApps } from './startApp'
 
 const { control, startApp } = startTestApps()
-const home = '/dashboard/transactions/all'
 const password = 'Windy-Kitchen8'
 
 const fill = async ({ page }: App, values: Readonly<Record<string, string>>) => {

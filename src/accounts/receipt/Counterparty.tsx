@@ -2,22 +2,18 @@ import Box from '@mui/material/Box'
 import type { AccountTransaction } from '../../../contract/records'
 import { MiniLogo } from '../../locale/editions/MiniLogo'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { PhoneNumber } from '../../ui/controls/PhoneNumber'
+import { HandleText } from '../../ui/controls/HandleText'
 
 /** The other person, with an address that tells namesakes apart. */
 export function Counterparty({ transaction }: { readonly transaction: AccountTransaction }) {
   const { transactionUser } = transaction
   const { email, phone } = transactionUser?.profiles.local ?? {}
+  const handle = email?.value || phone?.value
   return (
     <>
       {transactionUser?.name.filter(Boolean).join(' ') || <FormattedMessage id="global.User Not Found" />}
       <Box sx={{ color: 'text.secondary', typography: 'body2' }}>
-        {email?.value ||
-          (phone?.value ? (
-            <PhoneNumber phone={phone.value} />
-          ) : (
-            <FormattedMessage id="global.No Contact Info" />
-          ))}
+        {handle ? <HandleText handle={handle} /> : <FormattedMessage id="global.No Contact Info" />}
       </Box>
       {transactionUser && <MiniLogo hideIfSameAppID appID={transactionUser.appID} />}
     </>

@@ -2,9 +2,9 @@ import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
+import { HandleText } from '../../ui/controls/HandleText'
 import { MailIcon, MobileIcon } from '../../ui/controls/icons'
 import { MessagePanel } from '../../ui/controls/MessagePanel'
-import { PhoneNumber } from '../../ui/controls/PhoneNumber'
 import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { Form } from '../../ui/forms/Form'
 import type { Form as FormModel } from '../../ui/forms/useForm'
@@ -66,7 +66,13 @@ export const InstructionsSent = ({ nextRoute, to }: SentProps) => (
   >
     <FormattedMessage
       id="global.We_sent_password_reset_instructions_to_Email"
-      values={{ email: <strong>{to.includes('@') ? to : <PhoneNumber phone={to} />}</strong> }}
+      values={{
+        email: (
+          <strong>
+            <HandleText handle={to} />
+          </strong>
+        ),
+      }}
     />
   </MessagePanel>
 )

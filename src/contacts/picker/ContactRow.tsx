@@ -4,7 +4,7 @@ import Typography from '@mui/material/Typography'
 import { useContext } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { MiniLogo } from '../../locale/editions/MiniLogo'
-import { PhoneNumber } from '../../ui/controls/PhoneNumber'
+import { HandleText } from '../../ui/controls/HandleText'
 import { UserAvatar } from '../../ui/controls/UserAvatar'
 import { withClickSound } from '../../ui/controls/withClickSound'
 import type { ContactEntry } from '../ContactEntry'
@@ -28,7 +28,7 @@ export function ContactRow(props: Props) {
   const { contact, disabled = false, id, isActive, isChosen, listLength, onPick, place } = props
   const { appId } = useContext(MetadataContext)
   const { appID, email, isDuplicate, name, phone, photo } = contact
-  const handle = email || (phone && <PhoneNumber phone={phone} />)
+  const handle = <HandleText handle={email || phone || ''} />
   return (
     <ListItemButton
       id={id}

@@ -8,6 +8,7 @@ import { AppIconAndName } from '../../locale/editions/AppIconAndName'
 import { appDisplayNames } from '../../locale/editions/appNames'
 import { MiniLogo } from '../../locale/editions/MiniLogo'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { HandleText } from '../../ui/controls/HandleText'
 import { RadioGroupField } from '../../ui/forms/RadioGroupField'
 import type { Path } from '../../ui/pages/Path'
 import { Redirect, useLocation } from '../../ui/pages/router'
@@ -55,7 +56,14 @@ export function RecipientAppPicker({ confirmationLabelId, formLabelId, userRoute
   const recipientLabel = (
     <FormattedMessage
       id="global.{label}: {value}"
-      values={{ label: <FormattedMessage id={formLabelId} />, value: <strong>{values.handle}</strong> }}
+      values={{
+        label: <FormattedMessage id={formLabelId} />,
+        value: (
+          <strong>
+            <HandleText handle={values.handle} />
+          </strong>
+        ),
+      }}
     />
   )
   return (

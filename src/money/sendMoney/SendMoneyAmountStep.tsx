@@ -52,7 +52,7 @@ function SendMoneyAmountForm({ recipient, userHandle }: { recipient: Recipient; 
       previous={<StepperBackButton onClick={goBack} />}
       next={<StepperNextButton type="submit" form={formId} />}
     >
-      <RecipientRow />
+      <RecipientRow userHandle={userHandle} />
       <Form form={form} id={formId}>
         <CurrencySelectField
           {...form.field('currencyCode')}

@@ -3,7 +3,7 @@ import Stack from '@mui/material/Stack'
 import { type ReactNode, useContext, useEffect, useId, useRef, useState } from 'react'
 import { CaptureErrorContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { OutlinedField } from './OutlinedField'
+import { InputField } from './InputField'
 import { emptyLine } from './TextField'
 import type { FieldProps } from './useForm'
 
@@ -40,7 +40,7 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
   return (
     <div>
       <Stack direction="row" sx={{ gap: 1 }}>
-        <OutlinedField
+        <InputField
           name={callingCode.name}
           label="+"
           value={callingCode.value}
@@ -58,7 +58,7 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
           aria-describedby={messageId}
           sx={{ flex: '0 0 84px' }}
         />
-        <OutlinedField
+        <InputField
           name={number.name}
           label={label ?? <FormattedMessage id="global.Mobile Number" />}
           value={formattedNumber ?? number.value}

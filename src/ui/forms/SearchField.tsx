@@ -4,7 +4,7 @@ import { type ReactNode, useRef } from 'react'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { IconButton } from '../controls/IconButton'
 import { CloseIcon, SearchIcon } from '../controls/icons'
-import { OutlinedField } from './OutlinedField'
+import { InputField } from './InputField'
 import { labelOf } from './TextField'
 
 interface Props {
@@ -27,7 +27,7 @@ export function SearchField({ label, onChange, value }: Props) {
     <>
       <div ref={start} />
       <Box sx={{ position: 'sticky', top: 0, zIndex: 1, py: 1, bgcolor: 'background.default' }}>
-        <OutlinedField
+        <InputField
           autoComplete="off"
           inputRef={input}
           inputProps={{ inputMode: 'search' }}

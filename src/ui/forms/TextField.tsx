@@ -1,7 +1,7 @@
 import { type ChangeEvent, type ClipboardEvent, type ReactNode, type Ref, useState } from 'react'
 import { flushSync } from 'react-dom'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { OutlinedField, type OutlinedFieldProps } from './OutlinedField'
+import { InputField, type InputFieldProps } from './InputField'
 import type { FieldProps } from './useForm'
 
 export interface TextFieldOptions {
@@ -21,10 +21,9 @@ export interface TextFieldOptions {
   readonly mask?: (value: string) => string
   readonly startAdornment?: ReactNode
   readonly endAdornment?: ReactNode
-  readonly onFocus?: () => void
   readonly onPaste?: (event: ClipboardEvent) => void
   readonly inputRef?: Ref<HTMLInputElement>
-  readonly sx?: OutlinedFieldProps['sx']
+  readonly sx?: InputFieldProps['sx']
 }
 
 interface Props extends Omit<FieldProps, 'onChange'>, TextFieldOptions {
@@ -42,7 +41,7 @@ export function TextField(props: Props) {
   const [isEdited, setEdited] = useState(false)
   const isPlainText = rest.type === undefined || rest.type === 'text'
   return (
-    <OutlinedField
+    <InputField
       {...rest}
       value={mask && !isEdited ? mask(rest.value) : rest.value}
       multiline={maxRows !== undefined}
@@ -52,12 +51,10 @@ export function TextField(props: Props) {
       helperText={errorText || helperText || emptyLine}
       onChange={(event) => onChange(event.target.value, event as ChangeEvent<HTMLInputElement>)}
       onFocus={({ target }) => {
-        if (mask) {
-          // Other text takes the selection away, which the Tab key has just made.
-          flushSync(() => setEdited(true))
-          target.select()
-        }
-        rest.onFocus?.()
+        if (!mask) return
+        // Other text takes the selection away, which the Tab key has just made.
+        flushSync(() => setEdited(true))
+        target.select()
       }}
       onBlur={() => {
         if (mask) setEdited(false)

@@ -44,8 +44,6 @@ export interface FieldOptions {
   readonly errorKeys?: readonly string[]
   /** Checks the field whenever it is left. Otherwise a field without an error is left in peace until the submit. */
   readonly checkOnLeave?: boolean
-  /** Checks the field with every key, for one that tells its user how far they have come. */
-  readonly checkWhileTyping?: boolean
 }
 
 /** What every field component takes. */
@@ -144,12 +142,12 @@ export function useForm<Values extends object, Request = Values>(
     values,
     validationErrors,
     isSubmitting,
-    field: (name, { errorKeys = [name], checkOnLeave = false, checkWhileTyping = false } = {}) => ({
+    field: (name, { errorKeys = [name], checkOnLeave = false } = {}) => ({
       name,
       value: values[name],
       onChange: (value) => {
         store.setValues({ [name]: value } as unknown as Partial<Values>)
-        if (checkWhileTyping || isFailing(errorKeys)) checkField(errorKeys).catch(captureError)
+        if (isFailing(errorKeys)) checkField(errorKeys).catch(captureError)
       },
       onBlur: () => {
         if (checkOnLeave || isFailing(errorKeys)) checkField(errorKeys).catch(captureError)

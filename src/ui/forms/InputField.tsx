@@ -4,14 +4,14 @@ import FormHelperText from '@mui/material/FormHelperText'
 import InputLabel from '@mui/material/InputLabel'
 import { type ReactNode, useId } from 'react'
 
-export interface OutlinedFieldProps extends Omit<FilledInputProps, 'sx'> {
+export interface InputFieldProps extends Omit<FilledInputProps, 'sx'> {
   readonly helperText?: ReactNode
   readonly label?: ReactNode
   readonly sx?: FormControlProps['sx']
 }
 
 /** The look of every typed field. The toolkit's own text field would bring its selects and menus to the sign-in page. */
-export function OutlinedField({ disabled, error, helperText, label, sx, ...input }: OutlinedFieldProps) {
+export function InputField({ disabled, error, helperText, label, sx, ...input }: InputFieldProps) {
   const id = useId()
   const helperId = `${id}text`
   return (
