@@ -110,6 +110,23 @@ test.each<{ name: string; send: (app: App) => Promise<void>; sees: string | RegE
     moves: 1,
   },
   {
+    name: 'the confirmation gets lost and its user presses Cancel',
+    send: async (app) => {
+      await app.press('Next')
+      await app.sees('Confirm Transfer')
+      await control('sockets', { refuse: true })
+      await control('next', { call: accept, effect: 'drop', always: true })
+      await control('next', { call: 'ReloadQuery', effect: 'fail', always: true })
+      await app.press('Confirm')
+      await app.sees("We don't know yet")
+      await app.press('Cancel')
+      await app.sees('This transaction has already been completed.')
+      await control('clear')
+    },
+    sees: 'Send Money Receipt',
+    moves: 1,
+  },
+  {
     name: 'another window confirms',
     send: async (app) => {
       await app.press('Next')

@@ -57,6 +57,7 @@ export function useConfirmation(options: Options) {
   const showReceipt = (record: AccountTransaction, error?: ErrorDetails) => {
     if (isLeaving.current) return
     isLeaving.current = true
+    flow.sentConfirmation = null
     // Some keep waiting after they were accepted, such as cash to be picked up.
     const isWaiting = record.transStateID === TRANS_STATE.INITIATED
     const route = transactionRoute(isWaiting ? { ...record, transStateID: TRANS_STATE.COMPLETE } : record)
@@ -120,9 +121,7 @@ export function useConfirmation(options: Options) {
   })
 
   useLayoutEffect(() => {
-    if (transStateID === TRANS_STATE.INITIATED || isLeaving.current) return
-    flow.sentConfirmation = null
-    showReceipt(transaction)
+    if (transStateID !== TRANS_STATE.INITIATED) showReceipt(transaction)
   })
 
   // Back does not stop a confirmation that is under way; it leads here again.
