@@ -20,6 +20,7 @@ beforeEach(() => {
   const events: AppEvents = new Subject<AppEvent>()
   events.subscribe(({ name }) => published.push(name))
   request.init({ events })
+  currentSession.become(1001)
   sent.length = 0
   published.length = 0
 })
@@ -42,7 +43,9 @@ test('a call without an answer is repeated as the same call', async () => {
 })
 
 test('a refused token asks once for a sign-out', async () => {
-  answers = [refusedToken()]
+  answers = [refusedToken(), refusedToken()]
+  expect((await transfer()).kind).toBe('refused')
+  currentSession.become(0)
   expect((await transfer()).kind).toBe('refused')
   expect(published).toEqual(['user.sign-out.request'])
 })

@@ -106,7 +106,8 @@ class ApiRequest {
       setTimeout(() => void this.#attempt(attempt + 1, callback), 1000 * 2 ** (attempt - 1))
       return
     }
-    if (error && response && isCsrfRefusal(response.text) && !isOver()) {
+    const isSignedIn = currentSession.userID !== 0
+    if (error && response && isCsrfRefusal(response.text) && isSignedIn && !isOver()) {
       events?.next({ name: 'user.sign-out.request', data: { isSessionOver: false } })
     }
     if (isSessionRefusal(response?.body) && !isOver()) events?.next({ name: 'user.session.refused' })
