@@ -179,6 +179,18 @@ test('of two people looked up in a hurry, the one on the screen gets the money',
   await app.sees('Send Money Receipt')
 })
 
+test('whoever waits long is told so, and what was sent can no longer be changed on the screen', async () => {
+  const app = await startApp({ user: 'ana' })
+  const { page } = app
+  await flows[0]?.fill(app)
+  await control('next', { call: '*', effect: 'wait:12000', always: true })
+  await app.press('Next')
+  await app.sees('This is taking longer than usual.')
+  expect(await page.locator('form :is(input, select):enabled:not([hidden], [type=submit])').count()).toBe(0)
+  await app.sees('Confirm Transfer')
+  expect(await page.getByText('This is taking longer').count()).toBe(0)
+})
+
 test('a confirmation whose answers are all lost ends at the receipt', async () => {
   const app = await startApp({ user: 'ana' })
   await flows[0]?.fill(app)

@@ -41,6 +41,7 @@ function SendMoneyAmountForm({ recipient, userHandle }: { recipient: Recipient; 
   const [, navigate] = useLocation()
   const { form, isFromCard, notice } = useSendMoney(recipient, userHandle)
   const { currencyCode } = form.values
+  const currencyField = form.field('currencyCode')
   const balance = activeAccount.balances.find((one) => one.currencyCode === currencyCode)?.available ?? 0
 
   const goBack = () => {
@@ -55,9 +56,9 @@ function SendMoneyAmountForm({ recipient, userHandle }: { recipient: Recipient; 
       <RecipientRow userHandle={userHandle} />
       <Form form={form} id={formId}>
         <CurrencySelectField
-          {...form.field('currencyCode')}
+          {...currencyField}
           // A card pays in dollars, but the account may have changed after another currency was chosen.
-          disabled={isFromCard && currencyCode === 'USD'}
+          disabled={currencyField.disabled || (isFromCard && currencyCode === 'USD')}
           onChange={(code) => {
             form.clearErrors()
             form.setValues({ currencyCode: code })

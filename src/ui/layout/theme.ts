@@ -107,6 +107,8 @@ const components: Components<Theme> = {
           backgroundColor: 'var(--variant-containedBg)',
           '& .MuiButton-loadingIndicator': { color: 'var(--variant-containedColor)' },
         },
+        // Beside the spinner the words stay readable.
+        '&.MuiButton-loadingPositionEnd': { color: 'var(--variant-containedColor)' },
       },
       // The way back or aside, beside the one filled button.
       outlined: ({ theme: { palette } }) => ({

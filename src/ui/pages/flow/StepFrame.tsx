@@ -5,6 +5,7 @@ import { StepAppBar } from '../../layout/StepAppBar'
 import { StepCancelAction } from '../../layout/StepCancelAction'
 import { PageTitleContext } from '../PageTitleContext'
 import { useLeaveFlow } from './FlowContext'
+import { LateAnswerRow } from './LateAnswerRow'
 
 interface Props {
   readonly children: ReactNode
@@ -27,7 +28,10 @@ export function StepFrame({ children, next, previous, rightAction }: Props) {
       stepNext={next}
       stepPrev={previous}
     >
-      <PageMainContainer>{children}</PageMainContainer>
+      <PageMainContainer>
+        <LateAnswerRow />
+        {children}
+      </PageMainContainer>
     </PageMainContainerWithBottomStepper>
   )
 }
