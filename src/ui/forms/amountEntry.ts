@@ -15,10 +15,12 @@ export const displayAmount = (amount: string, locale: string) =>
 
 /**
  * The amount that a written text names, wherever it comes from: "25" is "25.00", "$1,250" is "1250.00", and "1.250,5"
- * is "1250.50". A lone mark with three digits behind it parts thousands, because no amount has three decimals.
+ * is "1250.50". A lone mark with three digits behind it parts thousands, because no amount has three decimals. Of
+ * several numbers the first counts: "25 (2 tickets)" is "25.00".
  */
 export const readAmount = (text: string) => {
-  const written = text.replace(/[^\d.,]/g, '').replace(/[.,]+$/, '')
+  const [number = ''] = /[.,]?\d+([.,'\u2019]\d+|\s\d{3}(?!\d))*/.exec(text) ?? []
+  const written = number.replace(/[^\d.,]/g, '')
   const isWhole = /^[1-9]\d{0,2}(,\d{3})+$|^[1-9]\d{0,2}(\.\d{3})+$|^\d*$/.test(written)
   const [, whole = '', decimals = ''] = (isWhole ? null : /^(.*)[.,](\d*)$/.exec(written)) ?? ['', written]
   return amountOfDigits(whole + decimals.slice(0, 2).padEnd(2, '0'))
