@@ -2,7 +2,7 @@
  * What /control ordered for the answers to come. "refuse:KEY" answers with that refusal, "fail" with status 500,
  * "csrf" refuses the CSRF token, "drop" acts and loses the answer, "wait:MS" answers late.
  */
-export type Effect = 'fail' | 'csrf' | 'drop' | `refuse:${string}` | `wait:${number}`
+type Effect = 'fail' | 'csrf' | 'drop' | `refuse:${string}` | `wait:${number}`
 
 export const isEffect = (text: string): text is Effect => /^(fail|csrf|drop|refuse:.+|wait:\d+)$/.test(text)
 

@@ -40,7 +40,7 @@ export interface Credential {
 }
 
 /** The document with which someone proved who they are. */
-export interface IdentityCard {
+interface IdentityCard {
   readonly type: string
   readonly number: string
 }
@@ -54,7 +54,7 @@ export interface OAuthClient {
   readonly redirectURIs: readonly string[]
 }
 
-export interface Invitation {
+interface Invitation {
   readonly userID: number
   readonly handle: string
 }

@@ -9,7 +9,7 @@ interface SentCode {
 }
 
 /** Why a code is not accepted, as the client knows it. */
-export type CodeProblem = 'rateLimitExceeded' | 'tokenExpired' | 'tokenInvalid'
+type CodeProblem = 'rateLimitExceeded' | 'tokenExpired' | 'tokenInvalid'
 
 /** Whose code: a user's id, or whoever is not a user yet. */
 type Owner = number | string

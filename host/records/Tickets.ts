@@ -4,7 +4,7 @@ import { refuse } from '../transport/Refusal.ts'
 const lifetime = 3_600_000
 
 /** What its holder has proved: that a reset was asked for, or how far the onboarding has come. */
-export type TicketKind = 'reset' | 'found' | 'signedIn' | 'verified'
+type TicketKind = 'reset' | 'found' | 'signedIn' | 'verified'
 
 interface Ticket {
   readonly userID: number

@@ -1,12 +1,11 @@
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { StepProgress } from '../../ui/controls/StepProgress'
 import { StepperBackButton } from '../../ui/controls/StepperBackButton'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
-import { AppBarNotchedWrapper } from '../../ui/layout/AppBarNotchedWrapper'
 import { PageMainContainer } from '../../ui/layout/PageMainContainer'
 import { PageMainContainerWithBottomStepper } from '../../ui/layout/PageMainContainerWithBottomStepper'
+import { StepAppBar } from '../../ui/layout/StepAppBar'
 
 /** The id of every step's form, which the Next button submits. */
 export const stepFormId = 'onboarding'
@@ -22,7 +21,7 @@ interface Props {
 
 export const OnboardingStepFrame = ({ children, introId, introValues, previous, step }: Props) => (
   <PageMainContainerWithBottomStepper
-    appBar={<OnboardingProgressHeader done={step} total={3} />}
+    appBar={<StepAppBar title="global.Hello" progress={{ done: step, total: 3 }} />}
     stepNext={<StepperNextButton form={stepFormId} type="submit" />}
     stepPrev={previous ?? <StepperBackButton />}
   >
@@ -33,15 +32,4 @@ export const OnboardingStepFrame = ({ children, introId, introValues, previous, 
       {children}
     </PageMainContainer>
   </PageMainContainerWithBottomStepper>
-)
-
-const OnboardingProgressHeader = ({ done, total }: { readonly done: number; readonly total: number }) => (
-  <AppBarNotchedWrapper>
-    <PageMainContainer sx={{ pt: 2, pb: 1.5 }}>
-      <Typography id="onboarding-progress" component="h1" variant="h4" sx={{ mb: 1.5 }}>
-        <FormattedMessage id="global.Hello" />
-      </Typography>
-      <StepProgress done={done} total={total} labelledBy="onboarding-progress" />
-    </PageMainContainer>
-  </AppBarNotchedWrapper>
 )

@@ -1,12 +1,8 @@
-import Typography from '@mui/material/Typography'
 import { type ReactNode, useContext } from 'react'
 import { useStore } from '../../app/contexts/useStore'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { StepProgress } from '../../ui/controls/StepProgress'
-import { AppBarNotchedWrapper } from '../../ui/layout/AppBarNotchedWrapper'
-import { AppBarToolbar } from '../../ui/layout/AppBarToolbar'
 import { PageMainContainer } from '../../ui/layout/PageMainContainer'
 import { PageMainContainerWithBottomStepper } from '../../ui/layout/PageMainContainerWithBottomStepper'
+import { StepAppBar } from '../../ui/layout/StepAppBar'
 import { PageTitleContext } from '../../ui/pages/PageTitleContext'
 import { PageCloseButtonLinkSignIn } from '../signIn/PageCloseButtonLinkSignIn'
 import { SignUpInput } from './SignUpInput'
@@ -31,17 +27,11 @@ export function SignUpStepFrame({ children, leftAction, next, previous, stage }:
   return (
     <PageMainContainerWithBottomStepper
       appBar={
-        <AppBarNotchedWrapper>
-          <AppBarToolbar>
-            {leftAction ?? <PageCloseButtonLinkSignIn />}
-            <Typography id="sign-up-title" component="h1" variant="h4" sx={{ flexGrow: 1, minWidth: 0 }}>
-              {title && <FormattedMessage id={title} />}
-            </Typography>
-          </AppBarToolbar>
-          <PageMainContainer sx={{ pt: 0, pb: 1.5 }}>
-            <StepProgress done={stages.indexOf(stage) + 1} total={stages.length} labelledBy="sign-up-title" />
-          </PageMainContainer>
-        </AppBarNotchedWrapper>
+        <StepAppBar
+          title={title}
+          leftAction={leftAction ?? <PageCloseButtonLinkSignIn />}
+          progress={{ done: stages.indexOf(stage) + 1, total: stages.length }}
+        />
       }
       stepNext={next}
       stepPrev={previous}

@@ -1,23 +1,37 @@
 import Typography from '@mui/material/Typography'
-import type { ReactNode } from 'react'
+import { type ReactNode, useId } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { StepProgress } from '../controls/StepProgress'
 import { AppBarNotchedWrapper } from './AppBarNotchedWrapper'
 import { AppBarToolbar } from './AppBarToolbar'
+import { PageMainContainer } from './PageMainContainer'
 
 interface Props {
   /** A message id. */
   readonly title: string | null
+  readonly leftAction?: ReactNode
   readonly rightAction?: ReactNode
+  /** For a flow that always has the same steps: how many there are, and which one this is. */
+  readonly progress?: { readonly done: number; readonly total: number }
 }
 
 /** Names the current step of a flow. */
-export const StepAppBar = ({ rightAction, title }: Props) => (
-  <AppBarNotchedWrapper>
-    <AppBarToolbar>
-      <Typography component="h1" sx={{ flex: 1, minWidth: 0 }} variant="h4">
-        {title && <FormattedMessage id={title} />}
-      </Typography>
-      {rightAction}
-    </AppBarToolbar>
-  </AppBarNotchedWrapper>
-)
+export function StepAppBar({ leftAction, progress, rightAction, title }: Props) {
+  const titleId = useId()
+  return (
+    <AppBarNotchedWrapper>
+      <AppBarToolbar>
+        {leftAction}
+        <Typography id={titleId} component="h1" variant="h4" sx={{ flex: 1, minWidth: 0 }}>
+          {title && <FormattedMessage id={title} />}
+        </Typography>
+        {rightAction}
+      </AppBarToolbar>
+      {progress && (
+        <PageMainContainer sx={{ pt: 0, pb: 1.5 }}>
+          <StepProgress {...progress} labelledBy={titleId} />
+        </PageMainContainer>
+      )}
+    </AppBarNotchedWrapper>
+  )
+}

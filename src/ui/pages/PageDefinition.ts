@@ -41,7 +41,7 @@ export interface PageRedirect {
   readonly to: Path | ((options: RedirectOptions) => Path)
 }
 
-export interface RedirectOptions {
+interface RedirectOptions {
   /** The parameters of `from`. */
   readonly params: RouteParams
   readonly user: User
