@@ -17,22 +17,39 @@ interface OwnRecords {
 
 /** The page's address with everything that it needs; null when the user has no such record. */
 const pathOf = ({ example, route = '/' }: PageDefinition, { accounts, transactions }: OwnRecords) => {
-  const fill = (transID?: number) =>
-    expressRouteReverse(route, { ...example, accountID: accounts[0]?.accountID, transID } as object)
+  const fill = (transID?: number) => {
+    const path = expressRouteReverse(route, {
+      accountID: accounts[0]?.accountID,
+      ...example,
+      transID,
+    } as object)
+    if (path.includes('/:')) throw new Error(`${path} can't be looked at: its page needs an example.`)
+    return path
+  }
   if (!route.includes('/:transID/')) return fill()
-  const transaction = transactions.find((one) => transactionRoute(one) === fill(one.transID))
-  return transaction ? transactionRoute(transaction) : null
+  const paths = transactions.map(({ transID }) => fill(transID))
+  const own = transactions.map(transactionRoute)
+  // Some pages, such as a refusal, are one step beside the transaction's own.
+  const folderOf = (path = '') => path.slice(0, path.lastIndexOf('/'))
+  return (
+    paths.find((path, index) => path === own[index]) ??
+    paths.find((path, index) => folderOf(path) === folderOf(own[index])) ??
+    null
+  )
 }
 
-const seen = new Set<PageDefinition>()
+type Person = 'visitor' | 'user' | 'locked user'
 
-/** Visits the pages that this person may see. */
-const visit = async (app: App, pages: readonly (readonly [PageDefinition, string])[]) => {
+/** Who has seen a page, in whichever edition. */
+const shownTo = new Map<PageDefinition, Person>()
+
+/** Looks at the pages that this person may see. */
+const visit = async (app: App, person: Person, pages: readonly (readonly [PageDefinition, string])[]) => {
   const faults: string[] = []
   for (const [page, path] of pages) {
     await app.goTo(path)
     if (app.path() !== path) continue
-    seen.add(page)
+    shownTo.set(page, person)
     for (const fault of await faultsOf(app)) faults.push(`${path} ${fault}`)
   }
   return faults
@@ -45,8 +62,8 @@ const lock = ({ page }: App) =>
     controller.events$.next({ name: 'user.pin.lock.activate' })
   })
 
-const editions = [
-  { edition: 'tolvana', locale: 'es-MX' },
+const firstEdition = { edition: 'tolvana', locale: 'es-MX' }
+const otherEditions = [
   { edition: 'obrin', locale: 'fil-PH' },
   { edition: 'tarnel', locale: 'fr-CA' },
   { edition: 'quarrin', locale: 'es-US' },
@@ -56,31 +73,36 @@ const editions = [
 ]
 
 test('every page of every edition is finished, fits a narrow phone and can be used by everyone', async () => {
-  const look = async ({ edition, locale }: (typeof editions)[number]) => {
+  const look = async ({ edition, locale }: typeof firstEdition) => {
     const records = (await control('records', { edition: `${edition}.localhost` })) as OwnRecords
     const pages = pagesList.flatMap((page) => {
       const path = page.importMain ? pathOf(page, records) : null
       return path ? [[page, path] as const] : []
     })
+    // The first edition tells who sees what; after that, one of them is enough for each page.
+    const pagesOf = (person: Person) =>
+      edition === firstEdition.edition
+        ? pages
+        : pages.filter(([page]) => (shownTo.get(page) ?? person) === person)
     const common = { edition, locale, viewport: { width: 360, height: 740 } }
-    const apps = await Promise.all([
+    const [visitor, user] = await Promise.all([
       startApp({ ...common, path: '/user/sign-in' }),
       startApp({ ...common, user: 'ana' }),
     ])
     // Casevault leads whoever has never been here to the onboarding.
-    await apps[0].page.evaluate(() => localStorage.setItem('splash.skip', 'true'))
-    const found = await Promise.all(apps.map((app) => visit(app, pages)))
-    await lock(apps[1])
-    found.push(
-      await visit(
-        apps[1],
-        pages.filter(([page]) => !seen.has(page)),
-      ),
-    )
+    await visitor.page.evaluate(() => localStorage.setItem('splash.skip', 'true'))
+    const found = await Promise.all([
+      visit(visitor, 'visitor', pagesOf('visitor')),
+      visit(user, 'user', pagesOf('user')),
+    ])
+    const rest = pages.filter(([page]) => (shownTo.get(page) ?? 'locked user') === 'locked user')
+    await lock(user)
+    found.push(await visit(user, 'locked user', rest))
     return [...new Set(found.flat())].map((fault) => `${edition} ${fault}`)
   }
-  const faults: string[] = []
-  const waiting = [...editions]
+
+  const faults = await look(firstEdition)
+  const waiting = [...otherEditions]
   const lookOn = async () => {
     for (let next = waiting.shift(); next; next = waiting.shift()) faults.push(...(await look(next)))
   }
@@ -88,6 +110,7 @@ test('every page of every edition is finished, fits a narrow phone and can be us
   await Promise.all([lookOn(), lookOn(), lookOn()])
   expect(faults.join('\n')).toBe('')
   // A step that needs what an earlier one asked for leads back to it.
-  const isSeen = ({ importMain }: PageDefinition) => [...seen].some((page) => page.importMain === importMain)
+  const isSeen = ({ importMain }: PageDefinition) =>
+    [...shownTo.keys()].some((page) => page.importMain === importMain)
   expect(pagesList.filter((page) => page.importMain && !isSeen(page)).map(({ route }) => route)).toEqual([])
 })
