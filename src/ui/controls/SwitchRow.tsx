@@ -1,7 +1,7 @@
 import FormControlLabel from '@mui/material/FormControlLabel'
 import Switch from '@mui/material/Switch'
-import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
+import { LabelWithDetail } from './LabelWithDetail'
 
 interface Props {
   readonly checked: boolean
@@ -20,16 +20,7 @@ export const SwitchRow = ({ checked, detail, disabled, label, onChange }: Props)
     control={<Switch />}
     labelPlacement="start"
     onChange={(_, isOn) => onChange(isOn)}
-    label={
-      <>
-        {label}
-        {detail && (
-          <Typography color="textSecondary" component="span" sx={{ display: 'block' }} variant="body2">
-            {detail}
-          </Typography>
-        )}
-      </>
-    }
+    label={<LabelWithDetail detail={detail} label={label} />}
     sx={{ display: 'flex', width: '100%', justifyContent: 'space-between', gap: 2, m: 0, py: 1 }}
   />
 )

@@ -5,9 +5,9 @@ import FormHelperText from '@mui/material/FormHelperText'
 import FormLabel from '@mui/material/FormLabel'
 import Radio from '@mui/material/Radio'
 import RadioGroup from '@mui/material/RadioGroup'
-import Typography from '@mui/material/Typography'
 import { type ReactNode, useId } from 'react'
 import { CheckIcon } from '../controls/icons'
+import { LabelWithDetail } from '../controls/LabelWithDetail'
 import { sheetRadius } from '../layout/theme'
 import { labelOf } from './TextField'
 import type { FieldProps } from './useForm'
@@ -85,16 +85,7 @@ const Option = <Value,>({ isChosen, option }: OptionProps<Value>) => (
         })}
       />
     }
-    label={
-      <>
-        {option.label}
-        {option.detail && (
-          <Typography color="textSecondary" component="span" sx={{ display: 'block' }} variant="body2">
-            {option.detail}
-          </Typography>
-        )}
-      </>
-    }
+    label={<LabelWithDetail detail={option.detail} label={option.label} />}
     sx={{
       gap: 2,
       m: 0,
