@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import type { AccountTransaction, User } from '../../../contract/records'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { DividerRow } from '../../ui/layout/DividerRow'
+import { PersonRow } from '../../ui/layout/PersonRow'
 import { RowsContainer } from '../../ui/layout/RowsContainer'
 import { TransactionAvatar } from '../transactions/TransactionAvatar'
 import { Counterparty } from './Counterparty'
@@ -49,17 +49,12 @@ export const TransferConfirmFacts = ({ transaction }: Props) => (
       <TotalCreditOrDeductionRow transaction={transaction} />
     </RowsContainer>
     <RowsContainer>
-      <Box sx={{ display: 'flex', alignItems: 'center', gap: 2 }}>
-        <TransactionAvatar transaction={transaction} />
-        <Box sx={{ minWidth: 0 }}>
-          <Box sx={{ color: 'text.secondary', typography: 'body2' }}>
-            <FormattedMessage id={transaction.amount > 0 ? 'global.From' : 'global.To'} />
-          </Box>
-          <Box sx={{ typography: 'subtitle1' }}>
-            <Counterparty transaction={transaction} />
-          </Box>
-        </Box>
-      </Box>
+      <PersonRow
+        labelId={transaction.amount > 0 ? 'global.From' : 'global.To'}
+        picture={<TransactionAvatar transaction={transaction} />}
+      >
+        <Counterparty transaction={transaction} />
+      </PersonRow>
       {transaction.description && (
         <Box sx={{ mt: 1.5, px: 2, py: 1.25, borderRadius: 1, bgcolor: 'background.default' }}>
           "{transaction.description}"

@@ -1,11 +1,10 @@
 import Box from '@mui/material/Box'
-import Typography from '@mui/material/Typography'
 import { useContext } from 'react'
 import { useContacts } from '../../contacts/ContactsProvider'
 import { MiniLogo } from '../../locale/editions/MiniLogo'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { HandleText } from '../../ui/controls/HandleText'
 import { UserAvatar } from '../../ui/controls/UserAvatar'
+import { PersonRow } from '../../ui/layout/PersonRow'
 import { RecipientInput } from './RecipientInput'
 
 /** Says to whom the money goes, by name if the user knows the person already. */
@@ -20,22 +19,12 @@ export function RecipientRow({ userHandle }: { readonly userHandle: string }) {
   const name = person?.name ?? ''
   const handle = <HandleText handle={userHandle} />
   return (
-    <Box sx={{ display: 'flex', alignItems: 'center', gap: 2, mb: 2.5 }}>
-      <div aria-hidden>
-        <UserAvatar firstName={name} photo={person?.photo ?? null} />
-      </div>
-      <Box sx={{ minWidth: 0, flex: 1, overflowWrap: 'anywhere' }}>
-        <Typography color="textSecondary" variant="body2">
-          <FormattedMessage id="global.To" />
-        </Typography>
-        <Typography sx={{ fontWeight: 600 }}>{name || handle}</Typography>
-        {name && (
-          <Typography color="textSecondary" variant="body2">
-            {handle}
-          </Typography>
-        )}
-      </Box>
-      {counterParty && <MiniLogo hideIfSameAppID appID={counterParty.appID} />}
+    <Box sx={{ mb: 2.5 }}>
+      <PersonRow labelId="global.To" picture={<UserAvatar firstName={name} photo={person?.photo ?? null} />}>
+        {name || handle}
+        {name && <Box sx={{ color: 'text.secondary', typography: 'body2' }}>{handle}</Box>}
+        {counterParty && <MiniLogo hideIfSameAppID appID={counterParty.appID} />}
+      </PersonRow>
     </Box>
   )
 }

@@ -1,0 +1,24 @@
+import Box from '@mui/material/Box'
+import type { ReactNode } from 'react'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+
+interface Props {
+  /** What the person is here: "To", "From". */
+  readonly labelId: string
+  readonly picture: ReactNode
+  /** The name, and below it what tells namesakes apart. */
+  readonly children: ReactNode
+}
+
+/** The other side of a transfer, with a face. */
+export const PersonRow = ({ children, labelId, picture }: Props) => (
+  <Box sx={{ display: 'flex', alignItems: 'center', gap: 2 }}>
+    <div aria-hidden>{picture}</div>
+    <Box sx={{ flex: 1, minWidth: 0, overflowWrap: 'anywhere' }}>
+      <Box sx={{ color: 'text.secondary', typography: 'body2' }}>
+        <FormattedMessage id={labelId} />
+      </Box>
+      <Box sx={{ typography: 'subtitle1' }}>{children}</Box>
+    </Box>
+  </Box>
+)
