@@ -4,7 +4,7 @@ import type { AccountTransaction } from '../../../contract/records'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
 import { writeRecord } from '../../app/graphql/writeRecord'
 
-/** Takes a transaction out of its account's list, or brings it back. Says whether that is done. */
+/** Takes a transaction out of its account's list, or brings it back. Says how that ended. */
 export const archiveTransaction = async (client: ApolloClient, transID: number, archived: boolean) => {
   const outcome = await outcomeOfMutation(client, {
     mutation: archiveTransactionMutation,
@@ -14,7 +14,7 @@ export const archiveTransaction = async (client: ApolloClient, transID: number, 
   })
   const transaction = outcome.kind === 'done' ? outcome.value.archivedTransaction : null
   if (transaction) moveTransaction(client.cache, transaction)
-  return transaction !== null
+  return outcome.kind
 }
 
 /** Offers the transaction to both lists; the cache keeps it in the one where it belongs now. */

@@ -14,13 +14,17 @@ export const useArchiveTransaction = () => {
     archived: boolean,
     undo?: { readonly doUndo: () => void; readonly takesFocus: boolean },
   ) => {
-    const isDone = await archiveTransaction(client, transID, archived)
-    events.next(
-      isDone
-        ? { name: 'user.wallet.transaction.archive.success', data: { archived, transID, ...undo } }
-        : { name: 'user.wallet.transaction.archive.failed', data: { archived, transID } },
-    )
-    return isDone
+    const ending = await archiveTransaction(client, transID, archived)
+    if (ending === 'done') {
+      events.next({ name: 'user.wallet.transaction.archive.success', data: { archived, transID, ...undo } })
+    } else if (ending === 'refused') {
+      events.next({ name: 'user.wallet.transaction.archive.failed', data: { archived, transID } })
+    } else {
+      // It may have been moved all the same. Once more does no harm.
+      const retryHandler = () => void archive(transID, archived, undo)
+      events.next({ name: 'user.transaction-retry', data: { retryHandler } })
+    }
+    return ending === 'done'
   }
   return ({ archived, transID }: Pick<AccountTransaction, 'archived' | 'transID'>, takesFocus = false) => {
     const isArchived = archived === 1
