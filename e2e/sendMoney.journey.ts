@@ -110,6 +110,20 @@ test.each<{ name: string; send: (app: App) => Promise<void>; sees: string | RegE
     moves: 1,
   },
   {
+    name: 'the confirmation never arrives, and is given again',
+    send: async (app) => {
+      await app.press('Next')
+      await app.sees('Confirm Transfer')
+      await control('next', { call: accept, effect: 'fail', always: true })
+      await app.press('Confirm')
+      await app.sees("This hasn't gone through.")
+      await control('clear')
+      await app.press('Confirm')
+    },
+    sees: 'Send Money Receipt',
+    moves: 1,
+  },
+  {
     name: 'the confirmation gets lost and its user presses Cancel',
     send: async (app) => {
       await app.press('Next')

@@ -1,0 +1,42 @@
+import { useApolloClient } from '@apollo/client/react'
+import { useContext, useEffect, useEffectEvent } from 'react'
+import { findTransaction } from '../../accounts/transactions/findTransaction'
+import { EventsContext, UserContext } from '../../app/contexts/contexts'
+import { callsInFlight } from '../../app/services/callsInFlight'
+
+const askingInterval = 5000
+
+interface Options {
+  /** The answer to an accept or a cancel was lost. */
+  readonly isUnknown: boolean
+  /** The host has answered: the transaction waits for its user as before. Any other state reaches the live record. */
+  readonly onStillOpen: () => void
+}
+
+/**
+ * Asks the host again and again what became of a transaction, until that is known. Not for a flow whose transaction
+ * stays open after its accept, such as cash that waits at a counter.
+ */
+export function useOutcomeSearch(transID: number, { isUnknown, onStillOpen }: Options) {
+  const client = useApolloClient()
+  const events = useContext(EventsContext)
+  const user = useContext(UserContext)
+
+  const find = useEffectEvent(async (signal: AbortSignal) => {
+    // What is still under way may yet move the money.
+    if (callsInFlight.count > 0 || signal.aborted) return
+    const isFound = await findTransaction(client, user, transID, signal).catch(() => false)
+    if (isFound && !signal.aborted) onStillOpen()
+  })
+  useEffect(() => {
+    if (!isUnknown) return
+    const search = new AbortController()
+    const ask = () => events.next({ name: 'cache.fetch.user', onUpdate: () => void find(search.signal) })
+    ask()
+    const timer = setInterval(ask, askingInterval)
+    return () => {
+      search.abort()
+      clearInterval(timer)
+    }
+  }, [events, isUnknown])
+}
