@@ -28,7 +28,7 @@ const largeStyle = (characters: number) => ({
   '& .MuiFilledInput-root.MuiFilledInput-root': {
     alignItems: 'baseline',
     minHeight: 0,
-    mt: 3,
+    mt: '1.5rem',
     px: 0,
     fontSize: `min(56px, ${160 / Math.max(characters, 6)}cqi)`,
     border: 0,

@@ -60,7 +60,11 @@ const focusRing = ({ palette }: Theme) => ({
   outlineOffset: 2,
 })
 
-const select = { defaultProps: { IconComponent: ChevronDownIcon }, styleOverrides: { icon: { right: 16 } } }
+const select = {
+  defaultProps: { IconComponent: ChevronDownIcon },
+  // In rem like the arrow, which the text must not run under.
+  styleOverrides: { icon: { right: 16 }, select: { '&&&': { paddingRight: '2.75rem' } } },
+}
 
 const components: Components<Theme> = {
   MuiCssBaseline: {
