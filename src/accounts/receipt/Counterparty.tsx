@@ -1,6 +1,6 @@
 import Box from '@mui/material/Box'
 import type { AccountTransaction } from '../../../contract/records'
-import { MiniLogo } from '../../locale/editions/MiniLogo'
+import { OtherEdition } from '../../locale/editions/OtherEdition'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { HandleText } from '../../ui/controls/HandleText'
 
@@ -15,7 +15,7 @@ export function Counterparty({ transaction }: { readonly transaction: AccountTra
       <Box sx={{ color: 'text.secondary', typography: 'body2' }}>
         {handle ? <HandleText handle={handle} /> : <FormattedMessage id="global.No Contact Info" />}
       </Box>
-      {transactionUser && <MiniLogo hideIfSameAppID appID={transactionUser.appID} />}
+      {transactionUser && <OtherEdition appID={transactionUser.appID} />}
     </>
   )
 }

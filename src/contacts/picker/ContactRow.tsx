@@ -3,7 +3,7 @@ import ListItemButton from '@mui/material/ListItemButton'
 import Typography from '@mui/material/Typography'
 import { useContext } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
-import { MiniLogo } from '../../locale/editions/MiniLogo'
+import { AppIconAndName } from '../../locale/editions/AppIconAndName'
 import { HandleText } from '../../ui/controls/HandleText'
 import { UserAvatar } from '../../ui/controls/UserAvatar'
 import { withClickSound } from '../../ui/controls/withClickSound'
@@ -61,8 +61,12 @@ export function ContactRow(props: Props) {
             {handle}
           </Typography>
         )}
+        {appID !== null && (isDuplicate || appID !== appId) && (
+          <Typography color="textSecondary" variant="body2" sx={{ mt: 0.5 }}>
+            <AppIconAndName appID={appID} size={20} />
+          </Typography>
+        )}
       </Box>
-      {appID !== null && (isDuplicate || appID !== appId) && <MiniLogo appID={appID} />}
     </ListItemButton>
   )
 }

@@ -2,10 +2,16 @@ import Stack from '@mui/material/Stack'
 import { appDisplayNames } from './appNames'
 import { MiniLogo } from './MiniLogo'
 
+interface Props {
+  readonly appID: number
+  /** Of the logo, in px. */
+  readonly size?: number
+}
+
 /** The logo and the name of the edition in which another person holds an account. */
-export const AppIconAndName = ({ appID }: { readonly appID: number }) => (
+export const AppIconAndName = ({ appID, size }: Props) => (
   <Stack component="span" direction="row" sx={{ display: 'inline-flex', alignItems: 'center', gap: 1 }}>
-    <MiniLogo alt="" appID={appID} />
+    <MiniLogo alt="" appID={appID} size={size} />
     {appDisplayNames[appID]}
   </Stack>
 )

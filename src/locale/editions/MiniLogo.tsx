@@ -1,4 +1,3 @@
-import { useContext } from 'react'
 import casevault from '../../../editions/casevault/icon.svg?no-inline'
 import lumacraft from '../../../editions/lumacraft/icon.svg?no-inline'
 import obrin from '../../../editions/obrin/icon.svg?no-inline'
@@ -7,7 +6,6 @@ import quarrin from '../../../editions/quarrin/icon.svg?no-inline'
 import tarnel from '../../../editions/tarnel/icon.svg?no-inline'
 import tolvana from '../../../editions/tolvana/icon.svg?no-inline'
 import unknown from '../../../editions/unknownIcon.svg?no-inline'
-import { MetadataContext } from '../../app/contexts/contexts'
 import {
   APP_ID_CASEVAULT,
   APP_ID_LUMACRAFT,
@@ -31,17 +29,13 @@ const icons: Readonly<Record<number, string>> = {
 
 interface Props {
   readonly appID: number
-  /** Draws nothing for the running edition, which needs no telling. */
-  readonly hideIfSameAppID?: boolean
   /** What it says to a screen reader: the edition's name, unless that stands beside it. */
   readonly alt?: string
+  /** In px. */
+  readonly size?: number
 }
 
 /** The small logo of the edition in which another person holds an account. */
-export function MiniLogo({ alt, appID, hideIfSameAppID }: Props) {
-  const { appId } = useContext(MetadataContext)
-  if (hideIfSameAppID && appID === appId) return null
-  return (
-    <img alt={alt ?? appDisplayNames[appID] ?? ''} src={icons[appID] ?? unknown} height={32} width={32} />
-  )
-}
+export const MiniLogo = ({ alt, appID, size = 32 }: Props) => (
+  <img alt={alt ?? appDisplayNames[appID] ?? ''} src={icons[appID] ?? unknown} height={size} width={size} />
+)

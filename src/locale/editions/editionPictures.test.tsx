@@ -5,6 +5,7 @@ import { MetadataContext } from '../../app/contexts/contexts'
 import { AppIconAndName } from './AppIconAndName'
 import { componentByAppId } from './componentByAppId'
 import { MiniLogo } from './MiniLogo'
+import { OtherEdition } from './OtherEdition'
 
 const inEdition = (appId: number, element: React.ReactNode) => {
   const edition = editions.find(({ metadata }) => metadata.appId === appId)
@@ -20,8 +21,8 @@ const Greeting = componentByAppId<{ name: string }>(
 test.each([
   { appId: 4, element: <Greeting name="Ana" />, markup: /^Tarnel greets Ana$/ },
   { appId: 6, element: <Greeting name="Ana" />, markup: /^Hello Ana$/ },
-  { appId: 1, element: <MiniLogo appID={2} hideIfSameAppID />, markup: /obrin\/icon\.svg/ },
-  { appId: 2, element: <MiniLogo appID={2} hideIfSameAppID />, markup: /^$/ },
+  { appId: 1, element: <OtherEdition appID={2} />, markup: /obrin\/icon\.svg/ },
+  { appId: 2, element: <OtherEdition appID={2} />, markup: /^$/ },
   { appId: 1, element: <MiniLogo appID={3} />, markup: /unknownIcon\.svg/ },
   { appId: 1, element: <AppIconAndName appID={8} />, markup: /<img.*Orvel Pay/ },
 ])('edition $appId draws $markup', ({ appId, element, markup }) => {

@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import { useContext } from 'react'
 import { useContacts } from '../../contacts/ContactsProvider'
-import { MiniLogo } from '../../locale/editions/MiniLogo'
+import { OtherEdition } from '../../locale/editions/OtherEdition'
 import { HandleText } from '../../ui/controls/HandleText'
 import { UserAvatar } from '../../ui/controls/UserAvatar'
 import { PersonRow } from '../../ui/layout/PersonRow'
@@ -23,7 +23,7 @@ export function RecipientRow({ userHandle }: { readonly userHandle: string }) {
       <PersonRow labelId="global.To" picture={<UserAvatar firstName={name} photo={person?.photo ?? null} />}>
         {name || handle}
         {name && <Box sx={{ color: 'text.secondary', typography: 'body2' }}>{handle}</Box>}
-        {counterParty && <MiniLogo hideIfSameAppID appID={counterParty.appID} />}
+        {counterParty && <OtherEdition appID={counterParty.appID} />}
       </PersonRow>
     </Box>
   )
