@@ -179,6 +179,20 @@ test('of two people looked up in a hurry, the one on the screen gets the money',
   await app.sees('Send Money Receipt')
 })
 
+test('an account that comes late neither ends what was begun meanwhile nor pays for it', async () => {
+  const app = await startApp({ user: 'ana' })
+  const lastAnswer = await slowDown(app)
+  await app.press('Card')
+  await flows[0]?.fill(app)
+  await lastAnswer()
+  await control('clear')
+  await app.press('Next')
+  await app.sees('Confirm Transfer')
+  await app.press('Confirm')
+  await app.press('Done')
+  await app.page.getByRole('heading', { name: 'Cash' }).waitFor()
+})
+
 test('whoever waits long is told so, and what was sent can no longer be changed on the screen', async () => {
   const app = await startApp({ user: 'ana' })
   const { page } = app

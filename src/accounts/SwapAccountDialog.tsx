@@ -5,7 +5,7 @@ import { useContext, useId } from 'react'
 import { SUB_ACCOUNT_TYPE } from '../../contract/enumerations'
 import { isAccountApproved } from '../../contract/isAccountApproved'
 import { serverError } from '../../contract/ValidatedError'
-import { EventsContext, UserContext } from '../app/contexts/contexts'
+import { UserContext } from '../app/contexts/contexts'
 import { FormattedMessage } from '../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../locale/messages/MessagesContext'
 import { Dialog } from '../ui/controls/Dialog'
@@ -15,7 +15,7 @@ import { SelectField } from '../ui/forms/SelectField'
 import { useForm } from '../ui/forms/useForm'
 import { accountComparator } from './accountComparator'
 import { formatAccountLabel } from './accountNames'
-import { switchAccount } from './switchAccount'
+import { useSwitchAccount } from './useSwitchAccount'
 
 interface Props {
   readonly open: boolean
@@ -49,7 +49,7 @@ export const SwapAccountDialog = ({
 }
 
 function SwapAccountForm({ onSwitched }: Pick<Props, 'onSwitched'>) {
-  const events = useContext(EventsContext)
+  const switchAccount = useSwitchAccount()
   const { accounts } = useContext(UserContext)
   const formatMessage = useFormatMessage()
   const choices = accounts
@@ -60,7 +60,7 @@ function SwapAccountForm({ onSwitched }: Pick<Props, 'onSwitched'>) {
     values: { accounts: choices[0]?.accountID ?? '' },
     submit: async ({ accounts: chosen }) => {
       const accountID = Number(chosen)
-      const isDone = await switchAccount(events, accountID)
+      const isDone = await switchAccount(accountID)
       if (!isDone) return { kind: 'refused', error: serverError }
       onSwitched(accountID)
       return undefined

@@ -5,7 +5,7 @@ import Menu from '@mui/material/Menu'
 import MenuItem from '@mui/material/MenuItem'
 import { type MouseEvent, useContext, useState } from 'react'
 import type { UserAccount } from '../../../contract/records'
-import { EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
+import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
@@ -14,7 +14,7 @@ import { withClickSound } from '../../ui/controls/withClickSound'
 import { useHasPage } from '../../ui/pages/HasPageContext'
 import type { Path } from '../../ui/pages/Path'
 import { useLocation } from '../../ui/pages/router'
-import { switchAccount } from '../switchAccount'
+import { useSwitchAccount } from '../useSwitchAccount'
 import { balanceActions } from './balanceActions'
 
 interface Props {
@@ -27,7 +27,7 @@ interface Props {
 
 /** One currency of an account, with a menu of what can be done with it. */
 export function BalanceListItem({ account, available = 0, currencyCode, disabled, onError }: Props) {
-  const events = useContext(EventsContext)
+  const switchAccount = useSwitchAccount()
   const metadata = useContext(MetadataContext)
   const user = useContext(UserContext)
   const hasPage = useHasPage()
@@ -44,7 +44,7 @@ export function BalanceListItem({ account, available = 0, currencyCode, disabled
   const open = async (to: Path) => {
     close()
     const isActive = account.accountID === user.activeAccount.accountID
-    if (isActive || (await switchAccount(events, account.accountID))) navigate(to)
+    if (isActive || (await switchAccount(account.accountID))) navigate(to)
     else onError()
   }
 

@@ -1,11 +1,11 @@
 import Badge from '@mui/material/Badge'
 import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
-import { type ReactNode, useContext } from 'react'
+import { type ReactNode, useContext, useState } from 'react'
 import { SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
 import { isAccountApproved } from '../../../contract/isAccountApproved'
 import { isUserInUS } from '../../../contract/isUserInUS'
-import { switchAccount } from '../../accounts/switchAccount'
+import { useSwitchAccount } from '../../accounts/useSwitchAccount'
 import { APP_ID_CASEVAULT, APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import {
@@ -17,6 +17,7 @@ import {
   ContactIcon,
   SendIcon,
 } from '../../ui/controls/icons'
+import { Spinner } from '../../ui/controls/Spinner'
 import { withClickSound } from '../../ui/controls/withClickSound'
 import { wideScreen } from '../../ui/layout/theme'
 import { bottomNavigationHeight } from '../../ui/layout/useHasBottomNavigation'
@@ -40,10 +41,13 @@ const cardRequestRoute = '/wallet/debit/request'
 /** The signed-in user's main places. Card and Cash also switch to their account. */
 export default function BottomNavigationBar({ unreadChatCount = 0 }: { readonly unreadChatCount?: number }) {
   const events = useContext(EventsContext)
+  const switchAccount = useSwitchAccount()
   const metadata = useContext(MetadataContext)
   const user = useContext(UserContext)
   const [path, navigate] = useLocation()
   const hasPage = useHasPage()
+  /** The tab whose account is on its way. */
+  const [opening, setOpening] = useState<'card' | 'cash' | null>(null)
 
   const accountOf = (accountTypeID: number) =>
     user.accounts.find((account) => account.accountTypeID === accountTypeID)
@@ -55,7 +59,10 @@ export default function BottomNavigationBar({ unreadChatCount = 0 }: { readonly 
       return
     }
     const isActive = !account || account.accountID === user.activeAccount.accountID
-    if (isActive || (await switchAccount(events, account.accountID))) navigate('/dashboard')
+    if (!isActive) setOpening(accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD ? 'card' : 'cash')
+    const isThere = isActive || (await switchAccount(account.accountID))
+    setOpening(null)
+    if (isThere) navigate('/dashboard')
     else if (currentSession.userID === user.id) {
       const retryHandler = () => void openAccount(accountTypeID)
       events.next({ name: 'user.transaction-retry', data: { retryHandler } })
@@ -146,7 +153,12 @@ export default function BottomNavigationBar({ unreadChatCount = 0 }: { readonly 
           (tab) =>
             tab &&
             (!tab.to || hasPage(tab.to)) && (
-              <TabButton key={tab.id} isSelected={tab.id === selected} {...tab} />
+              <TabButton
+                key={tab.id}
+                {...tab}
+                icon={tab.id === opening ? <Spinner color="inherit" size={24} /> : tab.icon}
+                isSelected={tab.id === selected}
+              />
             ),
         )}
       </Box>

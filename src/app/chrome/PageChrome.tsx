@@ -89,8 +89,8 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
               </Suspense>
             </ExceptionBoundary>
           </Box>
+          <Suspense>{hasBottomNavigation && <BottomNavigationBar />}</Suspense>
         </Visit>
-        <Suspense>{hasBottomNavigation && <BottomNavigationBar />}</Suspense>
       </Box>
       {isMenuOpen !== null && (
         <Suspense>

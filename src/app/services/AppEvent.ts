@@ -42,7 +42,12 @@ export type MoneyFlowName =
 type EventTable = {
   /** The latest of the user, when an answer got lost. */
   'cache.fetch.user': { onUpdate?: () => void }
-  'cache.fetch.account': { data: number; onUpdate?: (error: unknown) => void }
+  'cache.fetch.account': {
+    data: number
+    /** Asked once the account is there: the user may have gone on. */
+    isWanted: () => boolean
+    onUpdate?: (error: unknown) => void
+  }
   'credentials.check.attempt': {
     data: { email?: string; phone?: string }
     onSuccess: (answer: CredentialsTakenQuery) => void

@@ -10,7 +10,7 @@ export class AccountNotApproved extends Error {}
 
 const usable: readonly number[] = [ACCOUNT_STATUS.APPROVED, ACCOUNT_STATUS.APPROVED_PENDING_EMBOSSING]
 
-/** Loads an account and makes it the one that the screens work on. */
+/** Loads an account, so that the screens can work on it. */
 export const fetchAccount = async (client: ApolloClient, user: User, accountID: number) => {
   const known = user.accounts.find((account) => account.accountID === accountID)
   if (known && !usable.includes(known.accountStatusID)) throw new AccountNotApproved()
@@ -18,7 +18,6 @@ export const fetchAccount = async (client: ApolloClient, user: User, accountID: 
   const variables = { accountID, userID: user.id }
   const { data, error } = await client.query({ query: accountQuery, variables, fetchPolicy: 'network-only' })
   if (!data?.account) throw error ?? new Error('The account has no answer.')
-  selectAccount(client, user.id, accountID)
 }
 
 /** Makes one of the user's accounts the active one; all of it is in the cache already. */

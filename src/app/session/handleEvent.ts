@@ -136,7 +136,13 @@ async function applyEvent(event: AppEvent, { controller, navigate, session, user
 
     case 'cache.fetch.account':
       await fetchAccount(client, user, event.data).then(
-        () => session.switchAccount(event.data).then(() => event.onUpdate?.(null)),
+        async () => {
+          if (event.isWanted()) {
+            selectAccount(client, userID, event.data)
+            await session.switchAccount(event.data)
+          }
+          event.onUpdate?.(null)
+        },
         (error) => {
           if (error instanceof AccountNotApproved) navigate('/wallet/debit/request')
           event.onUpdate?.(error)

@@ -1,7 +1,7 @@
 import { useContext, useState } from 'react'
 import { SUB_ACCOUNT_TYPE, TRANS_SUB_TYPE } from '../../../contract/enumerations'
-import { switchAccount } from '../../accounts/switchAccount'
-import { EventsContext, UserContext } from '../../app/contexts/contexts'
+import { useSwitchAccount } from '../../accounts/useSwitchAccount'
+import { UserContext } from '../../app/contexts/contexts'
 import type { Recipient } from '../../contacts/find/Recipient'
 import { useMoneyCall } from '../flow/useMoneyCall'
 import { userHasDebitActive } from '../flow/userHasDebitActive'
@@ -13,7 +13,7 @@ export type SendMoneyNotice =
 
 /** Creates a transfer to the recipient whom the flow knows. */
 export function useSendMoney(recipient: Recipient, userHandle: string) {
-  const events = useContext(EventsContext)
+  const switchAccount = useSwitchAccount()
   const user = useContext(UserContext)
   const [notice, setNotice] = useState<SendMoneyNotice | null>(null)
   const [hasReadCardNote, setHasReadCardNote] = useState(false)
@@ -25,7 +25,7 @@ export function useSendMoney(recipient: Recipient, userHandle: string) {
       ({ accountTypeID, isDebit }) => isDebit && accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD,
     )
     if (!card) return false
-    if (await switchAccount(events, card.accountID)) setNotice('cardToCardOnly')
+    if (await switchAccount(card.accountID)) setNotice('cardToCardOnly')
     else form.handleValidationError(null)
     return true
   }
