@@ -1,4 +1,13 @@
-import { memo, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import {
+  type ReactElement,
+  type ReactNode,
+  useDeferredValue,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
 import {
   type CustomItemComponentProps,
   Virtualizer,
@@ -11,7 +20,7 @@ interface Props<Item> {
   readonly items: readonly Item[]
   readonly keyOf: (item: Item) => string | number
   /** Draws a row: an `<li>`, or the option of a listbox. */
-  readonly children: DrawItem<Item>
+  readonly children: (item: Item, index: number) => ReactNode
   /** Opens at its last row and stays there as rows are added: a conversation. Older rows come in above. */
   readonly startsAtEnd?: boolean
   /**
@@ -19,8 +28,6 @@ interface Props<Item> {
    */
   readonly activeOption?: number
 }
-
-type DrawItem<Item> = (item: Item, index: number) => ReactNode
 
 /** Rows exist before anybody sees them, so that a `MoreRow` loads in time. */
 const aheadPx = 300
@@ -62,6 +69,24 @@ export function LongList<Item>(props: Props<Item>) {
     isAtEnd.current = scrollHeight - scrollTop - clientHeight < atEndPx
   }
 
+  const isScrolling = useRef(false)
+  // Scrolling moves rows, it doesn't draw them anew.
+  const drawRow = useMemo(() => {
+    const drawn = new Map<number, { readonly item: Item; readonly row: ReactElement }>()
+    const roomFor = (index: number) => (isScrolling.current ? handle.current?.getItemSize(index) : undefined)
+    return (item: Item, index: number) => {
+      const known = drawn.get(index)
+      if (known?.item === item) return known.row
+      const row = (
+        <Row key={keyOf(item)} room={() => roomFor(index)}>
+          {() => children(item, index)}
+        </Row>
+      )
+      drawn.set(index, { item, row })
+      return row
+    }
+  }, [children, keyOf])
+
   const isListbox = activeOption !== undefined
   const shared = {
     ref: handle,
@@ -69,10 +94,14 @@ export function LongList<Item>(props: Props<Item>) {
     bufferSize: aheadPx,
     item: Place,
     shift: startsAtEnd && lastKey === lastKeyBefore.current,
-    onScroll: startsAtEnd ? watchEnd : undefined,
-    children: (item: Item, index: number) => (
-      <Row key={keyOf(item)} draw={children as DrawItem<unknown>} index={index} item={item} />
-    ),
+    onScroll: () => {
+      isScrolling.current = true
+      if (startsAtEnd) watchEnd()
+    },
+    onScrollEnd: () => {
+      isScrolling.current = false
+    },
+    children: drawRow,
   }
   return (
     <div ref={box} role={isListbox ? 'none' : 'list'} style={{ listStyle: 'none' }}>
@@ -102,11 +131,18 @@ const scrollerOf = (element: HTMLElement) => {
 const distanceFromStart = (element: HTMLElement, scroller: HTMLElement) =>
   Math.round(element.getBoundingClientRect().top - scroller.getBoundingClientRect().top + scroller.scrollTop)
 
-/** Scrolling moves rows; it doesn't draw them anew. */
-const Row = memo(
-  (props: { readonly draw: DrawItem<unknown>; readonly item: unknown; readonly index: number }) =>
-    props.draw(props.item, props.index),
-)
+interface RowProps {
+  readonly children: () => ReactNode
+  /** Its probable height while the list scrolls. */
+  readonly room: () => number | undefined
+}
+
+/** A row that comes while the list scrolls is drawn between the frames, so that no frame is late. */
+const Row = ({ children, room }: RowProps) => {
+  const [height] = useState(room)
+  const isDrawn = useDeferredValue(true, height === undefined)
+  return isDrawn ? children() : <div style={{ height }} />
+}
 
 /** Between the list and its items nothing may have a meaning of its own. */
 const Place = ({ children, ref, style }: CustomItemComponentProps) => (
