@@ -31,7 +31,8 @@ const inAnotherWindow = async ({ page }: App, button: string) => {
   const other = await page.context().newPage()
   await other.goto(page.url())
   await other.getByRole('button', { name: button, exact: true }).click()
-  await other.waitForURL((url) => !url.pathname.endsWith('/confirm'))
+  // Also where nothing lies behind the page, the way out of it leads into the wallet.
+  await other.waitForURL((url) => url.host !== '' && !url.pathname.endsWith('/confirm'))
   await other.close()
 }
 
