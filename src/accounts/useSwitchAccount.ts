@@ -1,6 +1,6 @@
 import { useContext } from 'react'
 import { EventsContext } from '../app/contexts/contexts'
-import { SubmittingContext } from '../ui/forms/SubmittingContext'
+import { VisitContext } from '../ui/pages/VisitContext'
 
 /**
  * Makes another account the active one; says whether that worked. Whoever goes on meanwhile keeps the account that they
@@ -8,7 +8,7 @@ import { SubmittingContext } from '../ui/forms/SubmittingContext'
  */
 export const useSwitchAccount = () => {
   const events = useContext(EventsContext)
-  const visit = useContext(SubmittingContext)
+  const visit = useContext(VisitContext)
   return (accountID: number) =>
     new Promise<boolean>((resolve) =>
       events.next({

@@ -6,7 +6,7 @@ import { CaptureErrorContext, EventsContext, MetadataContext } from '../../app/c
 import { persistentStorage } from '../../app/services/persistentStorage'
 import { isIos, shell } from '../../app/services/shell'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
-import { useMarkSubmitting } from '../../ui/forms/SubmittingContext'
+import { useMarkSubmitting } from '../../ui/pages/VisitContext'
 import { signIn } from '../signIn/signIn'
 import { useFinishSignIn } from '../signIn/useFinishSignIn'
 import { AddCredentialsToKeychainModal } from './AddCredentialsToKeychainModal'

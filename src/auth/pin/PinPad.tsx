@@ -5,7 +5,7 @@ import type { ReactNode } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { ErrorText } from '../../ui/controls/ErrorText'
-import { useSubmitting } from '../../ui/forms/SubmittingContext'
+import { useSubmitting } from '../../ui/pages/VisitContext'
 
 const shortestPin = 4
 const longestPin = 8

@@ -1,8 +1,8 @@
 import { useContext, useEffect, useState } from 'react'
 import { ConfigContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
 import type { FormStore } from '../../ui/forms/FormStore'
-import { SubmittingContext } from '../../ui/forms/SubmittingContext'
 import { useForm } from '../../ui/forms/useForm'
+import { VisitContext } from '../../ui/pages/VisitContext'
 import { findUser, foundIn } from './findUser'
 import type { RecipientValues } from './Recipient'
 
@@ -33,7 +33,7 @@ export function useFindUser({ onFound, values: store }: Options) {
   const { appId } = useContext(MetadataContext)
   const user = useContext(UserContext)
   const sessionUserId = user.id
-  const visit = useContext(SubmittingContext)
+  const visit = useContext(VisitContext)
   const [unknownUser, setUnknownUser] = useState<UnknownUser | null>(null)
 
   // The errors of a later step say nothing here.

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { StepperBackButton } from '../../ui/controls/StepperBackButton'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
-import { useSubmitting } from '../../ui/forms/SubmittingContext'
 import { ErrorRow } from '../../ui/layout/ErrorRow'
 import { StepCancelAction } from '../../ui/layout/StepCancelAction'
 import { StepFrame } from '../../ui/pages/flow/StepFrame'
+import { useSubmitting } from '../../ui/pages/VisitContext'
 import type { Confirmation } from './useConfirmation'
 
 interface Props {

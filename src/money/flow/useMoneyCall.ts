@@ -5,9 +5,9 @@ import { transactionRoute } from '../../accounts/transactions/transactionRoute'
 import { ConfigContext, EventsContext } from '../../app/contexts/contexts'
 import type { MoneyAction, MoneyAnswer, MoneyFlowName } from '../../app/services/AppEvent'
 import type { Outcome } from '../../app/services/outcomeOf'
-import { SubmittingContext } from '../../ui/forms/SubmittingContext'
 import { type FormOptions, useForm } from '../../ui/forms/useForm'
 import { useLocation } from '../../ui/pages/router'
+import { VisitContext } from '../../ui/pages/VisitContext'
 import { MoneyFlowContext } from './MoneyFlowContext'
 import { rememberInHistory } from './spentForm'
 import type { TransactionCall } from './updateTransaction'
@@ -45,7 +45,7 @@ export function useMoneyCall<Values extends object, Request = Values>({
   const { location } = useContext(ConfigContext)
   const events = useContext(EventsContext)
   const flow = useContext(MoneyFlowContext)
-  const visit = useContext(SubmittingContext)
+  const visit = useContext(VisitContext)
   const [, navigate] = useLocation()
 
   const bring = (result: MoneyAction, data: MoneyAnswer) =>

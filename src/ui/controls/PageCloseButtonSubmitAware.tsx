@@ -1,4 +1,4 @@
-import { useSubmitting } from '../forms/SubmittingContext'
+import { useSubmitting } from '../pages/VisitContext'
 import { PageExitButton } from './PageExitButton'
 
 /** Keeps the user on the page while its form is being sent. */

@@ -1,6 +1,6 @@
 import type { ButtonProps } from '@mui/material/Button'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useSubmitting } from '../forms/SubmittingContext'
+import { useSubmitting } from '../pages/VisitContext'
 import { Button } from './Button'
 import { BackIcon } from './icons'
 import { useGoBack } from './useGoBack'

@@ -1,5 +1,5 @@
 import type { ButtonProps } from '@mui/material/Button'
-import { useSubmitting } from '../forms/SubmittingContext'
+import { useSubmitting } from '../pages/VisitContext'
 import { Button } from './Button'
 
 /** The one main action of a form. It shows the wait in its own place, so that nothing on the page moves. */

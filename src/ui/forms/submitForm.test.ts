@@ -2,8 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { oneKeyError, serverError, type ValidatedError } from '../../../contract/ValidatedError'
 import { callsInFlight } from '../../app/services/callsInFlight'
 import type { Outcome } from '../../app/services/outcomeOf'
+import { VisitState } from '../pages/VisitState'
 import { FormStore } from './FormStore'
-import { SubmittingFlag } from './SubmittingFlag'
 import { type FormOutcome, submitForm } from './submitForm'
 import { errorsAfterFieldCheck, errorsOf, firstErrorOf } from './validationErrors'
 
@@ -13,12 +13,12 @@ afterEach(() => void vi.useRealTimers())
 const setUp = (answer: () => Promise<FormOutcome>) => {
   const store = new FormStore({ amount: '5.00' })
   const captureError = vi.fn()
-  const submittingFlag = new SubmittingFlag(captureError)
+  const visit = new VisitState(captureError)
   const submit = vi.fn((_request: unknown, _requestID: string) => answer())
   const handleValidationError = (error: ValidatedError | null) => store.setErrors(errorsOf(error))
   const press = () =>
-    submitForm({ store, submittingFlag, submit, captureError, handleValidationError, offerRetry: undefined })
-  return { captureError, press, store, submit, submittingFlag }
+    submitForm({ store, visit, submit, captureError, handleValidationError, offerRetry: undefined })
+  return { captureError, press, store, submit, visit }
 }
 
 test.each([
@@ -32,22 +32,22 @@ test.each([
   { ending: 'unanswered', answer: async () => ({ kind: 'unanswered' }) as const, shows: serverError.details },
   { ending: 'broken', answer: async () => Promise.reject(new Error('lost')), shows: serverError.details },
 ])('a call that is $ending frees the client and shows its error', async ({ answer, shows }) => {
-  const { press, store, submittingFlag } = setUp(answer)
+  const { press, store, visit } = setUp(answer)
   await press()
   expect(store.get().validationErrors).toEqual(shows)
-  expect(submittingFlag.get()).toBe(false)
+  expect(visit.get()).toBe(false)
 })
 
 test('whoever has left hears nothing of the ending, and can send nothing more', async () => {
-  const { press, store, submit, submittingFlag } = setUp(async () => {
-    submittingFlag.beginVisit()()
+  const { press, store, submit, visit } = setUp(async () => {
+    visit.begin()()
     return { kind: 'refused', error: oneKeyError('fundsUnavailable') }
   })
   await press()
   await press()
   expect(submit).toHaveBeenCalledTimes(1)
   expect(store.get().validationErrors).toEqual([])
-  expect(submittingFlag.get()).toBe(false)
+  expect(visit.get()).toBe(false)
 })
 
 test('two taps send once', async () => {
@@ -74,14 +74,14 @@ test('only an unanswered request that is sent again unchanged keeps its id', asy
 })
 
 test('a forgotten submit is freed after 30 seconds, but not while its request is in flight', () => {
-  const { captureError, submittingFlag } = setUp(async () => undefined)
+  const { captureError, visit } = setUp(async () => undefined)
   const endCall = callsInFlight.begin()
-  submittingFlag.mark(true)
+  visit.mark(true)
   vi.advanceTimersByTime(60_000)
-  expect(submittingFlag.get()).toBe(true)
+  expect(visit.get()).toBe(true)
   endCall()
   vi.advanceTimersByTime(1000)
-  expect(submittingFlag.get()).toBe(false)
+  expect(visit.get()).toBe(false)
   expect(captureError).toHaveBeenCalledTimes(1)
 })
 

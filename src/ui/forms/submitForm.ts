@@ -1,8 +1,8 @@
 import type { ValidatedError } from '../../../contract/ValidatedError'
 import type { CaptureError } from '../../app/services/captureError'
 import type { Outcome } from '../../app/services/outcomeOf'
+import type { VisitState } from '../pages/VisitState'
 import type { FormStore } from './FormStore'
-import type { SubmittingFlag } from './SubmittingFlag'
 import type { Checked } from './schemaValidator'
 
 /** How a submit ended; nothing when the screen has dealt with it. */
@@ -10,7 +10,7 @@ export type FormOutcome = Outcome<unknown> | undefined
 
 interface Submit<Values, Request> {
   readonly store: FormStore<Values>
-  readonly submittingFlag: SubmittingFlag
+  readonly visit: VisitState
   readonly validate?: (values: Values) => Checked<Request> | Promise<Checked<Request>>
   readonly submit: (request: Request, requestID: string) => Promise<FormOutcome>
   readonly handleValidationError: (error: ValidatedError | null) => void
@@ -24,13 +24,13 @@ interface Submit<Values, Request> {
  * an ending that nobody waits for any more.
  */
 export const submitForm = async <Values, Request>(form: Submit<Values, Request>) => {
-  const { handleValidationError, offerRetry, store, submittingFlag } = form
-  if (submittingFlag.get() || submittingFlag.isLeft) return
-  submittingFlag.mark(true)
+  const { handleValidationError, offerRetry, store, visit } = form
+  if (visit.get() || visit.isLeft) return
+  visit.mark(true)
   try {
     const { values } = store.get()
     const checked = form.validate ? await form.validate(values) : { error: null, value: values as never }
-    if (submittingFlag.isLeft) return
+    if (visit.isLeft) return
     if (checked.error) {
       handleValidationError(checked.error)
       return
@@ -40,7 +40,7 @@ export const submitForm = async <Values, Request>(form: Submit<Values, Request>)
     const requestID = store.unanswered?.request === request ? store.unanswered.requestID : crypto.randomUUID()
     store.unanswered = { request, requestID }
     const outcome = await form.submit(checked.value, requestID)
-    if (submittingFlag.isLeft) return
+    if (visit.isLeft) return
     if (outcome?.kind === 'unanswered') {
       if (offerRetry) offerRetry()
       else handleValidationError(form.unansweredError ?? null)
@@ -50,8 +50,8 @@ export const submitForm = async <Values, Request>(form: Submit<Values, Request>)
     if (outcome?.kind === 'refused') handleValidationError(outcome.error)
   } catch (error) {
     form.captureError(error)
-    if (!submittingFlag.isLeft) handleValidationError(null)
+    if (!visit.isLeft) handleValidationError(null)
   } finally {
-    submittingFlag.mark(false)
+    visit.mark(false)
   }
 }

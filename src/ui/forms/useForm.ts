@@ -2,9 +2,9 @@ import { type ReactNode, useContext, useEffect, useEffectEvent, useState } from 
 import type { ValidatedError } from '../../../contract/ValidatedError'
 import { CaptureErrorContext, ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
 import { useStore } from '../../app/contexts/useStore'
+import { useSubmitting, VisitContext } from '../pages/VisitContext'
 import { FormStore } from './FormStore'
 import { reportCorruptInput } from './reportCorruptInput'
-import { SubmittingContext, useSubmitting } from './SubmittingContext'
 import type { Checked } from './schemaValidator'
 import { type FormOutcome, submitForm } from './submitForm'
 import { useErrorText } from './useErrorText'
@@ -83,7 +83,7 @@ export function useForm<Values extends object, Request = Values>(
   const captureError = useContext(CaptureErrorContext)
   const config = useContext(ConfigContext)
   const events = useContext(EventsContext)
-  const submittingFlag = useContext(SubmittingContext)
+  const visit = useContext(VisitContext)
   const user = useContext(UserContext)
   const isSubmitting = useSubmitting()
 
@@ -130,7 +130,7 @@ export function useForm<Values extends object, Request = Values>(
     submitForm({
       ...options,
       store,
-      submittingFlag,
+      visit,
       captureError,
       handleValidationError,
       offerRetry: options.offersRetry

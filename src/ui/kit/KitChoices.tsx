@@ -9,8 +9,8 @@ import { CheckboxField } from '../forms/CheckboxField'
 import { DigitsField } from '../forms/DigitsField'
 import { PictureField } from '../forms/PictureField'
 import { RadioGroupField } from '../forms/RadioGroupField'
-import { useSubmitting } from '../forms/SubmittingContext'
 import { TextField } from '../forms/TextField'
+import { useSubmitting } from '../pages/VisitContext'
 import { KitSection } from './KitSection'
 
 const initialValues = {

@@ -6,8 +6,8 @@ import { DateField } from '../forms/DateField'
 import { PasswordField } from '../forms/PasswordField'
 import { PhoneNumberInputGroup } from '../forms/PhoneNumberInputGroup'
 import { SelectField } from '../forms/SelectField'
-import { useSubmitting } from '../forms/SubmittingContext'
 import { TextField } from '../forms/TextField'
+import { useSubmitting } from '../pages/VisitContext'
 import { KitSection } from './KitSection'
 
 const initialValues = {

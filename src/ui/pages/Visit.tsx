@@ -1,9 +1,9 @@
 import { type ReactNode, useContext, useEffect, useState } from 'react'
 import { Router } from 'wouter'
 import { CaptureErrorContext } from '../../app/contexts/contexts'
-import { SubmittingContext } from '../forms/SubmittingContext'
-import { SubmittingFlag } from '../forms/SubmittingFlag'
 import { recoverFocus } from './focusOnArrival'
+import { VisitContext } from './VisitContext'
+import { VisitState } from './VisitState'
 
 type Navigate = (to: string, options?: object) => void
 
@@ -13,22 +13,22 @@ type Navigate = (to: string, options?: object) => void
  */
 export function Visit({ children }: { readonly children: ReactNode }) {
   const captureError = useContext(CaptureErrorContext)
-  const [flag] = useState(() => new SubmittingFlag(captureError))
-  useEffect(() => flag.beginVisit(), [flag])
+  const [visit] = useState(() => new VisitState(captureError))
+  useEffect(() => visit.begin(), [visit])
   useEffect(() => {
     let pressed: Element | null = null
-    return flag.subscribe(() => {
+    return visit.subscribe(() => {
       // What is disabled during the submit loses the focus, and may be gone afterwards.
-      if (flag.get()) pressed = document.activeElement
-      else requestAnimationFrame(() => flag.isLeft || recoverFocus(pressed))
+      if (visit.get()) pressed = document.activeElement
+      else requestAnimationFrame(() => visit.isLeft || recoverFocus(pressed))
     })
-  }, [flag])
+  }, [visit])
   const [aroundNav] = useState(() => (navigate: Navigate, ...to: Parameters<Navigate>) => {
-    if (!flag.isLeft) navigate(...to)
+    if (!visit.isLeft) navigate(...to)
   })
   return (
-    <SubmittingContext value={flag}>
+    <VisitContext value={visit}>
       <Router aroundNav={aroundNav}>{children}</Router>
-    </SubmittingContext>
+    </VisitContext>
   )
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
-import { useSubmitting } from '../../forms/SubmittingContext'
 import { ErrorRow } from '../../layout/ErrorRow'
+import { useSubmitting } from '../VisitContext'
 
 /** In ms: from then on people wonder whether anything happens, and press again. */
 const patience = 8000

@@ -4,8 +4,8 @@ import { Store } from '../../app/services/Store'
 
 const maximalTime = 30_000
 
-/** Whether a form's request is under way. Each visit of a screen has its own: while it is set, nothing else is sent. */
-export class SubmittingFlag extends Store<boolean> {
+/** One stay on a screen: its value tells whether a request is under way; while it is, nothing else is sent. */
+export class VisitState extends Store<boolean> {
   readonly #captureError: CaptureError
   #watchdog: ReturnType<typeof setTimeout> | undefined
   #isLeft = false
@@ -21,7 +21,7 @@ export class SubmittingFlag extends Store<boolean> {
   }
 
   /** Gives the function that ends the visit. */
-  beginVisit = () => {
+  begin = () => {
     this.#isLeft = false
     return () => {
       this.#isLeft = true

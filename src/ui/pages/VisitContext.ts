@@ -1,12 +1,12 @@
 import { createContext, useContext } from 'react'
 import { useStore } from '../../app/contexts/useStore'
-import type { SubmittingFlag } from './SubmittingFlag'
+import type { VisitState } from './VisitState'
 
 /** Filled by `Visit`, which stands around every screen and every step of a flow. */
-export const SubmittingContext = createContext(undefined as unknown as SubmittingFlag)
+export const VisitContext = createContext(undefined as unknown as VisitState)
 
 /** True while a request of this screen's form is under way. */
-export const useSubmitting = () => useStore(useContext(SubmittingContext))
+export const useSubmitting = () => useStore(useContext(VisitContext))
 
 /** For work outside a form; a form marks its own submit. */
-export const useMarkSubmitting = () => useContext(SubmittingContext).mark
+export const useMarkSubmitting = () => useContext(VisitContext).mark
