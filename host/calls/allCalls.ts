@@ -11,6 +11,7 @@ import { secondFactorMutations } from './secondFactor.ts'
 import { sendMoneyCalls } from './sendMoney.ts'
 import { signInCalls, signInMutations } from './signIn.ts'
 import { signUpMutations } from './signUp.ts'
+import { statementsCalls } from './statements.ts'
 import { transactionListMutations, transactionListQueries } from './transactionLists.ts'
 import { userQueries } from './users.ts'
 
@@ -28,7 +29,14 @@ const together = <Calls extends object>(...groups: readonly Calls[]): Calls => {
 /** Everything that the client can ask. A new group of calls is a module of this folder and a line or two here. */
 export const allCalls = {
   open: together(clientCalls, openContactsCalls, openOnboardingCalls, openPasswordCalls, signInCalls),
-  signedIn: together(contactsCalls, conversionsCalls, partnersCalls, passwordCalls, sendMoneyCalls),
+  signedIn: together(
+    contactsCalls,
+    conversionsCalls,
+    partnersCalls,
+    passwordCalls,
+    sendMoneyCalls,
+    statementsCalls,
+  ),
   queries: together(oauthQueries, transactionListQueries, userQueries),
   mutations: together(
     idScanMutations,

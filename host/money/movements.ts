@@ -29,6 +29,10 @@ const postingsOf = (side: StoredTransaction): Posting[] => {
   ]
 }
 
+/** What a transaction moves on its own account: one entry, or one for each currency of a conversion. */
+export const ownPostingsOf = (transaction: StoredTransaction) =>
+  postingsOf(transaction).filter(({ holder }) => holder === transaction.accountID)
+
 /** Moves the money; a partner that still has to act leaves the transaction pending. */
 export const moveMoney = (
   records: Records,

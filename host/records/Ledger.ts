@@ -38,5 +38,5 @@ export class Ledger {
   }
 }
 
-const sumOf = (postings: readonly Posting[], currencyCode: string) =>
+export const sumOf = (postings: readonly Omit<Posting, 'holder'>[], currencyCode: string) =>
   postings.reduce((sum, posting) => (posting.currencyCode === currencyCode ? sum + posting.cents : sum), 0)

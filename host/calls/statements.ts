@@ -1,0 +1,111 @@
+import { TRANS_STATE } from '../../contract/enumerations.ts'
+import type { StatementData, StatementRequest } from '../../contract/StatementData.ts'
+import { ownPostingsOf } from '../money/movements.ts'
+import { sumOf } from '../records/Ledger.ts'
+import type { Records, UserRecord } from '../records/Records.ts'
+import { Fields } from '../transport/Fields.ts'
+import { refuse } from '../transport/Refusal.ts'
+import type { SignedInCalls } from '../transport/restCalls.ts'
+
+type Period = Pick<StatementRequest, 'fromDate' | 'toDate'>
+
+export const statementsCalls: SignedInCalls = {
+  'GET /server/user/:id/transactionStatements': ({ host, path, query, user }) => {
+    if (path.integer('id') !== user.id) refuse('userId')
+    const { fileFormat, ...period } = requestOf(query.text('statementParams'))
+    const data = statementData(host.records, user, period)
+    // The host's own document, drawn from the same data, goes here.
+    if (fileFormat === 'pdf') refuse('unavailableFeature')
+    return data
+  },
+}
+
+const formats = ['pdf', 'csv', 'xlsx'] as const
+
+const requestOf = (json: string): StatementRequest => {
+  const fields = new Fields(parsedJson(json))
+  const moment = (name: string) => {
+    const time = Date.parse(fields.text(name))
+    return Number.isNaN(time) ? refuse(name) : new Date(time).toISOString()
+  }
+  const fileFormat =
+    formats.find((format) => format === fields.text('fileFormat')) ?? refuse('statementParams')
+  const period = { fromDate: moment('fromDate'), toDate: moment('toDate') }
+  return period.toDate < period.fromDate ? refuse('statementParams') : { fileFormat, ...period }
+}
+
+const parsedJson = (text: string): unknown => {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return refuse('statementParams')
+  }
+}
+
+/**
+ * What was booked on all accounts of a user in a period, and what they held at its end. Money counts from the moment
+ * when its transaction was completed, so that a statement still holds when pending money has come through.
+ */
+export const statementData = (records: Records, user: UserRecord, period: Period): StatementData => {
+  const [from, to] = [Date.parse(period.fromDate), Date.parse(period.toDate)]
+  const accounts = records.accountsOf(user.id)
+  const bookedUntilEnd = accounts
+    .flatMap(({ accountID }) => records.transactions.ofAccount(accountID))
+    .filter(({ transStateID, updateDate }) => transStateID === TRANS_STATE.COMPLETE && updateDate <= to)
+    .flatMap((transaction) =>
+      ownPostingsOf(transaction).map(({ cents, currencyCode }) => ({ ...transaction, cents, currencyCode })),
+    )
+  const booked = bookedUntilEnd.filter(({ updateDate }) => updateDate >= from)
+  const { line1, line2, locality, postcode, region, countryCode } = user.address
+  const [name1 = '', name2 = '', name3 = '', name4 = ''] = user.name
+
+  return {
+    appId: user.appID,
+    startDate: period.fromDate,
+    endDate: period.toDate,
+    user: {
+      ...{ name1, name2, name3, name4 },
+      email: user.profiles.local.email.value,
+      ...{ addressLine1: line1, addressLine2: line2, addressLine3: '', addressLine4: '' },
+      addressLocality: locality,
+      addressRegion: region,
+      addressPostcode: postcode,
+      addressCountryCode: countryCode,
+    },
+    accounts: accounts.map(({ accountID, accountName, accountNum, accountTypeID }) => ({
+      accountID,
+      accountName,
+      accountTypeID,
+      accountNum: Number(`${accountID}${accountNum.slice(-4)}`),
+    })),
+    balanceHistoryEnd: accounts.flatMap(({ accountID }) => {
+      const own = bookedUntilEnd.filter((entry) => entry.accountID === accountID)
+      const currencies = new Set([user.currency, ...own.map(({ currencyCode }) => currencyCode)])
+      return [...currencies].map((currencyCode) => ({
+        accountID,
+        currencyCode,
+        currentBal: sumOf(own, currencyCode) / 100,
+      }))
+    }),
+    transactions: booked.map((entry) => ({
+      accountID: entry.accountID,
+      amount: entry.cents / 100,
+      currencyCode: entry.currencyCode,
+      transStateID: entry.transStateID,
+      transTypeID: entry.transTypeID,
+      transSubTypeID: entry.transSubTypeID,
+      partnerTransactionID: entry.partnerTransactionID,
+      description: entry.description,
+      sortDate: entry.sortDate,
+      updateDate: entry.updateDate,
+    })),
+    partnerTransactions: booked.flatMap(({ partnerTransactionID }) => {
+      const twin = partnerTransactionID && records.transactions.get(partnerTransactionID)
+      if (!twin) return []
+      const [partnerName1 = '', partnerName2 = '', partnerName3 = '', partnerName4 = ''] =
+        records.users.get(twin.userID)?.name ?? []
+      const { accountID, transID } = twin
+      return { transID, accountID, partnerName1, partnerName2, partnerName3, partnerName4 }
+    }),
+  }
+}

@@ -1,0 +1,93 @@
+import { expect, test } from 'vitest'
+import { TRANS_STATE } from '../contract/enumerations.ts'
+import type { StatementData } from '../contract/StatementData.ts'
+import { statementData } from './calls/statements.ts'
+import { refusalOf, startTestHost } from './startTestHost.ts'
+
+const { control, parts, signedIn } = startTestHost()
+
+const day = 86_400_000
+const daysAgo = (days: number) => new Date(Date.now() - days * day).toISOString()
+const justBefore = (moment: string) => new Date(Date.parse(moment) - 1).toISOString()
+
+/** Whole hundredths by account and currency; what is nothing is left out. */
+const sums = (entries: readonly { accountID: number; currencyCode: string; cents: number }[]) => {
+  const totals: Record<string, number> = {}
+  for (const { accountID, cents, currencyCode } of entries) {
+    const key = `${accountID} ${currencyCode}`
+    totals[key] = (totals[key] ?? 0) + cents
+  }
+  return Object.fromEntries(Object.entries(totals).filter(([, cents]) => cents !== 0))
+}
+const inCents = (units: number) => Math.round(units * 100)
+const closingOf = ({ balanceHistoryEnd }: StatementData) =>
+  balanceHistoryEnd.map((balance) => ({ ...balance, cents: inCents(balance.currentBal) }))
+const movementsOf = ({ transactions }: StatementData) =>
+  transactions.map((transaction) => ({ ...transaction, cents: inCents(transaction.amount) }))
+
+test.each([
+  ['the whole year', 400, 0],
+  ['a month in its middle', 190, 160],
+  ['a day', 41, 40],
+])('over %s every account of everybody adds up in every currency', (_, from, to) => {
+  const { records } = parts()
+  const period = { fromDate: daysAgo(from), toDate: daysAgo(to) }
+  for (const user of records.users.values()) {
+    const statement = statementData(records, user, period)
+    const before = statementData(records, user, { ...period, toDate: justBefore(period.fromDate) })
+    expect(sums([...closingOf(before), ...movementsOf(statement)])).toEqual(sums(closingOf(statement)))
+  }
+})
+
+test("today's balances are those of the ledger, but for what a partner has yet to pay out", () => {
+  const { records } = parts()
+  for (const user of records.users.values()) {
+    const accounts = records.accountsOf(user.id)
+    const held = accounts.flatMap(({ accountID }) =>
+      ['USD', 'MXN', 'PHP'].map((currencyCode) => ({
+        accountID,
+        currencyCode,
+        cents: records.ledger.centsOf(accountID, currencyCode),
+      })),
+    )
+    const onItsWay = accounts
+      .flatMap(({ accountID }) => records.transactions.ofAccount(accountID))
+      .filter(
+        ({ partnerTypeID, transStateID }) => partnerTypeID !== null && transStateID === TRANS_STATE.PENDING,
+      )
+      .map((transaction) => ({ ...transaction, cents: -transaction.cents }))
+    const statement = statementData(records, user, { fromDate: daysAgo(1), toDate: daysAgo(0) })
+    expect(sums(closingOf(statement))).toEqual(sums([...held, ...onItsWay]))
+  }
+})
+
+test('a statement names who got money, and has it at once', async () => {
+  const ana = await signedIn()
+  await control('send-money', { from: 'ana@example.com', to: 'luis@example.com', amount: 5 })
+  const statementParams = JSON.stringify({ fileFormat: 'csv', fromDate: daysAgo(0.01), toDate: daysAgo(-1) })
+  const path = `/server/user/${ana.userID}/transactionStatements`
+  const { body } = await ana.send('GET', path, { query: { statementParams } })
+  const sent = (body as StatementData).transactions.find(({ amount }) => amount === -5)
+  expect(
+    (body as StatementData).partnerTransactions.find(({ transID }) => transID === sent?.partnerTransactionID),
+  ).toMatchObject({ partnerName1: 'Luis', partnerName3: 'Morales' })
+})
+
+const year = { fileFormat: 'csv', fromDate: daysAgo(365), toDate: daysAgo(0) }
+test.each([
+  ['someone else', 'luis@example.com', JSON.stringify(year), 'userId'],
+  ['no period', 'ana@example.com', '{}', 'fileFormat'],
+  ['half a request', 'ana@example.com', '{', 'statementParams'],
+  ['half a date', 'ana@example.com', JSON.stringify({ ...year, toDate: 'soon' }), 'toDate'],
+  [
+    'an end before its start',
+    'ana@example.com',
+    JSON.stringify({ ...year, toDate: daysAgo(366) }),
+    'statementParams',
+  ],
+])('no statement for %s', async (_, email, statementParams, key) => {
+  const [ana, asked] = [await signedIn(), await signedIn(email)]
+  const path = `/server/user/${asked.userID}/transactionStatements`
+  const answer = await ana.send('GET', path, { query: { statementParams } })
+  expect([answer.status, refusalOf(answer.body)]).toEqual([400, key])
+})
