@@ -9,12 +9,9 @@ import {
   useState,
 } from 'react'
 import { languageOf } from '../../../contract/languages'
-import { cashWordingIdOverrides } from '../../../editions/idOverrides'
 import { MetadataContext } from '../../app/contexts/contexts'
-import { APP_ID_OBRIN } from '../editions/appIds'
-import { formattingLocaleOf } from '../formats/formattingLocaleOf'
+import { editionMessages } from './editionMessages'
 import { textFormat, textsOf } from './loadTexts'
-import { Messages } from './Messages'
 import { MessagesContext } from './MessagesContext'
 
 const none = {}
@@ -33,7 +30,7 @@ interface Props {
  * locale changes, the screen stays as it is until the new texts are there.
  */
 export function MessagesProvider({ children, countryCode, isSignedIn = false, locale }: Props) {
-  const { appId, appSettings } = useContext(MetadataContext)
+  const metadata = useContext(MetadataContext)
   const shownLocale = useDeferredValue(locale)
   const language = languageOf(shownLocale)
 
@@ -47,16 +44,14 @@ export function MessagesProvider({ children, countryCode, isSignedIn = false, lo
 
   const messages = useMemo(
     () =>
-      new Messages({
+      editionMessages(metadata, {
         locale: shownLocale,
-        formattingLocale: formattingLocaleOf(shownLocale, countryCode),
+        countryCode,
         texts: { ...startTexts, ...appTexts },
         isComplete: appTexts !== none,
         Format,
-        appSettings,
-        idOverrides: appId === APP_ID_OBRIN ? cashWordingIdOverrides : undefined,
       }),
-    [Format, appId, appSettings, appTexts, countryCode, shownLocale, startTexts],
+    [Format, appTexts, countryCode, metadata, shownLocale, startTexts],
   )
   return <MessagesContext value={messages}>{children}</MessagesContext>
 }

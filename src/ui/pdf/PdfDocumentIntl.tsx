@@ -1,0 +1,29 @@
+import type { Messages, MessageValues } from '../../locale/messages/Messages'
+import { MessagesContext } from '../../locale/messages/MessagesContext'
+import { PdfDocument, type PdfDocumentProps } from './PdfDocument'
+
+interface Props extends PdfDocumentProps {
+  /** Of the reader, whatever the language of the screen. */
+  readonly messages: Messages
+  readonly isTolvanaLicensee?: boolean
+  readonly titleID: string
+  readonly titleValues?: MessageValues<string | number>
+}
+
+/** A document in its reader's language, with the edition's firm as its author. */
+export const PdfDocumentIntl = ({
+  isTolvanaLicensee = false,
+  messages,
+  titleID,
+  titleValues,
+  ...rest
+}: Props) => (
+  <MessagesContext value={messages}>
+    <PdfDocument
+      author={String(messages.format('global.App_Name_Long', { isTolvanaLicensee }))}
+      language={messages.locale}
+      title={String(messages.format(titleID, titleValues))}
+      {...rest}
+    />
+  </MessagesContext>
+)

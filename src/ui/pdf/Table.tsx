@@ -1,0 +1,49 @@
+import { View } from '@react-pdf/renderer'
+import type { ReactNode } from 'react'
+import type { PdfStyle } from './mergeStyles'
+import { PdfText } from './PdfText'
+
+/** Rows count from 0; the headings are row -1. */
+type CellStyle = (row: number, column: number, rowCount: number, columnCount: number) => PdfStyle
+
+interface Props {
+  readonly headings?: readonly ReactNode[]
+  readonly data?: readonly (readonly ReactNode[])[]
+  readonly cellStyleFor?: CellStyle
+}
+
+/** A grid of thin rules. */
+export const ruledCell: CellStyle = (row, column) => ({
+  borderStyle: 'solid',
+  borderBottomWidth: 1,
+  borderLeftWidth: column === 0 ? 1 : 0,
+  borderRightWidth: 1,
+  borderTopWidth: row <= 0 ? 1 : 0,
+  width: '100%',
+})
+
+/** A page never ends inside a row, and each begins with the headings. */
+export const Table = ({ cellStyleFor = ruledCell, data = [], headings }: Props) => {
+  const cellsOf = (cells: readonly ReactNode[], row: number, columnCount: number) =>
+    cells.map((cell, column) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a document is drawn once
+      <View key={column} style={cellStyleFor(row, column, data.length, columnCount)}>
+        {typeof cell === 'string' ? <PdfText>{cell}</PdfText> : cell}
+      </View>
+    ))
+  return (
+    <View>
+      {headings && (
+        <View fixed wrap={false} style={{ flexDirection: 'row' }}>
+          {cellsOf(headings, -1, headings.length)}
+        </View>
+      )}
+      {data.map((cells, row) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a document is drawn once
+        <View key={row} wrap={false} style={{ flexDirection: 'row' }}>
+          {cellsOf(cells, row, data[0]?.length ?? 0)}
+        </View>
+      ))}
+    </View>
+  )
+}

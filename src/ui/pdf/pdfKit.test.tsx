@@ -1,0 +1,68 @@
+import { renderToBuffer } from '@react-pdf/renderer'
+import { expect, test } from 'vitest'
+import { metadata } from '../../../editions/casevault/metadata'
+import { getLocales } from '../../locale/messages/getLocales'
+import { Heading } from './Heading'
+import { Line } from './Line'
+import { Logo } from './Logo'
+import { mergeStyles } from './mergeStyles'
+import { PdfDocumentIntl } from './PdfDocumentIntl'
+import { printable } from './printable'
+import { sizeOf } from './svgFrom'
+import { ruledCell, Table } from './Table'
+import { textOfPdf } from './textOfPdf'
+import { WrappedLine } from './WrappedLine'
+
+test('styles become one list in their order, without the empty ones', () => {
+  const [a, b, c, d] = [{ margin: 1 }, { margin: 2 }, { margin: 3 }, { margin: 4 }]
+  expect(mergeStyles(a, [b, c], undefined, d)).toEqual([a, b, c, d])
+})
+
+test.each([
+  { given: {}, size: { width: 200, height: 50 } },
+  { given: { width: 100 }, size: { width: 100, height: 25 } },
+  { given: { height: 100 }, size: { width: 400, height: 100 } },
+])('a picture of 200 x 50 keeps its shape in $given', ({ given, size }) => {
+  expect(sizeOf({ width: 200, height: 50 }, given)).toEqual(size)
+})
+
+test('only the headings and the first row of a table have a rule above them', () => {
+  const rules = [-1, 0, 1, 2].map((row) => ruledCell(row, 0, 3, 1))
+  expect(rules).toMatchObject([1, 1, 0, 0].map((borderTopWidth) => ({ borderTopWidth })))
+})
+
+test.each([
+  ['José Muñoz, 12 € – «œuvre»', 'José Muñoz, 12 € – «œuvre»'],
+  ['1\u202f234,50 USD', '1\u00a0234,50 USD'],
+  ['₱500 para kay Nanay 🎉', 'PHP\u00a0500 para kay Nanay '],
+  ['Nguyễn Đức, Łukasz Őry', 'Nguyen Duc, Lukasz Ory'],
+  ['Wei Lin 林伟', 'Wei Lin ??'],
+])('%s is printed as %s', (text, printed) => {
+  expect(printable(text)).toBe(printed)
+})
+
+test("a document speaks its reader's language, and has room where a value is missing", async () => {
+  const file = await renderToBuffer(
+    <PdfDocumentIntl messages={await getLocales(metadata, 'es-MX')} titleID="global.Account_Statement">
+      <Logo appId={metadata.appId} width={100} />
+      <Heading id="global.Description" />
+      <Line id="global.Amount" value="" />
+      <WrappedLine id="global.Date" lines={['hoy', ['Calle del Faro', 'Monterrey']]} />
+      <Table headings={['A', 'B']} data={[['1', <Line key="2" text="2" value={0} />]]} />
+    </PdfDocumentIntl>,
+  )
+  expect(textOfPdf(file).split('\n')).toEqual([
+    'Descripción',
+    'Monto',
+    ':\u00a0',
+    'Fecha',
+    ':\u00a0',
+    'hoy',
+    'Calle del Faro, Monterrey',
+    'A',
+    'B',
+    '1',
+    '2',
+    ':\u00a00',
+  ])
+})
