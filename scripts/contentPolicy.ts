@@ -25,7 +25,8 @@ export const contentPolicyFor = (html: string, host: string, isLive = false) => 
     // The layout engine of PDF files is WebAssembly, loaded from a data address.
     `script-src 'self' 'wasm-unsafe-eval' ${mapHosts} ${inlineHashes(html, 'script').join(' ')}`,
     `style-src 'self' ${mapHosts} ${styles}`,
-    `worker-src 'self' ${isLive || mapHosts ? 'blob:' : ''}`,
+    // Large spreadsheets are packed by a worker whose script is made on the spot, as a map's is.
+    `worker-src 'self' blob:`,
     `img-src 'self' blob: data: ${mapHosts}`,
     // The API host may have another name than the page, and older Safari does not count the socket as 'self'.
     `connect-src 'self' ${host} ws://${host} wss://${host} data: ${reportsHost} ${mapHosts}`,

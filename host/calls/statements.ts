@@ -68,7 +68,8 @@ export const statementData = (records: Records, user: UserRecord, period: Period
       email: user.profiles.local.email.value,
       ...{ addressLine1: line1, addressLine2: line2, addressLine3: '', addressLine4: '' },
       addressLocality: locality,
-      addressRegion: region,
+      // The Philippine regions have numbers, which no letter carries.
+      addressRegion: /\d/.test(region) ? '' : region,
       addressPostcode: postcode,
       addressCountryCode: countryCode,
     },

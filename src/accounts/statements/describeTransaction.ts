@@ -1,0 +1,63 @@
+import { TRANS_TYPE } from '../../../contract/enumerations'
+import type { StatementData } from '../../../contract/StatementData'
+import { getAccountDisplayName } from '../accountNames'
+import type { AccountsMapping, StatementTransaction } from './accountsMapping'
+
+type FormatMessage = (id: string, values?: Readonly<Record<string, string>>) => string
+type Partner = Omit<StatementData['partnerTransactions'][number], 'transID'>
+export type PartnerTransactionsMapping = ReadonlyMap<number | null, Partner>
+
+export const mapPartnerTransactions = ({
+  partnerTransactions,
+}: Pick<StatementData, 'partnerTransactions'>): PartnerTransactionsMapping =>
+  new Map(partnerTransactions.map(({ transID, ...partner }) => [transID, partner]))
+
+const { ACCOUNT_TRANSFER, CARD, CURRENCY_CONVERSION, TRANSFER } = TRANS_TYPE
+
+/** Who or what stands on the other side: "To Luis Morales"; empty where nobody does. */
+export const getPartnerString = (
+  { amount, currencyCode, partnerTransactionID, transTypeID }: StatementTransaction,
+  accountsMapping: AccountsMapping,
+  formatMessage: FormatMessage,
+  partnerTransactionsMapping: PartnerTransactionsMapping,
+) => {
+  const partner = partnerTransactionsMapping.get(partnerTransactionID)
+  const direction = formatMessage(amount < 0 ? 'global.To' : 'global.From')
+  switch (transTypeID) {
+    case CURRENCY_CONVERSION:
+      return `${formatMessage(amount > 0 ? 'global.Conversion To' : 'global.Conversion From')} ${currencyCode}`
+    case ACCOUNT_TRANSFER: {
+      const account = partner && accountsMapping.get(partner.accountID)
+      if (!account) return direction
+      const name = getAccountDisplayName(formatMessage, account)
+      return formatMessage(amount < 0 ? 'To_Own_Account' : 'From_Own_Account', { name })
+    }
+    case TRANSFER: {
+      const { partnerName1, partnerName2, partnerName3, partnerName4 } = partner ?? {}
+      return [direction, partnerName1, partnerName2, partnerName3, partnerName4].filter(Boolean).join(' ')
+    }
+    default:
+      return ''
+  }
+}
+
+const typeIdOf = ({ transSubTypeID, transTypeID }: StatementTransaction) => {
+  if (transTypeID === ACCOUNT_TRANSFER) return 'Account_Transfer'
+  // What happens on a card is named by its kind alone.
+  return `constants.transType.${transTypeID === CARD ? `${CARD}.${transSubTypeID}` : transTypeID}`
+}
+
+/** One line that tells a transaction: "Transfer - To Luis Morales - Dinner". */
+export const describeTransaction = (
+  transaction: StatementTransaction,
+  accountsMapping: AccountsMapping,
+  formatMessage: FormatMessage,
+  partnerTransactionsMapping: PartnerTransactionsMapping,
+) =>
+  [
+    formatMessage(typeIdOf(transaction)),
+    getPartnerString(transaction, accountsMapping, formatMessage, partnerTransactionsMapping),
+    transaction.description,
+  ]
+    .filter(Boolean)
+    .join(' - ')

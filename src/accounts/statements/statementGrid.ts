@@ -1,0 +1,132 @@
+import type { StatementData } from '../../../contract/StatementData'
+import { getAppSettings } from '../../locale/editions/getAppSettings'
+import { writeDate } from '../../ui/forms/dateEntry'
+import { dateFormatOf } from '../../ui/forms/dateFormatOf'
+import { getAccountDisplayName } from '../accountNames'
+import { buildAccountsMapping } from './accountsMapping'
+import { describeTransaction, mapPartnerTransactions } from './describeTransaction'
+
+type FormatMessage = (id: string, values?: Readonly<Record<string, string>>) => string
+
+/** A text, a day in UTC, or money; without a currency its amount stands alone. */
+export type CellValue = string | Date | { readonly amount: number; readonly currencyCode?: string }
+
+export interface GridCell {
+  readonly value: CellValue
+  /** How many columns and rows it covers. */
+  readonly columns: number
+  readonly rows?: number
+  readonly isHeading?: boolean
+  /** Stands above amounts. */
+  readonly isRight?: boolean
+}
+
+/** Rows of cells, each beginning where the one before it ends. */
+export type Grid = readonly (readonly GridCell[])[]
+
+/** A day in UTC, in the order in which the locale writes it. */
+export const writeDay = (day: Date, locale: string) =>
+  writeDate(day.toISOString().slice(0, 10), dateFormatOf(locale))
+
+const cell = (value: CellValue, columns: number): GridCell => ({ value, columns })
+const heading = (value: CellValue, columns: number): GridCell => ({ value, columns, isHeading: true })
+const amountHeading = (value: CellValue): GridCell => ({ ...heading(value, 2), isRight: true })
+const blankRows = (count: number): Grid => Array.from({ length: count }, () => [])
+const joined = (separator: string, ...texts: readonly string[]) => texts.filter(Boolean).join(separator)
+
+/** The statement as a table of twelve columns, in the words of its reader. */
+export const statementGrid = (data: StatementData, formatMessage: FormatMessage, locale: string): Grid => {
+  const labelled = (labelId: string, value: string) =>
+    formatMessage('global.{label}: {value}', { label: formatMessage(labelId), value })
+  const accountsMapping = buildAccountsMapping(data)
+  const partnerTransactionsMapping = mapPartnerTransactions(data)
+  const accounts = [...accountsMapping.values()].map((account) => ({
+    ...account,
+    name: getAccountDisplayName(formatMessage, account),
+  }))
+
+  const header: Grid = [
+    [heading(formatMessage('global.Account_Statement'), 3)],
+    [
+      cell(labelled('global.Account_ID', data.user.email), 3),
+      cell(
+        ` / ${writeDay(new Date(data.startDate), locale)} - ${writeDay(new Date(data.endDate), locale)}`,
+        3,
+      ),
+    ],
+    [
+      { ...cell(addressee(data.user), 6), rows: 10 },
+      { ...cell(contacts(data.appId, formatMessage), 6), rows: 10 },
+    ],
+    ...blankRows(12),
+  ]
+
+  const summary: Grid = [
+    [heading(formatMessage('global.Account_Summary'), 12)],
+    [
+      heading(formatMessage('global.Account'), 2),
+      heading(formatMessage('Currency'), 2),
+      amountHeading(formatMessage('global.Beginning_balance')),
+      amountHeading(formatMessage('global.Total_credits')),
+      amountHeading(formatMessage('global.Total_debits')),
+      amountHeading(formatMessage('global.Ending_balance')),
+    ],
+    ...accounts.flatMap(({ accountNum, name, summaryByCurrency }) =>
+      [...summaryByCurrency]
+        .sort(([a], [b]) => a.localeCompare(b))
+        .map(([currencyCode, { balanceEnd, balanceStart, totalCredits, totalDebits }], index) => [
+          cell(index === 0 ? `${name} (${accountNum % 10_000})` : '', 2),
+          cell(currencyCode, 2),
+          ...[balanceStart, totalCredits, totalDebits, balanceEnd].map((cents) =>
+            cell({ amount: cents / 100 }, 2),
+          ),
+        ]),
+    ),
+    ...blankRows(3),
+  ]
+
+  const activity = accounts.flatMap(
+    ({ accountNum, name, transactions }): Grid => [
+      [heading(labelled('global.Account_Activity', `${name} (${accountNum})`), 1)],
+      [
+        heading(formatMessage('global.Date'), 2),
+        heading(formatMessage('global.Description'), 8),
+        amountHeading(formatMessage('global.Amount')),
+      ],
+      ...transactions.map((transaction) => [
+        cell(new Date(transaction.sortDate), 2),
+        cell(describeTransaction(transaction, accountsMapping, formatMessage, partnerTransactionsMapping), 8),
+        cell({ amount: transaction.amount, currencyCode: transaction.currencyCode }, 2),
+      ]),
+      ...(transactions.length === 0 ? [[cell(formatMessage('global.No_account_activity'), 10)]] : []),
+      ...blankRows(3),
+    ],
+  )
+
+  return [...header, ...summary, ...activity]
+}
+
+const addressee = (user: StatementData['user']) => {
+  const locality = joined(' ', user.addressLocality, user.addressRegion, user.addressPostcode)
+  return joined(
+    '\n',
+    joined(' ', user.name1, user.name2, user.name3, user.name4),
+    ...[user.addressLine1, user.addressLine2, user.addressLine3, user.addressLine4],
+    joined(', ', locality, user.addressCountryCode),
+  )
+}
+
+/** Not every edition has cards. */
+const contacts = (appId: number, formatMessage: FormatMessage) => {
+  const { PHONE_NUMBER = '', SUPPORT_EMAIL_DEBIT } = getAppSettings(appId)
+  return [
+    formatMessage('global.Questions_about_your_accounts'),
+    `${formatMessage('global.Call_us_at')} ${PHONE_NUMBER}`,
+    ...(SUPPORT_EMAIL_DEBIT
+      ? [
+          formatMessage('global.Need_help_with_your_debit_card'),
+          `${formatMessage('global.Email_us_at')} ${SUPPORT_EMAIL_DEBIT}`,
+        ]
+      : []),
+  ].join('\n')
+}
