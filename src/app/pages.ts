@@ -1,3 +1,6 @@
+import * as PageActivity from '../accounts/activity/PageActivity'
+import * as PageBanksAndTransactions from '../accounts/activity/PageBanksAndTransactions'
+import * as PageWalletArchivedTransactions from '../accounts/activity/PageWalletArchivedTransactions'
 import * as PageWalletBalances from '../accounts/balances/PageWalletBalances'
 import * as PageLegalCasesDashboard from '../accounts/cases/PageLegalCasesDashboard'
 import * as PageDashboard from '../accounts/dashboard/PageDashboard'
@@ -24,6 +27,9 @@ export const pagesList: readonly PageDefinition[] = [
   PageDashboard,
   PageLegalCasesDashboard,
   PageWalletBalances,
+  PageActivity,
+  PageWalletArchivedTransactions,
+  PageBanksAndTransactions,
   ...sendMoneyPages,
   ...onboardingPages,
   ...signUpPages,

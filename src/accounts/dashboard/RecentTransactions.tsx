@@ -1,4 +1,3 @@
-import Box from '@mui/material/Box'
 import List from '@mui/material/List'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
@@ -7,8 +6,7 @@ import { MessagePanel } from '../../ui/controls/MessagePanel'
 import { SheetSection } from '../../ui/layout/SheetSection'
 import { pageWalletTransactionsRouteAll } from '../../ui/pages/dashboardRoutes'
 import { useHasPage } from '../../ui/pages/HasPageContext'
-import { SwipeToArchiveRow } from '../archive/SwipeToArchiveRow'
-import { TransactionListItem } from '../transactions/TransactionListItem'
+import { TransactionRow } from '../archive/TransactionRow'
 import { useDashboardTransactions } from './useDashboardTransactions'
 
 /** The latest that happened on the active account. */
@@ -34,11 +32,7 @@ export function RecentTransactions() {
       )}
       <List disablePadding>
         {transactions.map((transaction) => (
-          <Box key={transaction.transID} component="li">
-            <SwipeToArchiveRow transaction={transaction}>
-              <TransactionListItem transaction={transaction} />
-            </SwipeToArchiveRow>
-          </Box>
+          <TransactionRow key={transaction.transID} transaction={transaction} />
         ))}
       </List>
     </SheetSection>

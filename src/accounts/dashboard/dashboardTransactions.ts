@@ -1,17 +1,5 @@
-import { TRANS_STATE, TRANS_TYPE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
-
-const { CANCELED_FROM_INITIATED, INITIATED } = TRANS_STATE
-
-/** What somebody has begun and not confirmed is no news for the other side. */
-const isDashboardTransactionVisible = ({ amount, transStateID, transTypeID }: AccountTransaction) => {
-  if (transStateID === CANCELED_FROM_INITIATED) return false
-  if (transStateID !== INITIATED) return true
-  return !(
-    (transTypeID === TRANS_TYPE.TRANSFER && amount > 0) ||
-    (transTypeID === TRANS_TYPE.MONEY_REQUEST && amount < 0)
-  )
-}
+import { isTransactionVisible } from '../transactions/isTransactionVisible'
 
 const shownCount = 3
 
@@ -27,7 +15,7 @@ export const mergeDashboardTransactions = (
   const live: AccountTransaction[] = []
   for (const transaction of transactions) {
     if (live.length === shownCount) break
-    if (transaction.archived === 0 && isDashboardTransactionVisible(transaction)) live.push(transaction)
+    if (transaction.archived === 0 && isTransactionVisible(transaction)) live.push(transaction)
   }
   const oldest = live.length === shownCount ? (live.at(-1)?.sortDate ?? 0) : 0
   const end = archived.findIndex(({ sortDate }) => sortDate <= oldest)

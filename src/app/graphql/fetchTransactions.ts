@@ -1,4 +1,5 @@
 import type { ApolloClient, TypedDocumentNode } from '@apollo/client'
+import { AccountPaging } from '../../../contract/documents/fragments.graphql'
 import pages from '../../../contract/documents/transactionPages.graphql'
 import type { TransactionsCompleteVariables } from '../../../contract/generated/documents'
 import type { UserAccount } from '../../../contract/records'
@@ -16,7 +17,7 @@ export type TransactionPageQuery = TypedDocumentNode<
 >
 
 /** The lists of one state share two cursors: money in and money out. */
-const cursorsOf = (fetcher: TransactionFetcher): readonly Cursor[] => {
+export const cursorsOf = (fetcher: TransactionFetcher): readonly Cursor[] => {
   const [, state, direction] =
     /^fetchTransactions(Complete|Initiated|Pending)(MoneyIn|MoneyOut|)$/.exec(fetcher) ?? []
   const directions = direction ? [direction] : ['MoneyIn', 'MoneyOut']
@@ -41,8 +42,14 @@ export const fetchTransactions = async (
   const transactions = Object.values(data ?? {})[0]?.transactions
   if (!transactions) throw error ?? new Error(`'${fetcher}' has no answer.`)
 
+  const current = client.cache.readFragment({ id: `UserAccount:${accountID}`, ...AccountPaging })
+  // Signed out meanwhile.
+  if (!current) return
   const lastDate = transactions.length === pageSize ? (transactions.at(-1)?.sortDate ?? 0) : 0
-  const moved = cursors.map((cursor) => [cursor, Math.min(account[cursor], lastDate)])
+  // Another list may have come further meanwhile. One that begins anew still lacks what lies above this page.
+  const moved = cursors
+    .filter((name) => current[name] <= cursor)
+    .map((name) => [name, Math.min(current[name], lastDate)])
   writeRecord(client.cache, {
     __typename: 'UserAccount',
     id: accountID,

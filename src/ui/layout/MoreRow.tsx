@@ -1,5 +1,5 @@
 import Box from '@mui/material/Box'
-import { useContext, useEffect, useEffectEvent, useState } from 'react'
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { CaptureErrorContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../controls/Button'
@@ -11,29 +11,34 @@ interface Props {
 
 /** Who only rushes past loads nothing. */
 const restMs = 150
+/** After each failure twice as long as after the one before. */
+const firstPauseMs = 1000
+const longestPauseMs = 30_000
 
 /**
  * The row of a `LongList` where some are missing: at its end, at its start or between. It loads them as soon as somebody
- * comes near. Give it another key when the next ones are missing.
+ * comes near, and tries again by itself. Give it another key when the next ones are missing.
  */
 export function MoreRow({ load }: Props) {
   const captureError = useContext(CaptureErrorContext)
-  const [hasFailed, setFailed] = useState(false)
+  const failures = useRef(0)
+  const [isPausing, setPausing] = useState(false)
   const loadNow = useEffectEvent(() =>
     load().catch((error) => {
       captureError(error)
-      setFailed(true)
+      failures.current++
+      setPausing(true)
     }),
   )
   useEffect(() => {
-    if (hasFailed) return
-    const timer = setTimeout(loadNow, restMs)
+    const pause = Math.min(firstPauseMs * 2 ** (failures.current - 1), longestPauseMs)
+    const timer = isPausing ? setTimeout(() => setPausing(false), pause) : setTimeout(loadNow, restMs)
     return () => clearTimeout(timer)
-  }, [hasFailed])
+  }, [isPausing])
   return (
     <Box component="li" sx={{ py: 2, color: 'text.secondary', textAlign: 'center' }}>
-      {hasFailed ? (
-        <Button onClick={() => setFailed(false)}>
+      {isPausing ? (
+        <Button onClick={() => setPausing(false)}>
           <FormattedMessage id="Try_Again" />
         </Button>
       ) : (

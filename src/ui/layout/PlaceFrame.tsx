@@ -2,6 +2,7 @@ import Box from '@mui/material/Box'
 import type { ReactNode } from 'react'
 import { LogoPiece } from '../../locale/editions/LogoPiece'
 import { onColour } from './onColour'
+import { Sheet } from './Sheet'
 import { placeWidth, sheetRadius, wideScreen } from './theme'
 
 interface Props {
@@ -59,22 +60,6 @@ export const PlaceFrame = ({ children, header }: Props) => (
       />
       {header}
     </Box>
-    {children && (
-      <Box
-        sx={{
-          position: 'relative',
-          flexGrow: 1,
-          minWidth: 0,
-          pt: 2,
-          pb: 3,
-          borderRadius: `${sheetRadius} ${sheetRadius} 0 0`,
-          color: 'text.primary',
-          bgcolor: 'background.paper',
-          [wideScreen]: { px: 1, borderRadius: sheetRadius },
-        }}
-      >
-        {children}
-      </Box>
-    )}
+    {children && <Sheet>{children}</Sheet>}
   </Box>
 )

@@ -1,0 +1,50 @@
+import Box from '@mui/material/Box'
+import Typography from '@mui/material/Typography'
+import { useContext } from 'react'
+import { TRANS_STATE } from '../../../contract/enumerations'
+import { EventsContext } from '../../app/contexts/contexts'
+import { firstCursor } from '../../app/graphql/makeCache'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { MoreRow } from '../../ui/layout/MoreRow'
+import { useMarkSubmitting } from '../../ui/pages/VisitContext'
+import type { SectionRow } from './activityRows'
+
+const endTexts = {
+  [TRANS_STATE.INITIATED]: 'global.End_initiated_items',
+  [TRANS_STATE.PENDING]: 'global.End_pending_items',
+  [TRANS_STATE.COMPLETE]: 'global.End_transaction_history',
+}
+
+/** What stands between the transactions: the name of a section, the rows it still lacks, its end. */
+export function ActivitySectionRow({ row }: { readonly row: SectionRow }) {
+  if (row.type === 'loader') return <LoaderRow row={row} />
+  return row.type === 'subheader' ? (
+    <Box component="li" sx={{ px: 2.5, pt: 1, pb: 0.5 }}>
+      <Typography color="textSecondary" component="h2" variant="subtitle2">
+        <FormattedMessage id={`constants.transState.${row.transStateID}`} />
+      </Typography>
+    </Box>
+  ) : (
+    <Box
+      component="li"
+      sx={{ px: 2.5, pt: 1, pb: 2, color: 'text.secondary', textAlign: 'center', typography: 'body2' }}
+    >
+      <FormattedMessage id={endTexts[row.transStateID]} />
+    </Box>
+  )
+}
+
+function LoaderRow({ row: { cursor, fetcher } }: { readonly row: Extract<SectionRow, { type: 'loader' }> }) {
+  const events = useContext(EventsContext)
+  const markSubmitting = useMarkSubmitting()
+  const load = async () => {
+    // The first pages come by themselves; whoever scrolls for more waits for them before changing the view.
+    markSubmitting(cursor < firstCursor)
+    const error = await new Promise((onUpdate) =>
+      events.next({ name: `cache.fetch.transactions.${fetcher}`, onUpdate }),
+    )
+    markSubmitting(false)
+    if (error) throw error
+  }
+  return <MoreRow load={load} />
+}

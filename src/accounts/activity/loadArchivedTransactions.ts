@@ -1,0 +1,20 @@
+import type { ApolloClient } from '@apollo/client'
+import transactionsArchivedQuery from '../../../contract/documents/TransactionsArchived.graphql'
+import { pageSize } from '../../app/graphql/fetchTransactions'
+import { writeRecord } from '../../app/graphql/writeRecord'
+
+/** Brings the next older archived transactions into the cache. Gives the cursor of those after them, 0 at the end. */
+export const loadArchivedTransactions = async (client: ApolloClient, userID: number, cursor: number) => {
+  const { data, error } = await client.query({
+    query: transactionsArchivedQuery,
+    variables: { cursor, userID },
+    fetchPolicy: 'no-cache',
+  })
+  const archivedTransactions = data?.transactionsArchived?.archivedTransactions
+  if (!archivedTransactions) throw error ?? new Error('The archived transactions have no answer.')
+  writeRecord(client.cache, { __typename: 'User', id: userID, archivedTransactions })
+  if (archivedTransactions.length < pageSize) return 0
+  const oldest = Math.min(...archivedTransactions.map(({ updateDate }) => updateDate))
+  // Both sides of a transfer between own accounts have one date, and a page may end between them.
+  return Math.min(oldest + 1, cursor - 1)
+}

@@ -1,0 +1,60 @@
+import type { ApolloClient } from '@apollo/client'
+import { expect, test } from 'vitest'
+import { AccountPaging } from '../../../contract/documents/fragments.graphql'
+import type { AccountTransaction, UserAccount } from '../../../contract/records'
+import { exampleTransaction } from '../../accounts/transactions/exampleTransaction'
+import { fetchTransactions } from './fetchTransactions'
+import { firstCursor, makeCache } from './makeCache'
+import { writeRecord } from './writeRecord'
+
+const page = (newest: number, length = 10) =>
+  Array.from({ length }, (_, index) => exampleTransaction({ transID: newest - index }))
+
+/** An account whose pages arrive when the test says so. */
+const startPaging = () => {
+  const cache = makeCache()
+  const write = (changes: object) => writeRecord(cache, { __typename: 'UserAccount', id: 10, ...changes })
+  const read = () => cache.readFragment({ id: 'UserAccount:10', ...AccountPaging })
+  write({ accountID: 10, userID: 100 })
+  const ask = (fetcher: Parameters<typeof fetchTransactions>[1]) => {
+    let answer = (_: unknown) => {}
+    const query = () =>
+      new Promise((resolve) => {
+        answer = resolve
+      })
+    const client = { cache, query } as unknown as ApolloClient
+    const account = { accountID: 10, userID: 100, ...read() } as UserAccount
+    const end = fetchTransactions(client, fetcher, account)
+    return (transactions: readonly AccountTransaction[]) => {
+      answer({ data: { list: { transactions } } })
+      return end
+    }
+  }
+  const cursors = () => [read()?.lastUpdateDateCompleteMoneyIn, read()?.lastUpdateDateCompleteMoneyOut]
+  return { ask, cursors, write }
+}
+
+test('a full page leads on from its last transaction, a shorter one is the end', async () => {
+  const { ask, cursors } = startPaging()
+  await ask('fetchTransactionsComplete')(page(100))
+  expect(cursors()).toEqual([91, 91])
+  await ask('fetchTransactionsCompleteMoneyOut')(page(90, 3))
+  expect(cursors()).toEqual([91, 0])
+})
+
+test('of two answers that overlap, the later one takes nothing back', async () => {
+  const { ask, cursors } = startPaging()
+  const [answerAll, answerOut] = [ask('fetchTransactionsComplete'), ask('fetchTransactionsCompleteMoneyOut')]
+  await answerOut(page(64))
+  await answerAll(page(100))
+  expect(cursors()).toEqual([91, 55])
+})
+
+test('an older page does not hide what is missing above it once paging has begun anew', async () => {
+  const { ask, cursors, write } = startPaging()
+  await ask('fetchTransactionsComplete')(page(100))
+  const answer = ask('fetchTransactionsComplete')
+  write({ lastUpdateDateCompleteMoneyIn: firstCursor, lastUpdateDateCompleteMoneyOut: firstCursor })
+  await answer(page(90))
+  expect(cursors()).toEqual([firstCursor, firstCursor])
+})

@@ -1,0 +1,22 @@
+import ListItemIcon from '@mui/material/ListItemIcon'
+import ListItemText from '@mui/material/ListItemText'
+import type { ReactNode } from 'react'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { ChevronRightIcon } from '../controls/icons'
+import type { Path } from '../pages/Path'
+import { ListItemTappableLink } from './ListItemTappableLink'
+
+interface Props {
+  readonly icon: ReactNode
+  readonly textId: string
+  readonly to: Path
+}
+
+/** A line of a page that only leads to others. */
+export const MenuRow = ({ icon, textId, to }: Props) => (
+  <ListItemTappableLink to={to} sx={{ minHeight: 64 }}>
+    <ListItemIcon>{icon}</ListItemIcon>
+    <ListItemText primary={<FormattedMessage id={textId} />} />
+    <ChevronRightIcon color="action" />
+  </ListItemTappableLink>
+)
