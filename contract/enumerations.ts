@@ -34,6 +34,9 @@ export const TRANS_SUB_TYPE = {
   DEBIT_CARD_HOLD: 133,
   DEBIT_CARD_FEE: 134,
   DEBIT_CARD_FEE_REVERSAL: 135,
+  /** A bill in the United States; the second is paid by paper check. */
+  US_BILL: 137,
+  US_BILL_BY_CHECK: 138,
   DEBIT_CARD_APPLICATION_FEE: 184,
   CASH: 201,
   CREDIT_CARD: 202,

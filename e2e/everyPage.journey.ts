@@ -30,7 +30,7 @@ const pathOf = ({ example, route = '/' }: PageDefinition, { accounts, transactio
   const paths = transactions.map(({ transID }) => fill(transID))
   const own = transactions.map(transactionRoute)
   // Some pages, such as a refusal, are one step beside the transaction's own.
-  const folderOf = (path = '') => path.slice(0, path.lastIndexOf('/'))
+  const folderOf = (path?: string | null) => path?.slice(0, path.lastIndexOf('/'))
   return (
     paths.find((path, index) => path === own[index]) ??
     paths.find((path, index) => folderOf(path) === folderOf(own[index])) ??
@@ -74,6 +74,7 @@ const otherEditions = [
 
 test('every page of every edition is finished, fits a narrow phone and can be used by everyone', async () => {
   const look = async ({ edition, locale }: typeof firstEdition) => {
+    await control('every-kind', { edition: `${edition}.localhost` })
     const records = (await control('records', { edition: `${edition}.localhost` })) as OwnRecords
     const pages = pagesList.flatMap((page) => {
       const path = page.importMain ? pathOf(page, records) : null

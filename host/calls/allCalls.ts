@@ -1,3 +1,4 @@
+import { billPayCalls } from './billPay.ts'
 import { clientCalls } from './client.ts'
 import { contactsCalls, openContactsCalls } from './contacts.ts'
 import { conversionsCalls } from './conversions.ts'
@@ -30,6 +31,7 @@ const together = <Calls extends object>(...groups: readonly Calls[]): Calls => {
 export const allCalls = {
   open: together(clientCalls, openContactsCalls, openOnboardingCalls, openPasswordCalls, signInCalls),
   signedIn: together(
+    billPayCalls,
     contactsCalls,
     conversionsCalls,
     partnersCalls,

@@ -6,6 +6,8 @@ import { finishTransfer } from '../calls/sendMoney.ts'
 import type { Caller } from '../Host.ts'
 import { hasFunds, moveMoney, primaryAccountOf, startTransfer } from '../money/movements.ts'
 import { userWithHandle } from '../records/findUsers.ts'
+import type { UserRecord } from '../records/Records.ts'
+import { addEveryKind } from '../seed/everyKind.ts'
 import { demoEmail, seedRecords } from '../seed/seedRecords.ts'
 import type { Fields } from '../transport/Fields.ts'
 import { refuse } from '../transport/Refusal.ts'
@@ -20,6 +22,10 @@ interface Command extends Omit<Caller, 'session'> {
 const userNamedBy = ({ body, edition, host }: Command, field: string, byDefault = demoEmail) =>
   userWithHandle(host.records, edition.metadata.appId, handleOf(body.optionalText(field) || byDefault)) ??
   refuse(field)
+
+/** Somebody of the same edition, to send money or to be asked for it. */
+const relativeOf = ({ host }: Command, { appID, id }: UserRecord) =>
+  [...host.records.users.values()].find((one) => one.appID === appID && one.id !== id && !one.isArchived)
 
 /** POST /control/NAME; README.md tells their fields. */
 export const commands: Readonly<Record<string, (command: Command) => unknown>> = {
@@ -47,9 +53,7 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
   'send-money': (command) => {
     const { body, host } = command
     const recipient = userNamedBy(command, 'to')
-    const [relative] = [...host.records.users.values()].filter(
-      ({ appID, id, isArchived }) => appID === recipient.appID && id !== recipient.id && !isArchived,
-    )
+    const relative = relativeOf(command, recipient)
     const sender = userNamedBy(command, 'from', relative?.profiles.local.email.value)
     const transfer = startTransfer(host.records, {
       from: primaryAccountOf(host.records, sender.id),
@@ -100,6 +104,11 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
       return moveMoney(host.records, transaction, TRANS_STATE.COMPLETE, start + index)
     }).flat()
     announce(host, added.slice(-1))
+  },
+
+  'every-kind': (command) => {
+    const user = userNamedBy(command, 'user')
+    addEveryKind(command.host.records, user, relativeOf(command, user) ?? refuse('user'))
   },
 
   /** What a user has, for whoever looks for an example. */

@@ -51,6 +51,7 @@ const buttons: readonly (readonly [
   ],
   ['Ask for a newer version', 'The client says that it is out of date.', ['version', { minimum: '99.0.0' }]],
   ['Add 1,000 transactions', 'For long lists.', ['transactions', { count: 1000 }]],
+  ['Add every kind of transaction', 'To see each row and receipt. Sign in afterwards.', ['every-kind', {}]],
   ['Reset', 'Signs everyone out and starts again with the first data.', ['reset', {}]],
 ]
 

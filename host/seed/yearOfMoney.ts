@@ -8,9 +8,9 @@ import {
 import { accountOfType, changeState, moveMoney, primaryAccountOf, startTransfer } from '../money/movements.ts'
 import type { AccountRecord, Records } from '../records/Records.ts'
 import type { TransactionDraft } from '../records/Transactions.ts'
+import { billPayCatalogue } from './billers.ts'
 
 const day = 86_400_000
-const usBillPay = 137
 
 export interface Money {
   /** What the demo user earns and pays in. */
@@ -129,7 +129,12 @@ export function addYearOfMoney(records: Records, family: Family, money: Money) {
       plan(daysAgo - 1, (at) => book(primary, { ...cash, cents: -cents(400) }, at))
     }
     for (const [index, [name, dollars, spread]] of money.bills.entries()) {
-      const bill = { transTypeID: TRANS_TYPE.BILL_PAY, transSubTypeID: usBillPay, description: name }
+      const bill = {
+        transTypeID: TRANS_TYPE.BILL_PAY,
+        transSubTypeID: TRANS_SUB_TYPE.US_BILL,
+        description: name,
+        partnerReference: billerOf(name),
+      }
       plan(daysAgo - 2 - index, (at) => book(primary, { ...bill, cents: -varied(dollars, spread) }, at))
     }
     if (currency !== 'USD') {
@@ -197,6 +202,9 @@ export function addYearOfMoney(records: Records, family: Family, money: Money) {
     }
   }
 }
+
+const billerOf = (name: string) =>
+  billPayCatalogue.USProducts.find(({ billerName }) => billerName === name)?.billerID ?? null
 
 const sideOf = ({ accountID, userID }: AccountRecord, otherID: number) => ({
   accountID,

@@ -14,7 +14,13 @@ import { securityPages } from '../auth/security/securityPages'
 import * as PageUserSignIn from '../auth/signIn/PageUserSignIn'
 import { signUpPages } from '../auth/signUp/signUpPages'
 import * as PageSplash from '../auth/splash/PageSplash'
+import { payBillsPages } from '../billpay/payBillsPages'
+import { cardOrderPages } from '../cards/orders/cardOrderPages'
+import * as PageWalletAdjustmentOrder from '../money/adjustment/PageWalletAdjustmentOrder'
+import { depositPages } from '../money/deposit/depositPages'
+import { requestMoneyPages } from '../money/requestMoney/requestMoneyPages'
 import { sendMoneyPages } from '../money/sendMoney/sendMoneyPages'
+import { withdrawPages } from '../money/withdraw/withdrawPages'
 import * as PageNotFound from '../ui/pages/notFound/PageNotFound'
 import type { PageDefinition, PageRedirect } from '../ui/pages/PageDefinition'
 import { makeRouteTable } from '../ui/pages/routes'
@@ -31,6 +37,12 @@ export const pagesList: readonly PageDefinition[] = [
   PageWalletArchivedTransactions,
   PageBanksAndTransactions,
   ...sendMoneyPages,
+  ...requestMoneyPages,
+  ...depositPages,
+  ...withdrawPages,
+  ...payBillsPages,
+  ...cardOrderPages,
+  PageWalletAdjustmentOrder,
   ...onboardingPages,
   ...signUpPages,
   PageSplash,

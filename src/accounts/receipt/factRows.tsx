@@ -10,18 +10,18 @@ interface Props {
   readonly transaction: AccountTransaction
 }
 
-export const TransactionRow = ({ transaction }: Props) => (
+const TransactionRow = ({ transaction }: Props) => (
   <LineRow left={<FormattedMessage id="global.Transaction" />} right={transaction.transID} />
 )
 
-export const StatusRow = ({ transaction }: Props) => (
+const StatusRow = ({ transaction }: Props) => (
   <LineRow
     left={<FormattedMessage id="global.Status" />}
     right={<FormattedMessage id={`constants.transState.${transaction.transStateID}`} />}
   />
 )
 
-export const CreatedRow = ({ transaction }: Props) => (
+const CreatedRow = ({ transaction }: Props) => (
   <LineRow
     id="wallet-created-row"
     left={<FormattedMessage id="global.Created" />}
@@ -29,12 +29,22 @@ export const CreatedRow = ({ transaction }: Props) => (
   />
 )
 
-export const NameRow = ({ user }: { readonly user: Pick<User, 'name'> }) => (
+const NameRow = ({ user }: { readonly user: Pick<User, 'name'> }) => (
   <LineRow
     id="wallet-name-row"
     left={<FormattedMessage id="global.Name" />}
     right={user.name.filter(Boolean).join(' ')}
   />
+)
+
+/** What every receipt begins with. */
+export const OpeningRows = ({ transaction, user }: Props & { readonly user: Pick<User, 'name'> }) => (
+  <>
+    <NameRow user={user} />
+    <StatusRow transaction={transaction} />
+    <TransactionRow transaction={transaction} />
+    <CreatedRow transaction={transaction} />
+  </>
 )
 
 const QuotationRow = ({ id, text }: { readonly id?: string; readonly text: string | null }) =>

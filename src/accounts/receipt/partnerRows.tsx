@@ -5,6 +5,7 @@ import type { AccountTransaction, User } from '../../../contract/records'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { htmlEntityCodec } from '../../partners/htmlEntityCodec'
 import { InfoButton } from '../../ui/controls/InfoButton'
+import { LabelWithDetail } from '../../ui/controls/LabelWithDetail'
 import { LineRow } from '../../ui/layout/LineRow'
 import { partnerReferenceOf, partnerResponseOf } from './partnerTexts'
 
@@ -25,16 +26,19 @@ export const FactRow = ({ id, label, value }: FactProps) => (
 )
 
 interface FactGroupProps {
+  /** Null for facts that go on with the group above. */
   readonly title: ReactNode
   readonly children: ReactNode
 }
 
 /** Facts about one thing, below its name. */
 export const FactGroup = ({ children, title }: FactGroupProps) => (
-  <Box component="section" sx={{ pt: 2 }}>
-    <Typography component="h2" variant="h5" sx={{ pb: 0.5 }}>
-      {title}
-    </Typography>
+  <Box component="section" sx={{ pt: title ? 2 : 0 }}>
+    {title && (
+      <Typography component="h2" variant="h5" sx={{ pb: 0.5 }}>
+        {title}
+      </Typography>
+    )}
     {children}
   </Box>
 )
@@ -45,6 +49,28 @@ export const InpamexNoRemittanceRow = ({ transaction }: Props) => (
 )
 
 const btsStates = ['CPE', 'OCA', 'OFAC', 'ONP', 'OPA', 'OPE', 'ORE', 'ORJ', 'OSE', 'OVD']
+
+interface PlaceRowsProps extends Props {
+  /** Message ids. */
+  readonly placeLabel: string
+  readonly businessLabel: string
+}
+
+/** The counter where cash changes hands. */
+export const PlaceRows = ({ businessLabel, placeLabel, transaction }: PlaceRowsProps) => (
+  <>
+    <FactRow label={placeLabel} value={transaction.transactionLocation?.addressFull} />
+    <FactRow
+      label={businessLabel}
+      value={
+        <LabelWithDetail
+          label={transaction.transactionLocation?.name}
+          detail={transaction.transactionLocation?.phone}
+        />
+      }
+    />
+  </>
+)
 
 /** How far the order is, in the partner's words. One that the partner doesn't know was cancelled. */
 export function BTSInstructionRow({ transaction }: Props) {
@@ -131,7 +157,7 @@ interface ReceiverDetailsProps extends Props {
 export function ReceiverDetails({
   isCurrentUser,
   isWuSender,
-  title,
+  title = <FormattedMessage id="global.Receiver Details" />,
   transaction,
   user,
 }: ReceiverDetailsProps) {
@@ -145,7 +171,7 @@ export function ReceiverDetails({
   if (isWuSender) name = [senderName1, senderName2, senderName3]
   if (isCurrentUser) name = user.name
   return (
-    <FactGroup title={title ?? <FormattedMessage id="global.Receiver Details" />}>
+    <FactGroup title={title}>
       <FactRow label="global.Legal_Name_0" value={name[0]} />
       <FactRow label="global.Legal_Name_1" value={name[1]} />
       <FactRow label="global.Legal_Name_2" value={name[2]} />

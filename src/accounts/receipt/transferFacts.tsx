@@ -5,15 +5,7 @@ import { PersonRow } from '../../ui/layout/PersonRow'
 import { RowsContainer } from '../../ui/layout/RowsContainer'
 import { TransactionAvatar } from '../transactions/TransactionAvatar'
 import { Counterparty } from './Counterparty'
-import {
-  CreatedRow,
-  DescriptionRow,
-  NameRow,
-  PartnerResponseRow,
-  StatusRow,
-  TransactionRow,
-  TransactionUserRow,
-} from './factRows'
+import { DescriptionRow, OpeningRows, PartnerResponseRow, TransactionUserRow } from './factRows'
 import { AmountRow, FeeRow, TotalCreditOrDeductionRow } from './moneyRows'
 
 // Money that one person sends to another, whoever of the two began it.
@@ -25,10 +17,7 @@ interface Props {
 /** The rows of its receipt. */
 export const TransferReceiptRows = ({ transaction, user }: Props & { readonly user: User }) => (
   <>
-    <NameRow user={user} />
-    <StatusRow transaction={transaction} />
-    <TransactionRow transaction={transaction} />
-    <CreatedRow transaction={transaction} />
+    <OpeningRows transaction={transaction} user={user} />
     <AmountRow transaction={transaction} />
     <TransactionUserRow transaction={transaction} />
     <DescriptionRow transaction={transaction} />

@@ -1,22 +1,20 @@
 import Box from '@mui/material/Box'
 import { TRANS_STATE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
-import { useUserBanks } from '../../banks/useUserBanks'
+import { useLinkedAccount } from '../../banks/useLinkedAccount'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 
 /** The linked bank account or pay card at the other end of a bank transfer. */
 export function TransactionAccountLine({ transaction }: { readonly transaction: AccountTransaction }) {
-  const { banks, isLoading, payCards } = useUserBanks()
-  const bankID = Number(transaction.partnerReference)
-  const bank = [...banks, ...payCards].find(({ userBankID }) => userBankID === bankID)
+  const { account, isLoading } = useLinkedAccount(transaction)
   return (
     <Box component="span" sx={{ display: 'block' }}>
-      {isLoading && !bank ? (
+      {isLoading ? (
         <FormattedMessage id="global.Loading..." />
       ) : (
         <>
-          {bank ? bank.customerName : <FormattedMessage id="ACCOUNT_REMOVED" />}{' '}
-          {bank?.accountNumber ?? 'xxxxxxxxxx'}
+          {account ? account.customerName : <FormattedMessage id="ACCOUNT_REMOVED" />}{' '}
+          {account?.accountNumber ?? 'xxxxxxxxxx'}
         </>
       )}
       {transaction.transStateID === TRANS_STATE.PENDING && (

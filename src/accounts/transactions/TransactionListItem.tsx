@@ -9,16 +9,14 @@ import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage, useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { withClickSound } from '../../ui/controls/withClickSound'
-import { pageWalletTransactionsRouteAll } from '../../ui/pages/dashboardRoutes'
-import { useHasPage } from '../../ui/pages/HasPageContext'
-import { Link, useLocation } from '../../ui/pages/router'
+import { Link } from '../../ui/pages/router'
 import { getAccountDisplayName } from '../accountNames'
 import { isCardApplicationFee, shownFee, shownMoney } from './shownMoney'
 import { TransactionAccountLine } from './TransactionAccountLine'
 import { TransactionAvatar } from './TransactionAvatar'
 import { ColouredAmount, TransactionHeadline } from './TransactionHeadline'
 import { TransactionStateIcon } from './TransactionStateIcon'
-import { transactionRoute } from './transactionRoute'
+import { useTransactionPage } from './useTransactionPage'
 
 interface Props {
   readonly transaction: AccountTransaction
@@ -28,11 +26,7 @@ const rowStyle = { display: 'flex', alignItems: 'flex-start', gap: 2, px: 2.5, p
 
 /** What happened and for how much, then with whom, when and why. It leads to the page of the transaction. */
 export function TransactionListItem({ transaction }: Props) {
-  const hasPage = useHasPage()
-  const [path] = useLocation()
-  const route = transactionRoute(transaction)
-  // What has no page of its own leads to the list of all, but not from there.
-  const isHere = route === pageWalletTransactionsRouteAll && path.startsWith('/wallet/transactions/')
+  const page = useTransactionPage(transaction)
   const content = (
     <>
       <Box sx={{ position: 'relative' }}>
@@ -52,8 +46,8 @@ export function TransactionListItem({ transaction }: Props) {
       </Box>
     </>
   )
-  return hasPage(route) && !isHere ? (
-    <ListItemButton component={Link} to={route} onClick={withClickSound()} sx={rowStyle}>
+  return page ? (
+    <ListItemButton component={Link} to={page} onClick={withClickSound()} sx={rowStyle}>
       {content}
     </ListItemButton>
   ) : (

@@ -1,6 +1,6 @@
 import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
-import { pageWalletTransactionsRouteAll } from '../../ui/pages/dashboardRoutes'
+import type { Path } from '../../ui/pages/Path'
 import type { Route } from '../../ui/pages/Route'
 import { expressRouteReverse } from '../../ui/pages/routes'
 
@@ -38,8 +38,13 @@ const cardEvents: Readonly<Record<number, CardEvent>> = {
 
 type Kind = Pick<AccountTransaction, 'transID' | 'transStateID' | 'transSubTypeID' | 'transTypeID'>
 
-/** The page of a transaction: where it waits for a decision, or its receipt. */
-export const transactionRoute = ({ transID, transStateID, transSubTypeID, transTypeID }: Kind) => {
+/** The page of a transaction: where it waits for a decision, or its receipt. Null for a kind that has none. */
+export const transactionRoute = ({
+  transID,
+  transStateID,
+  transSubTypeID,
+  transTypeID,
+}: Kind): Path | null => {
   if (transTypeID === TRANS_TYPE.MONEY_REQUEST && transStateID === TRANS_STATE.PENDING) {
     return expressRouteReverse('/wallet/request-money/id/:transID/pending', { transID })
   }
@@ -52,7 +57,9 @@ export const transactionRoute = ({ transID, transStateID, transSubTypeID, transT
     return expressRouteReverse('/wallet/adjustment/id/:transID/order', { transID })
   }
   const event = transTypeID === TRANS_TYPE.CARD && transSubTypeID !== null && cardEvents[transSubTypeID]
-  return event
-    ? expressRouteReverse(`/wallet/debit-card/${event}/id/:transID/order`, { transID })
-    : pageWalletTransactionsRouteAll
+  return event ? expressRouteReverse(`/wallet/debit-card/${event}/id/:transID/order`, { transID }) : null
 }
+
+/** The receipt, also of a transaction that still waits. */
+export const receiptRoute = (transaction: Kind) =>
+  transactionRoute({ ...transaction, transStateID: TRANS_STATE.COMPLETE })

@@ -6,7 +6,6 @@ import { ArchiveTransactionIconButton } from '../../accounts/archive/ArchiveTran
 import { Receipt } from '../../accounts/receipt/Receipt'
 import { withTransaction } from '../../accounts/transactions/withTransaction'
 import { UserContext } from '../../app/contexts/contexts'
-import type { MoneyFlowName } from '../../app/services/AppEvent'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { useErrorText } from '../../ui/forms/useErrorText'
@@ -14,9 +13,16 @@ import { ErrorRow } from '../../ui/layout/ErrorRow'
 import { useLeaveFlow } from '../../ui/pages/flow/FlowContext'
 import { StepFrame } from '../../ui/pages/flow/StepFrame'
 
+/** Rows of a receipt know whose it is. */
+export interface OrderRowsProps {
+  readonly transaction: AccountTransaction
+  readonly user: User
+}
+
 interface Props {
-  readonly name: MoneyFlowName
-  readonly Rows: ComponentType<{ readonly transaction: AccountTransaction; readonly user: User }>
+  /** Names its refusals, as in `useErrorText`. */
+  readonly name: string
+  readonly Rows: ComponentType<OrderRowsProps>
 }
 
 /** The receipt, which follows its live record. */

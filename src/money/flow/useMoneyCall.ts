@@ -6,6 +6,7 @@ import { ConfigContext, EventsContext } from '../../app/contexts/contexts'
 import type { MoneyAction, MoneyAnswer, MoneyFlowName } from '../../app/services/AppEvent'
 import type { Outcome } from '../../app/services/outcomeOf'
 import { type FormOptions, useForm } from '../../ui/forms/useForm'
+import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
 import { useLocation } from '../../ui/pages/router'
 import { VisitContext } from '../../ui/pages/VisitContext'
 import { MoneyFlowContext } from './MoneyFlowContext'
@@ -78,7 +79,7 @@ export function useMoneyCall<Values extends object, Request = Values>({
       if (onSuccess) onSuccess(transaction)
       else {
         rememberInHistory(transaction.transID)
-        navigate(transactionRoute(transaction))
+        navigate(transactionRoute(transaction) ?? pageDashboardTransactionsAllRoute)
       }
       return undefined
     },

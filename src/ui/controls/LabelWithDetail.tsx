@@ -7,7 +7,7 @@ interface Props {
   readonly detail?: ReactNode
 }
 
-/** The text beside a switch or a radio button. */
+/** The text beside a switch or a radio button, or a fact that needs two lines. */
 export const LabelWithDetail = ({ detail, label }: Props) => (
   <>
     {label}

@@ -1,0 +1,28 @@
+import type { AccountTransaction } from '../../../contract/records'
+import { useLinkedAccount } from '../../banks/useLinkedAccount'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { LabelWithDetail } from '../../ui/controls/LabelWithDetail'
+import { FactRow } from './partnerRows'
+
+const payCard = 3
+
+/** The bank account or pay card that the money comes from or goes to. */
+export function LinkedAccountRow({ transaction }: { readonly transaction: AccountTransaction }) {
+  const { account, isLoading } = useLinkedAccount(transaction)
+  const isIn = transaction.amount > 0
+  const payCardLabel = isIn ? 'From_Pay_Card' : 'To_Pay_Card'
+  const bankLabel = isIn ? 'global.From bank account' : 'global.To bank account'
+  if (isLoading) return <FactRow label={bankLabel} value={<FormattedMessage id="global.Loading..." />} />
+  return (
+    <FactRow
+      label={account?.accountType === payCard ? payCardLabel : bankLabel}
+      value={
+        account ? (
+          <LabelWithDetail label={account.customerName} detail={`# ${account.accountNumber}`} />
+        ) : (
+          <FormattedMessage id="global.Removed Account" />
+        )
+      }
+    />
+  )
+}

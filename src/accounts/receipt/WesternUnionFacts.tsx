@@ -1,0 +1,131 @@
+import { CONTINUE_CASH_OUT_DESCRIPTION } from '../../../contract/enumerations'
+import type { AccountTransaction, User } from '../../../contract/records'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { LinkText } from '../../ui/controls/LinkText'
+import { DividerRow } from '../../ui/layout/DividerRow'
+import { LineRow } from '../../ui/layout/LineRow'
+import {
+  AddressDetails,
+  OBRINMtcnRow,
+  OBRINTransactionReasonRow,
+  ReceiverAddressDetails,
+  ReceiverDetails,
+  ReceiverMessageRow,
+  SenderPromoCodeRow,
+  TransactionTypeRow,
+} from './partnerRows'
+import { partnerReferenceOf } from './partnerTexts'
+import { SenderDetails } from './SenderDetails'
+
+interface Props {
+  readonly transaction: AccountTransaction
+  readonly user: User
+}
+
+const site = 'westernunion.example'
+
+/** The number of the transfer, and what is left to do with it. */
+const TransferRows = ({ transaction }: Pick<Props, 'transaction'>) => (
+  <>
+    {transaction.description === CONTINUE_CASH_OUT_DESCRIPTION && (
+      <LineRow
+        left={
+          <FormattedMessage
+            id="WU_Continue_This_Cash_Out_Message"
+            values={{
+              westernUnionLocationsLink: (
+                <LinkText href={`https://${site}/locations`} target="_blank">
+                  <FormattedMessage id="Find_Locations" />
+                </LinkText>
+              ),
+            }}
+          />
+        }
+        sx={{ whiteSpace: 'pre-line' }}
+      />
+    )}
+    <OBRINMtcnRow transaction={transaction} />
+    <OBRINTransactionReasonRow transaction={transaction} />
+  </>
+)
+
+const TermsRows = () => (
+  <>
+    <DividerRow />
+    <LineRow
+      left={<FormattedMessage id="global.WesternUnionTNC1.Message" />}
+      sx={{ color: 'text.secondary', typography: 'body2' }}
+    />
+    <LineRow
+      left={
+        <FormattedMessage
+          id="global.WesternUnionTNC2.Message"
+          values={{
+            westernUnionPHLink: (
+              <LinkText href={`https://${site}/ph`} target="_blank">
+                {site}/ph
+              </LinkText>
+            ),
+          }}
+        />
+      }
+      sx={{ typography: 'body2' }}
+    />
+  </>
+)
+
+/** Cash that the user sends to somebody through Western Union. */
+export const WesternUnionCashOutFacts = ({ transaction, user }: Props) => (
+  <>
+    <TransferRows transaction={transaction} />
+    <SenderDetails
+      senderDetailsTitle={<FormattedMessage id="global.Sender Details" />}
+      transaction={transaction}
+      user={user}
+    />
+    <AddressDetails
+      addressDetailsTitle={<FormattedMessage id="global.Sender Address" />}
+      {...user.address}
+      regionCode={user.address.region}
+    />
+    <ReceiverDetails transaction={transaction} user={user} />
+    <ReceiverAddressDetails transaction={transaction} />
+    <DividerRow />
+    <ReceiverMessageRow transaction={transaction} />
+    <TransactionTypeRow transaction={transaction} />
+    <SenderPromoCodeRow transaction={transaction} />
+    <TermsRows />
+  </>
+)
+
+/** Money that somebody has sent the user through Western Union. */
+export function WesternUnionDepositFacts({ transaction, user }: Props) {
+  const reference = partnerReferenceOf(transaction)
+  return (
+    <>
+      <TransferRows transaction={transaction} />
+      <ReceiverDetails
+        isWuSender
+        title={<FormattedMessage id="global.Sender Details" />}
+        transaction={transaction}
+        user={user}
+      />
+      <AddressDetails
+        addressDetailsTitle={<FormattedMessage id="global.Sender Address" />}
+        line1={reference.senderAddress1}
+        line2={reference.senderAddress2}
+        locality={reference.senderCity}
+        postcode={reference.senderPostalCode}
+        regionCode={reference.senderRegion}
+      />
+      <SenderDetails
+        senderDetailsTitle={<FormattedMessage id="global.Receiver Details" />}
+        transaction={transaction}
+        user={user}
+      />
+      <ReceiverDetails title={null} transaction={transaction} user={user} />
+      <ReceiverAddressDetails transaction={transaction} />
+      <TermsRows />
+    </>
+  )
+}

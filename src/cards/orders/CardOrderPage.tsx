@@ -1,0 +1,33 @@
+import { TRANS_SUB_TYPE } from '../../../contract/enumerations'
+import { OpeningRows } from '../../accounts/receipt/factRows'
+import { AmountRow } from '../../accounts/receipt/moneyRows'
+import { FactRow } from '../../accounts/receipt/partnerRows'
+import { MoneyFlow } from '../../money/flow/MoneyFlow'
+import { OrderFrame, type OrderRowsProps } from '../../money/flow/OrderFrame'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { DebitCardDisclaimer } from '../DebitCardDisclaimer'
+import { cardOrders } from './cardOrderPages'
+
+/** What the processor's description means; of other events it says nothing new. */
+const descriptionLabels: Readonly<Record<number, string>> = {
+  [TRANS_SUB_TYPE.DEBIT_CARD_DEPOSIT]: 'Deposit_Method',
+  [TRANS_SUB_TYPE.DEBIT_CARD_PURCHASE]: 'Merchant',
+}
+
+function CardReceiptRows({ transaction, user }: OrderRowsProps) {
+  const descriptionLabel = descriptionLabels[transaction.transSubTypeID ?? 0]
+  return (
+    <>
+      <OpeningRows transaction={transaction} user={user} />
+      <AmountRow transaction={transaction} />
+      {descriptionLabel && <FactRow label={descriptionLabel} value={transaction.description} />}
+      <DebitCardDisclaimer />
+    </>
+  )
+}
+
+const CardOrderStep = () => <OrderFrame name="wallet.debit-card" Rows={CardReceiptRows} />
+
+const steps = cardOrders.map(({ route }) => ({ route, Step: CardOrderStep }))
+
+export default withPageDefaults({ containerWrap: false })(() => <MoneyFlow steps={steps} />)

@@ -1,0 +1,36 @@
+import type { ComponentType } from 'react'
+import { TRANS_SUB_TYPE } from '../../../contract/enumerations'
+import { LinkedAccountRow } from '../../accounts/receipt/LinkedAccountRow'
+import { FactRow, PlaceRows } from '../../accounts/receipt/partnerRows'
+import { WesternUnionDepositFacts } from '../../accounts/receipt/WesternUnionFacts'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import type { OrderRowsProps } from '../flow/OrderFrame'
+
+const CashInPlace = ({ transaction }: OrderRowsProps) => (
+  <PlaceRows
+    businessLabel="cash_in_provider_business_name"
+    placeLabel="cash_in_location"
+    transaction={transaction}
+  />
+)
+
+const EmployerRow = ({ transaction }: OrderRowsProps) => (
+  <FactRow
+    label="Direct_Deposit_From"
+    value={transaction.partnerReference || <FormattedMessage id="Employer" />}
+  />
+)
+
+/** A deposit by credit or debit card has nothing to add. */
+const factsBySubType: Readonly<Record<number, ComponentType<OrderRowsProps>>> = {
+  [TRANS_SUB_TYPE.ACH]: LinkedAccountRow,
+  [TRANS_SUB_TYPE.CASH]: CashInPlace,
+  [TRANS_SUB_TYPE.DIRECT_DEPOSIT]: EmployerRow,
+  [TRANS_SUB_TYPE.WU_OBRIN_DEPOSIT]: WesternUnionDepositFacts,
+}
+
+/** Where the money comes from. */
+export function DepositMethodFacts(props: OrderRowsProps) {
+  const Facts = factsBySubType[props.transaction.transSubTypeID ?? 0]
+  return Facts && <Facts {...props} />
+}

@@ -1,0 +1,19 @@
+import { OpeningRows } from '../../accounts/receipt/factRows'
+import { FeeRow, NetRow, TotalRow } from '../../accounts/receipt/moneyRows'
+import { getTotalFee } from '../../accounts/receipt/sums'
+import { DividerRow } from '../../ui/layout/DividerRow'
+import { OrderFrame, type OrderRowsProps } from '../flow/OrderFrame'
+import { DepositMethodFacts } from './DepositMethodFacts'
+
+const DepositReceiptRows = ({ transaction, user }: OrderRowsProps) => (
+  <>
+    <OpeningRows transaction={transaction} user={user} />
+    <NetRow transaction={transaction} />
+    <DepositMethodFacts transaction={transaction} user={user} />
+    <DividerRow isTorn />
+    <FeeRow calculate={getTotalFee} transaction={transaction} />
+    <TotalRow transaction={transaction} />
+  </>
+)
+
+export const DepositOrderStep = () => <OrderFrame name="wallet.deposit" Rows={DepositReceiptRows} />
