@@ -101,11 +101,7 @@ test.each([
     ['Rejected $105.00'],
     '/wallet/deposit/id/1/order',
   ],
-  [
-    { transTypeID: CARD, transSubTypeID: 999, fee: 0 },
-    ['Transaction of $105.00'],
-    '/wallet/transactions/all',
-  ],
+  [{ transTypeID: CARD, transSubTypeID: 999, fee: 0 }, ['Transaction of $105.00'], undefined],
 ])('a row with %j says %j and leads to %s', (changes, lines, route) => {
   const markup = renderToStaticMarkup(
     <MessagesContext value={messages}>
@@ -119,5 +115,5 @@ test.each([
   const text = markup.replace(/<style.*?<\/style>|<[^>]+>/g, '').replace(/\s+/g, ' ')
   for (const line of lines) expect(text).toContain(line)
   expect(text.includes('Fee of')).toBe(lines.some((line) => line.includes('Fee of')))
-  expect(markup).toContain(`href="${route}"`)
+  expect(/href="(.*?)"/.exec(markup)?.[1]).toBe(route)
 })
