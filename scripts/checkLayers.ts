@@ -16,6 +16,8 @@ const exceptions = [
   { from: /^src\/ui\/pages\//, to: /^src\/auth\/(gate|idle)\// },
   // The kit page is a tool for developers.
   { from: /^src\/ui\/kit\//, to: /./ },
+  // The host's documents and the client's have the same look, texts and sums.
+  { from: /^host\/documents\//, to: /^src\/(ui\/pdf|locale|accounts)\// },
 ]
 
 const layerOf = (file: string) => layers.findIndex((layer) => layer.test(file))

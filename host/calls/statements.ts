@@ -1,5 +1,6 @@
 import { TRANS_STATE } from '../../contract/enumerations.ts'
 import type { StatementData, StatementRequest } from '../../contract/StatementData.ts'
+import { drawStatement } from '../documents/drawStatement.ts'
 import { ownPostingsOf } from '../money/movements.ts'
 import { sumOf } from '../records/Ledger.ts'
 import type { Records, UserRecord } from '../records/Records.ts'
@@ -10,13 +11,11 @@ import type { SignedInCalls } from '../transport/restCalls.ts'
 type Period = Pick<StatementRequest, 'fromDate' | 'toDate'>
 
 export const statementsCalls: SignedInCalls = {
-  'GET /server/user/:id/transactionStatements': ({ host, path, query, user }) => {
+  'GET /server/user/:id/transactionStatements': ({ edition, host, path, query, user }) => {
     if (path.integer('id') !== user.id) refuse('userId')
     const { fileFormat, ...period } = requestOf(query.text('statementParams'))
     const data = statementData(host.records, user, period)
-    // The host's own document, drawn from the same data, goes here.
-    if (fileFormat === 'pdf') refuse('unavailableFeature')
-    return data
+    return fileFormat === 'pdf' ? drawStatement(data, edition.metadata, user.localesPreferred) : data
   },
 }
 

@@ -16,6 +16,13 @@ export const jsonAnswer = (body: unknown, status = 200): Answer => ({
   isFinal: status !== 500,
 })
 
+export const pdfAnswer = (body: Uint8Array<ArrayBuffer>): Answer => ({
+  status: 200,
+  headers: [['content-type', 'application/pdf']],
+  body,
+  isFinal: true,
+})
+
 /** Acts once for each call; a repeat that comes too early waits for the first answer. */
 export class StoredAnswers {
   readonly #answers = new Map<string, Promise<Answer>>()

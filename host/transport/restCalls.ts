@@ -5,7 +5,7 @@ import { answerCall } from './answerCall.ts'
 import { Fields } from './Fields.ts'
 import { logFailure } from './logFailure.ts'
 import { Refusal, refuse } from './Refusal.ts'
-import { type Answer, jsonAnswer } from './StoredAnswers.ts'
+import { type Answer, jsonAnswer, pdfAnswer } from './StoredAnswers.ts'
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'
 
@@ -22,7 +22,7 @@ export interface SignedInCall extends OpenCall {
 
 type CallTable<Call> = Readonly<Record<`${Method} /${string}`, (call: Call) => unknown>>
 
-/** Calls by "METHOD /path"; the result is the answer's JSON, `refuse` ends a call with an error. */
+/** Calls by "METHOD /path"; the result is the answer's JSON, or a PDF document as bytes; `refuse` ends a call with an error. */
 export type SignedInCalls = CallTable<SignedInCall>
 /** Calls that need no session and no CSRF token. */
 export type OpenCalls = CallTable<OpenCall>
@@ -89,7 +89,8 @@ const refusedWithSuccess: readonly string[] = ['GET /server/user/find']
 
 const restAnswer = async (name: string, act: () => unknown): Promise<Answer> => {
   try {
-    return jsonAnswer((await act()) ?? {})
+    const result = (await act()) ?? {}
+    return result instanceof Uint8Array ? pdfAnswer(new Uint8Array(result)) : jsonAnswer(result)
   } catch (error) {
     if (error instanceof Refusal) {
       return jsonAnswer(

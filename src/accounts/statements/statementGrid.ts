@@ -1,10 +1,10 @@
 import type { StatementData } from '../../../contract/StatementData'
-import { getAppSettings } from '../../locale/editions/getAppSettings'
 import { writeDate } from '../../ui/forms/dateEntry'
 import { dateFormatOf } from '../../ui/forms/dateFormatOf'
 import { getAccountDisplayName } from '../accountNames'
 import { buildAccountsMapping } from './accountsMapping'
 import { describeTransaction, mapPartnerTransactions } from './describeTransaction'
+import { addressee, contacts } from './statementHeader'
 
 type FormatMessage = (id: string, values?: Readonly<Record<string, string>>) => string
 
@@ -32,7 +32,6 @@ const cell = (value: CellValue, columns: number): GridCell => ({ value, columns 
 const heading = (value: CellValue, columns: number): GridCell => ({ value, columns, isHeading: true })
 const amountHeading = (value: CellValue): GridCell => ({ ...heading(value, 2), isRight: true })
 const blankRows = (count: number): Grid => Array.from({ length: count }, () => [])
-const joined = (separator: string, ...texts: readonly string[]) => texts.filter(Boolean).join(separator)
 
 /** The statement as a table of twelve columns, in the words of its reader. */
 export const statementGrid = (data: StatementData, formatMessage: FormatMessage, locale: string): Grid => {
@@ -104,29 +103,4 @@ export const statementGrid = (data: StatementData, formatMessage: FormatMessage,
   )
 
   return [...header, ...summary, ...activity]
-}
-
-const addressee = (user: StatementData['user']) => {
-  const locality = joined(' ', user.addressLocality, user.addressRegion, user.addressPostcode)
-  return joined(
-    '\n',
-    joined(' ', user.name1, user.name2, user.name3, user.name4),
-    ...[user.addressLine1, user.addressLine2, user.addressLine3, user.addressLine4],
-    joined(', ', locality, user.addressCountryCode),
-  )
-}
-
-/** Not every edition has cards. */
-const contacts = (appId: number, formatMessage: FormatMessage) => {
-  const { PHONE_NUMBER = '', SUPPORT_EMAIL_DEBIT } = getAppSettings(appId)
-  return [
-    formatMessage('global.Questions_about_your_accounts'),
-    `${formatMessage('global.Call_us_at')} ${PHONE_NUMBER}`,
-    ...(SUPPORT_EMAIL_DEBIT
-      ? [
-          formatMessage('global.Need_help_with_your_debit_card'),
-          `${formatMessage('global.Email_us_at')} ${SUPPORT_EMAIL_DEBIT}`,
-        ]
-      : []),
-  ].join('\n')
 }

@@ -22,28 +22,37 @@ export const ruledCell: CellStyle = (row, column) => ({
   width: '100%',
 })
 
+const Cell = ({ content, style }: { readonly content: ReactNode; readonly style: PdfStyle }) =>
+  typeof content === 'string' ? (
+    <PdfText style={style}>{content}</PdfText>
+  ) : (
+    <View style={style}>{content}</View>
+  )
+
 /** A page never ends inside a row, and each begins with the headings. */
 export const Table = ({ cellStyleFor = ruledCell, data = [], headings }: Props) => {
   const cellsOf = (cells: readonly ReactNode[], row: number, columnCount: number) =>
-    cells.map((cell, column) => (
+    cells.map((content, column) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: a document is drawn once
-      <View key={column} style={cellStyleFor(row, column, data.length, columnCount)}>
-        {typeof cell === 'string' ? <PdfText>{cell}</PdfText> : cell}
-      </View>
+      <Cell key={column} content={content} style={cellStyleFor(row, column, data.length, columnCount)} />
     ))
   return (
-    <View>
-      {headings && (
-        <View fixed wrap={false} style={{ flexDirection: 'row' }}>
-          {cellsOf(headings, -1, headings.length)}
-        </View>
-      )}
-      {data.map((cells, row) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a document is drawn once
-        <View key={row} wrap={false} style={{ flexDirection: 'row' }}>
-          {cellsOf(cells, row, data[0]?.length ?? 0)}
-        </View>
-      ))}
-    </View>
+    <>
+      {/* Headings never end a page: below them is room for a row. */}
+      <View minPresenceAhead={60} />
+      <View>
+        {headings && (
+          <View fixed wrap={false} style={{ flexDirection: 'row' }}>
+            {cellsOf(headings, -1, headings.length)}
+          </View>
+        )}
+        {data.map((cells, row) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a document is drawn once
+          <View key={row} wrap={false} style={{ flexDirection: 'row' }}>
+            {cellsOf(cells, row, data[0]?.length ?? 0)}
+          </View>
+        ))}
+      </View>
+    </>
   )
 }

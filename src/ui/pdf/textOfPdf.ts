@@ -1,8 +1,8 @@
 import { inflateSync } from 'node:zlib'
 
 /** What a document says, for tests. */
-export const textOfPdf = (file: Buffer) =>
-  file
+export const textOfPdf = (file: Uint8Array) =>
+  Buffer.from(file)
     .toString('latin1')
     .split(/stream\r?\n/)
     .map((part) => {

@@ -1,0 +1,29 @@
+import { renderToBuffer } from '@react-pdf/renderer'
+import { IntlMessageFormat } from 'intl-messageformat'
+import { languageOf } from '../../contract/languages.ts'
+import type { EditionMetadata } from '../../contract/pageConfig.ts'
+import type { StatementData } from '../../contract/StatementData.ts'
+import { readCatalogue } from '../../scripts/messageTexts.ts'
+import { textIn } from '../../scripts/textIn.ts'
+import { negotiateLocale } from '../../src/locale/locales/negotiateLocale.ts'
+import { editionMessages } from '../../src/locale/messages/editionMessages.ts'
+import { StatementDocument } from './StatementDocument.tsx'
+
+const catalogue = Object.entries({ ...readCatalogue('start'), ...readCatalogue('app') })
+
+/** The statement for printing and keeping, in the first language that its reader prefers. */
+export const statementPdf = (
+  data: StatementData,
+  metadata: EditionMetadata,
+  localesPreferred: readonly string[],
+) => {
+  const locale = negotiateLocale({ localesPreferred })
+  const language = languageOf(locale)
+  const messages = editionMessages(metadata, {
+    locale,
+    countryCode: data.user.addressCountryCode,
+    texts: Object.fromEntries(catalogue.map(([id, row]) => [id, textIn(row, language)])),
+    Format: IntlMessageFormat,
+  })
+  return renderToBuffer(<StatementDocument data={data} messages={messages} metadata={metadata} />)
+}

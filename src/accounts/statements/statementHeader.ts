@@ -1,0 +1,33 @@
+import type { StatementData } from '../../../contract/StatementData'
+import { getAppSettings } from '../../locale/editions/getAppSettings'
+
+const joined = (separator: string, ...texts: readonly string[]) => texts.filter(Boolean).join(separator)
+
+export const fullNameOf = ({ name1, name2, name3, name4 }: StatementData['user']) =>
+  joined(' ', name1, name2, name3, name4)
+
+/** Name and address, a line each, as on an envelope. */
+export const addressee = (user: StatementData['user']) => {
+  const locality = joined(' ', user.addressLocality, user.addressRegion, user.addressPostcode)
+  return joined(
+    '\n',
+    fullNameOf(user),
+    ...[user.addressLine1, user.addressLine2, user.addressLine3, user.addressLine4],
+    joined(', ', locality, user.addressCountryCode),
+  )
+}
+
+/** Whom to ask, a line each. Not every edition has cards. */
+export const contacts = (appId: number, formatMessage: (id: string) => string) => {
+  const { PHONE_NUMBER = '', SUPPORT_EMAIL_DEBIT } = getAppSettings(appId)
+  return [
+    formatMessage('global.Questions_about_your_accounts'),
+    `${formatMessage('global.Call_us_at')} ${PHONE_NUMBER}`,
+    ...(SUPPORT_EMAIL_DEBIT
+      ? [
+          formatMessage('global.Need_help_with_your_debit_card'),
+          `${formatMessage('global.Email_us_at')} ${SUPPORT_EMAIL_DEBIT}`,
+        ]
+      : []),
+  ].join('\n')
+}
