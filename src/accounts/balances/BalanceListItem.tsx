@@ -43,8 +43,7 @@ export function BalanceListItem({ account, available = 0, currencyCode, disabled
   /** The flow works on the active account, so that must be the one shown here. */
   const open = async (to: Path) => {
     close()
-    const isActive = account.accountID === user.activeAccount.accountID
-    if (isActive || (await switchAccount(account.accountID))) navigate(to)
+    if (await switchAccount(account.accountID)) navigate(to)
     else onError()
   }
 

@@ -7,11 +7,11 @@ import { IconButtonLink } from '../../ui/controls/IconButtonLink'
 import { ConvertIcon } from '../../ui/controls/icons'
 import { tileOnColour } from '../../ui/layout/onColour'
 import { useHasPage } from '../../ui/pages/HasPageContext'
-import { getAccountDisplayName } from '../accountNames'
 import { Balance } from '../balances/Balance'
 import { CurrencySwitch } from '../balances/CurrencySwitch'
 import { convertRoute } from '../balances/currencyRoutes'
 import { isUserVerified } from '../isUserVerified'
+import { AccountSwitch } from './AccountSwitch'
 
 interface Props {
   readonly currencyCode: string
@@ -30,9 +30,7 @@ export function BalanceHeader({ currencyCode, onCurrencyChange }: Props) {
 
   return (
     <Box sx={{ mb: 1 }}>
-      <Box>
-        {getAccountDisplayName(formatMessage, activeAccount)} {activeAccount.accountNum}
-      </Box>
+      <AccountSwitch />
       <Balance
         hidesCode
         amount={balance?.available}

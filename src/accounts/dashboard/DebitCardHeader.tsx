@@ -4,6 +4,7 @@ import { cardShowsBalance, EditionCardPicture } from '../../locale/editions/Edit
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { Balance } from '../balances/Balance'
+import { AccountSwitch } from './AccountSwitch'
 import { nameOnCard } from './nameOnCard'
 
 /** The card with what is on it. */
@@ -14,9 +15,12 @@ export function DebitCardHeader() {
   const dollars = activeAccount.balances.find(({ currencyCode }) => currencyCode === 'USD')?.available ?? 0
   return (
     <>
-      {!cardShowsBalance(appId) && (
-        <Balance hidesCode amount={dollars} currencyCode="USD" fontSize={48} isLocked={auth.locked} />
-      )}
+      <div>
+        <AccountSwitch />
+        {!cardShowsBalance(appId) && (
+          <Balance hidesCode amount={dollars} currencyCode="USD" fontSize={48} isLocked={auth.locked} />
+        )}
+      </div>
       <EditionCardPicture
         balance={formatMoney(locale, dollars, 'USD')}
         currencyCode="USD"

@@ -1,11 +1,13 @@
 import Badge from '@mui/material/Badge'
 import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
-import { type ReactNode, useContext, useState } from 'react'
+import { type ReactNode, useContext } from 'react'
 import { SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
 import { isAccountApproved } from '../../../contract/isAccountApproved'
 import { isUserInUS } from '../../../contract/isUserInUS'
-import { useSwitchAccount } from '../../accounts/useSwitchAccount'
+import type { UserAccount } from '../../../contract/records'
+import { useOpenAccount } from '../../accounts/useOpenAccount'
+import { useAwaitedAccountID } from '../../accounts/useSwitchAccount'
 import { APP_ID_CASEVAULT, APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import {
@@ -24,8 +26,7 @@ import { bottomNavigationHeight } from '../../ui/layout/useHasBottomNavigation'
 import { useHasPage } from '../../ui/pages/HasPageContext'
 import type { Path } from '../../ui/pages/Path'
 import { useLocation } from '../../ui/pages/router'
-import { EventsContext, MetadataContext, UserContext } from '../contexts/contexts'
-import { currentSession } from '../services/currentSession'
+import { MetadataContext, UserContext } from '../contexts/contexts'
 
 interface Tab {
   readonly id: 'home' | 'card' | 'cash' | 'send' | 'bills' | 'contact' | 'chat'
@@ -40,33 +41,25 @@ const cardRequestRoute = '/wallet/debit/request'
 
 /** The signed-in user's main places. Card and Cash also switch to their account. */
 export default function BottomNavigationBar({ unreadChatCount = 0 }: { readonly unreadChatCount?: number }) {
-  const events = useContext(EventsContext)
-  const switchAccount = useSwitchAccount()
+  const openAccount = useOpenAccount()
+  const awaitedAccountID = useAwaitedAccountID()
   const metadata = useContext(MetadataContext)
   const user = useContext(UserContext)
   const [path, navigate] = useLocation()
   const hasPage = useHasPage()
-  /** The tab whose account is on its way. */
-  const [opening, setOpening] = useState<'card' | 'cash' | null>(null)
 
   const accountOf = (accountTypeID: number) =>
     user.accounts.find((account) => account.accountTypeID === accountTypeID)
 
-  const openAccount = async (accountTypeID: number) => {
+  const openTab = (accountTypeID: number) => {
     const account = accountOf(accountTypeID)
     if (accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD && !isAccountApproved(account)) {
       navigate(cardRequestRoute)
       return
     }
-    const isActive = !account || account.accountID === user.activeAccount.accountID
-    if (!isActive) setOpening(accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD ? 'card' : 'cash')
-    const isThere = isActive || (await switchAccount(account.accountID))
-    setOpening(null)
-    if (isThere) navigate('/dashboard')
-    else if (currentSession.userID === user.id) {
-      const retryHandler = () => void openAccount(accountTypeID)
-      events.next({ name: 'user.transaction-retry', data: { retryHandler } })
-    }
+    const showHome = () => navigate('/dashboard')
+    if (account) void openAccount(account.accountID, showHome)
+    else showHome()
   }
 
   const pageTab = (to: Path) => ({ to, open: () => navigate(to) })
@@ -83,13 +76,13 @@ export default function BottomNavigationBar({ unreadChatCount = 0 }: { readonly 
         id: 'card',
         icon: <CardIcon />,
         labelId: 'Card',
-        open: () => void openAccount(SUB_ACCOUNT_TYPE.DEBIT_CARD),
+        open: () => openTab(SUB_ACCOUNT_TYPE.DEBIT_CARD),
       },
     {
       id: 'cash',
       icon: <CashIcon />,
       labelId: 'global.Cash',
-      open: () => void openAccount(SUB_ACCOUNT_TYPE.PRIMARY),
+      open: () => openTab(SUB_ACCOUNT_TYPE.PRIMARY),
     },
     {
       id: 'send',
@@ -120,7 +113,9 @@ export default function BottomNavigationBar({ unreadChatCount = 0 }: { readonly 
       ...pageTab('/chat/channels'),
     },
   ]
-  const accountTab = user.activeAccount.isDebit ? 'card' : 'cash'
+  const tabOf = (account: Pick<UserAccount, 'isDebit'>) => (account.isDebit ? 'card' : 'cash')
+  const accountTab = tabOf(user.activeAccount)
+  const awaited = user.accounts.find(({ accountID }) => accountID === awaitedAccountID)
   const selected = path.includes('/cases') ? 'home' : accountTab
 
   return (
@@ -156,7 +151,7 @@ export default function BottomNavigationBar({ unreadChatCount = 0 }: { readonly 
               <TabButton
                 key={tab.id}
                 {...tab}
-                icon={tab.id === opening ? <Spinner color="inherit" size={24} /> : tab.icon}
+                icon={awaited && tab.id === tabOf(awaited) ? <Spinner color="inherit" size={24} /> : tab.icon}
                 isSelected={tab.id === selected}
               />
             ),
