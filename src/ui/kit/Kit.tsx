@@ -19,6 +19,7 @@ import { KitDocument } from './KitDocument'
 import { KitForm } from './KitForm'
 import { KitLayout } from './KitLayout'
 import { KitPeople } from './KitLists'
+import { KitPdf } from './KitPdf'
 import type { KitChoice } from './KitProviders'
 
 interface Props {
@@ -87,6 +88,7 @@ export function Kit({ choice, onChoose }: Props) {
           <KitAddress />
           <KitLayout />
           <KitDocument />
+          <KitPdf />
           <KitDevice />
         </Box>
       )}

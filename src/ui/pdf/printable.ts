@@ -2,7 +2,6 @@
 const isWritable = /^[\n -~\u00a0-ÿ€‚ƒ„…†‡ˆ‰Š‹ŒŽ‘’“”•–—˜™š›œžŸ]$/u
 
 const replacements: Readonly<Record<string, string>> = {
-  '₱': 'PHP\u00a0',
   '\u202f': '\u00a0',
   '\u2212': '-',
   ł: 'l',
@@ -25,6 +24,6 @@ const replacementOf = (character: string) => {
 
 /** Writes what the font lacks in the nearest way that it has: names and messages may hold any character. */
 export const printable = (text: string) =>
-  Array.from(text.normalize('NFC'), (character) =>
+  Array.from(text.normalize('NFC').replace(/₱\s?/g, 'PHP\u00a0'), (character) =>
     isWritable.test(character) ? character : replacementOf(character),
   ).join('')
