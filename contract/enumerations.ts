@@ -59,8 +59,10 @@ export const PARTNER_TYPE = {
   WESTERN_UNION: 9,
 } as const
 
-/** 2 to 4 (secondary, healthcare, other) are the kinds of named sub-accounts. */
 export const SUB_ACCOUNT_TYPE = { PRIMARY: 1, DEBIT_CARD: 5 } as const
+
+/** Secondary, healthcare and other: the accounts that users open and name themselves. */
+export const SUB_ACCOUNT_TYPE_OPTIONS: readonly number[] = [2, 3, 4]
 
 export const ACCOUNT_STATUS = {
   APPROVED: 1,

@@ -1,4 +1,4 @@
-import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
+import type { Browser, BrowserContextOptions, Locator, Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
 import { editions } from '../editions/editions'
 import type { Message } from '../host/outbox/Outbox'
@@ -148,6 +148,15 @@ export class App {
 
   press(name: string) {
     return this.page.getByRole('button', { name, exact: true }).click()
+  }
+
+  /** Goes on with the Tab key until it stands on the control. */
+  async tabTo(control: Locator) {
+    for (let presses = 0; presses < 40; presses++) {
+      if (await control.evaluate((element) => element === document.activeElement)) return
+      await this.page.keyboard.press('Tab')
+    }
+    throw new Error(`The keyboard does not reach ${control}.`)
   }
 
   /** Waits until the text stands on the page. */

@@ -13,6 +13,7 @@ import { sendMoneyCalls } from './sendMoney.ts'
 import { signInCalls, signInMutations } from './signIn.ts'
 import { signUpMutations } from './signUp.ts'
 import { statementsCalls } from './statements.ts'
+import { subaccountsCalls } from './subaccounts.ts'
 import { transactionListMutations, transactionListQueries } from './transactionLists.ts'
 import { userQueries } from './users.ts'
 
@@ -38,6 +39,7 @@ export const allCalls = {
     passwordCalls,
     sendMoneyCalls,
     statementsCalls,
+    subaccountsCalls,
   ),
   queries: together(oauthQueries, transactionListQueries, userQueries),
   mutations: together(

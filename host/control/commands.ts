@@ -6,7 +6,7 @@ import { finishTransfer } from '../calls/sendMoney.ts'
 import type { Caller } from '../Host.ts'
 import { hasFunds, moveMoney, primaryAccountOf, startTransfer } from '../money/movements.ts'
 import { userWithHandle } from '../records/findUsers.ts'
-import type { UserRecord } from '../records/Records.ts'
+import type { Records, UserRecord } from '../records/Records.ts'
 import { addEveryKind } from '../seed/everyKind.ts'
 import { demoEmail, seedRecords } from '../seed/seedRecords.ts'
 import type { Fields } from '../transport/Fields.ts'
@@ -26,6 +26,12 @@ const userNamedBy = ({ body, edition, host }: Command, field: string, byDefault 
 /** Somebody of the same edition, to send money or to be asked for it. */
 const relativeOf = ({ host }: Command, { appID, id }: UserRecord) =>
   [...host.records.users.values()].find((one) => one.appID === appID && one.id !== id && !one.isArchived)
+
+/** The user's account of that name; the primary one without a name. */
+const accountNamed = (records: Records, userID: number, name: string) =>
+  name
+    ? (records.accountsOf(userID).find(({ accountName }) => accountName === name) ?? refuse('account'))
+    : primaryAccountOf(records, userID)
 
 /** POST /control/NAME; README.md tells their fields. */
 export const commands: Readonly<Record<string, (command: Command) => unknown>> = {
@@ -57,7 +63,7 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     const sender = userNamedBy(command, 'from', relative?.profiles.local.email.value)
     const transfer = startTransfer(host.records, {
       from: primaryAccountOf(host.records, sender.id),
-      to: primaryAccountOf(host.records, recipient.id),
+      to: accountNamed(host.records, recipient.id, body.optionalText('account')),
       cents: body.has('amount') ? body.cents('amount') : 20_00,
       currencyCode: body.optionalText('currencyCode') || recipient.currency,
       description: body.optionalText('message'),

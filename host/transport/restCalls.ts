@@ -85,7 +85,7 @@ const bodyOf = async (context: HostContext): Promise<unknown> => {
 }
 
 /** Their screens read a refusal only from a successful answer. */
-const refusedWithSuccess: readonly string[] = ['GET /server/user/find']
+const refusedWithSuccess: readonly string[] = ['GET /server/user/find', 'POST /server/accounts/update']
 
 const restAnswer = async (name: string, act: () => unknown): Promise<Answer> => {
   try {

@@ -4,6 +4,7 @@ import * as PageWalletArchivedTransactions from '../accounts/activity/PageWallet
 import * as PageWalletBalances from '../accounts/balances/PageWalletBalances'
 import * as PageLegalCasesDashboard from '../accounts/cases/PageLegalCasesDashboard'
 import * as PageDashboard from '../accounts/dashboard/PageDashboard'
+import { subaccountPages } from '../accounts/subaccounts/subaccountPages'
 import { forgotPasswordPages } from '../auth/forgotPassword/forgotPasswordPages'
 import { lockPages } from '../auth/lock/lockPages'
 import * as PageUserOAuthGrantImplicit from '../auth/oauth/PageUserOAuthGrantImplicit'
@@ -36,6 +37,7 @@ export const pagesList: readonly PageDefinition[] = [
   PageActivity,
   PageWalletArchivedTransactions,
   PageBanksAndTransactions,
+  ...subaccountPages,
   ...sendMoneyPages,
   ...requestMoneyPages,
   ...depositPages,

@@ -1,5 +1,5 @@
 import Alert from '@mui/material/Alert'
-import { useContext, useState } from 'react'
+import { useContext, useEffect, useState } from 'react'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { useClearSignUpStore } from '../../auth/signUp/signUpStore'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
@@ -8,6 +8,7 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { PlaceFrame } from '../../ui/layout/PlaceFrame'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { isUserVerified } from '../isUserVerified'
+import { accountDraft } from '../subaccounts/accountDraft'
 import { ArchivedUserDialog } from './ArchivedUserDialog'
 import { BalanceHeader } from './BalanceHeader'
 import { DashboardActions } from './DashboardActions'
@@ -19,6 +20,7 @@ import { RecentTransactions } from './RecentTransactions'
 /** The signed-in user's home: what there is, what can be done with it, what happened last. */
 function PageDashboardMain() {
   useClearSignUpStore()
+  useEffect(accountDraft.drop, [])
   const { appId } = useContext(MetadataContext)
   const user = useContext(UserContext)
   const { activeAccount } = user

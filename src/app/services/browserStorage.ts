@@ -22,6 +22,8 @@ type BrowserKey =
   | 'last.activity'
   /** Whether a user wants notifications on this phone. */
   | `push.${number}`
+  /** What was typed for a new account. */
+  | `presumed.next.account.${'name' | 'type'}`
   | 'SIGN_OUT_PENDING'
 
 /** The page was reloaded because a file of it was gone. */

@@ -3,6 +3,7 @@ import signOutMutation from '../../../contract/documents/SignOut.graphql'
 import userQuery from '../../../contract/documents/UserQuery.graphql'
 import type { UserQueryVariables } from '../../../contract/generated/documents'
 import type { PageConfig } from '../../../contract/pageConfig'
+import { accountDraft } from '../../accounts/subaccounts/accountDraft'
 import {
   clearSignOutPending,
   setSignOutPending,
@@ -77,6 +78,7 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
       // When the host was the first to know, another tab may have begun a new session, which `SignOut` would end.
       const mustTellHost = !data?.isSessionOver
       if (mustTellHost) setSignOutPending()
+      accountDraft.drop()
       setSigningOut(true)
       await changeBase(nobody)
       await client.clearStore()

@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react'
-import { useContext, useRef, useState } from 'react'
+import { useContext, useState } from 'react'
 import signUpMutation from '../../../contract/documents/SignUp.graphql'
 import type { CredentialsTakenQuery } from '../../../contract/generated/documents'
 import { errorKeyOf, oneKeyError, type ValidatedError } from '../../../contract/ValidatedError'
@@ -9,15 +9,16 @@ import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
 import type { Outcome } from '../../app/services/outcomeOf'
 import { isWeb } from '../../app/services/shell'
 import { useLocale } from '../../locale/messages/MessagesContext'
+import { AgreementDialog } from '../../ui/controls/AgreementDialog'
 import type { FormOutcome } from '../../ui/forms/submitForm'
-import { useForm } from '../../ui/forms/useForm'
+import { useAgreedForm } from '../../ui/forms/useAgreedForm'
 import { useLocation } from '../../ui/pages/router'
 import { expressRouteReverse } from '../../ui/pages/routes'
 import { useFinishSignIn } from '../signIn/useFinishSignIn'
+import { FurtherAgreement } from './FurtherAgreement'
 import { SignUpBlockedDialog } from './SignUpBlockedDialog'
 import { useSignUpInput } from './SignUpInput'
 import type { SignUpRecord } from './SignUpRecord'
-import { SignUpTermsDialog } from './SignUpTermsDialog'
 import { pageUserSignUpAccountRoute, pageUserSignUpMoreInfoRoute } from './signUpPages'
 import { needsMoreInfo } from './signUpStages'
 import type { SignUpRequest } from './validateSignUp'
@@ -50,8 +51,7 @@ export function useSignUpSubmit({ skipKYC }: { readonly skipKYC: boolean }) {
   const [, navigate] = useLocation()
   const finishSignIn = useFinishSignIn('sign-up')
   const input = useSignUpInput()
-  const [openDialog, setOpenDialog] = useState<'terms' | 'blocked' | null>(null)
-  const hasAgreed = useRef(false)
+  const [isBlocked, setIsBlocked] = useState(false)
 
   const refusalOfHandles = (error: ValidatedError): Outcome<never> | undefined => {
     if (!handleErrorKeys.includes(errorKeyOf(error) ?? '')) return { kind: 'refused', error }
@@ -70,23 +70,18 @@ export function useSignUpSubmit({ skipKYC }: { readonly skipKYC: boolean }) {
       })
     })
 
-  const initiate = async (request: SignUpRequest): Promise<FormOutcome> => {
-    if (skipKYC) {
-      const taken = await askWhetherTaken(request)
-      if (!taken) return { kind: 'unanswered' }
-      if (taken.error) return { kind: 'refused', error: taken.error }
-      if (taken.result?.email) return refusalOfHandles(oneKeyError('emailExists'))
-      if (taken.result?.phone) return refusalOfHandles(oneKeyError('phoneExists'))
-      if (needsMoreInfo(request.countryCode)) {
-        navigate(expressRouteReverse(pageUserSignUpMoreInfoRoute, { type: request.type }))
-        return undefined
-      }
-    }
-    setOpenDialog('terms')
+  const prepare = async (request: SignUpRequest): Promise<FormOutcome> => {
+    const taken = await askWhetherTaken(request)
+    if (!taken) return { kind: 'unanswered' }
+    if (taken.error) return { kind: 'refused', error: taken.error }
+    if (taken.result?.email) return refusalOfHandles(oneKeyError('emailExists'))
+    if (taken.result?.phone) return refusalOfHandles(oneKeyError('phoneExists'))
+    if (!needsMoreInfo(request.countryCode)) return { kind: 'done', value: null }
+    navigate(expressRouteReverse(pageUserSignUpMoreInfoRoute, { type: request.type }))
     return undefined
   }
 
-  const confirm = async (request: SignUpRequest, requestID: string) => {
+  const signUp = async (request: SignUpRequest, requestID: string) => {
     const who = { appId, deviceId: await getDeviceId(), isPhoneShell: !isWeb, localesPreferred: [locale] }
     const outcome = await outcomeOfMutation(client, {
       mutation: signUpMutation,
@@ -96,13 +91,13 @@ export function useSignUpSubmit({ skipKYC }: { readonly skipKYC: boolean }) {
     if (outcome.kind === 'unanswered') return outcome
     if (outcome.kind === 'refused') {
       if (errorKeyOf(outcome.error) !== 'blockedForNameAndDOBMatch') return refusalOfHandles(outcome.error)
-      setOpenDialog('blocked')
+      setIsBlocked(true)
       return undefined
     }
     return finishSignIn({ ...outcome.value, handle: request.email })
   }
 
-  const form = useForm<SignUpRecord, SignUpRequest>({
+  const { agreement, form } = useAgreedForm<SignUpRecord, SignUpRequest>({
     name: 'sign-up',
     values: input,
     offersRetry: true,
@@ -111,23 +106,19 @@ export function useSignUpSubmit({ skipKYC }: { readonly skipKYC: boolean }) {
         appId,
         skipKYC: skipKYC && needsMoreInfo(record.countryCode),
       }),
-    submit: (request, requestID) => (hasAgreed.current ? confirm(request, requestID) : initiate(request)),
+    ...(skipKYC && { prepare }),
+    submit: signUp,
   })
 
-  const answerTerms = (isAgreed: boolean) => {
-    hasAgreed.current = isAgreed
-    setOpenDialog(null)
-    if (isAgreed) void form.submit()
-  }
+  const { countryCode } = form.values
   const dialogs = (
     <>
-      <SignUpTermsDialog
-        countryCode={form.values.countryCode}
-        open={openDialog === 'terms'}
-        onRequestCancel={() => answerTerms(false)}
-        onRequestComplete={() => answerTerms(true)}
+      <AgreementDialog
+        {...agreement}
+        countryCode={countryCode}
+        further={<FurtherAgreement countryCode={countryCode} />}
       />
-      <SignUpBlockedDialog open={openDialog === 'blocked'} onRequestComplete={() => answerTerms(false)} />
+      <SignUpBlockedDialog open={isBlocked} onRequestComplete={() => setIsBlocked(false)} />
     </>
   )
   return { dialogs, form }

@@ -8,7 +8,8 @@ export interface SelectOption<Value extends string | number = string> {
   readonly label: string
 }
 
-interface Props<Value extends string | number> extends FieldProps<Value | ''> {
+interface Props<Value extends string | number> extends Omit<FieldProps<Value | ''>, 'onChange'> {
+  readonly onChange: (value: Value) => void
   readonly label: ReactNode
   readonly options: readonly SelectOption<Value>[]
   readonly helperText?: ReactNode

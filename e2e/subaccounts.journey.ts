@@ -1,0 +1,151 @@
+import { expect, test } from 'vitest'
+import { type App, home, startTestApps } from './startApp'
+
+const { control, startApp } = startTestApps()
+const accountsPath = '/wallet/subaccounts'
+
+/** Up to the question whether to agree to the terms. */
+const fillIn = async (app: App, name: string, type?: string) => {
+  await app.goTo(`${accountsPath}/create`)
+  if (type) await app.page.getByLabel('Account Type').selectOption(type)
+  await app.page.getByLabel('Account Name').fill(name)
+  await app.press('Create Account')
+}
+const create = async (app: App, name: string, type?: string) => {
+  await fillIn(app, name, type)
+  await app.press('Agree')
+  await app.page.getByRole('link', { name: 'Done' }).click()
+  await app.waitForPath(home)
+}
+/** The user's accounts as My Accounts shows them. */
+const accounts = async (app: App) => {
+  await app.goTo(accountsPath)
+  const rows = await app.page.getByRole('main').getByRole('listitem').allInnerTexts()
+  return rows.map((row) => row.split('\n')[0])
+}
+const rename = async (app: App, name: string) => {
+  await app.press('Edit')
+  await app.page.getByLabel('Account Name').fill(name)
+  await app.press('Save')
+}
+
+test('the keyboard alone opens an account and names it anew', async () => {
+  const app = await startApp({ user: 'ana' })
+  const { keyboard } = app.page
+  const link = (name: string | RegExp) => app.page.getByRole('link', { name })
+  const button = (name: string) => app.page.getByRole('button', { name })
+  await app.goTo(accountsPath)
+  await app.tabTo(link('Create Account'))
+  await keyboard.press('Enter')
+  await app.tabTo(app.page.getByLabel('Account Name'))
+  await keyboard.type('Holidays')
+  await keyboard.press('Enter')
+  await app.tabTo(button('Agree'))
+  await keyboard.press('Enter')
+  await app.tabTo(link('Done'))
+  await keyboard.press('Enter')
+  await app.waitForPath(home)
+
+  await app.goTo(accountsPath)
+  await app.tabTo(link(/^Holidays/))
+  await keyboard.press('Enter')
+  await app.tabTo(button('Edit'))
+  await keyboard.press('Enter')
+  await app.tabTo(app.page.getByLabel('Account Name'))
+  await keyboard.type(' 2027')
+  await keyboard.press('Enter')
+  await app.sees('Holidays 2027')
+  await expect.poll(() => button('Edit').evaluate((edit) => edit === document.activeElement)).toBe(true)
+})
+
+test('a name is kept, changed or refused, and another window hears of it', async () => {
+  const [app, other] = await Promise.all([startApp({ user: 'ana' }), startApp({ user: 'ana' })])
+  for (const name of ['Rent', 'Savings']) await create(app, name)
+  expect(await accounts(other)).toEqual(['Debit Card', 'Primary', 'Rent', 'Savings'])
+
+  await accounts(app)
+  await app.page.getByRole('link', { name: /^Savings/ }).click()
+  const name = app.page.getByLabel('Account Name')
+  for (const same of ['Savings', ' savings ']) {
+    await rename(app, same)
+    await name.waitFor({ state: 'detached' })
+    expect(await app.page.getByText('savings', { exact: true }).count()).toBe(0)
+  }
+  await rename(app, '   ')
+  await app.sees('Account Name is required')
+  await name.fill(' RENT ')
+  await app.press('Save')
+  await app.sees('Account name already in use')
+  await name.fill('家族'.repeat(20))
+  expect(await name.inputValue()).toHaveLength(30)
+  await name.fill('Trip ')
+  await app.press('Save')
+  await name.waitFor({ state: 'detached' })
+  await other.sees('Trip')
+  expect(await accounts(other)).toEqual(['Debit Card', 'Primary', 'Rent', 'Trip'])
+})
+
+test('a new account needs a name of its own, and there is an end to them', async () => {
+  const app = await startApp({ user: 'ana' })
+  await fillIn(app, ' ')
+  await app.sees('Account Name is required')
+  for (const name of ['One', 'Two', 'Three', 'Four', 'Five']) await create(app, name)
+  await fillIn(app, 'one')
+  await app.sees('Account name already in use')
+  await fillIn(app, 'Six')
+  await app.press('Agree')
+  await app.sees('Only 6 accounts plus 1 debit card are allowed')
+})
+
+test('money for another account changes that one alone', async () => {
+  const app = await startApp({ user: 'ana' })
+  await create(app, 'Holidays')
+  await app.goTo(home)
+  const before = await app.balance()
+  await control('send-money', { account: 'Holidays', amount: 31.5, message: 'For the beach' })
+  await app.goTo(accountsPath)
+  await app.page.getByRole('listitem').filter({ hasText: 'Holidays' }).getByText('$31.50').waitFor()
+  await app.goTo(home)
+  expect(await app.balance()).toBe(before)
+  expect(await app.page.getByText('For the beach').count()).toBe(0)
+})
+
+test('an account opens once, however often the answer gets lost', async () => {
+  const app = await startApp({ user: 'ana' })
+  await control('next', { call: 'POST /server/accounts/create', effect: 'drop', always: true })
+  await fillIn(app, 'Holidays')
+  await app.press('Agree')
+  await app.sees('An unexpected server error has occurred')
+  await control('clear')
+  await app.press('Create Account')
+  await app.sees('your account has been created')
+  expect(await accounts(app)).toEqual(['Debit Card', 'Primary', 'Holidays'])
+})
+
+test('name and type are still there after a look at the terms, and gone after home or a sign-out', async () => {
+  const app = await startApp({ user: 'ana' })
+  const typed = async () => {
+    await app.goTo(`${accountsPath}/create`)
+    const { page } = app
+    return [
+      await page.getByLabel('Account Type').inputValue(),
+      await page.getByLabel('Account Name').inputValue(),
+    ]
+  }
+  await fillIn(app, 'Dentist', 'Healthcare')
+  await app.press('Cancel')
+  await app.goTo('/user/login-and-security')
+  expect(await typed()).toEqual(['3', 'Dentist'])
+  await app.goTo(home)
+  expect(await typed()).toEqual(['2', ''])
+
+  await fillIn(app, 'Dentist', 'Healthcare')
+  await app.press('Cancel')
+  await app.goTo(accountsPath)
+  await app.page.evaluate(() => {
+    const { controller } = globalThis as unknown as { controller: { events$: { next(event: object): void } } }
+    controller.events$.next({ name: 'user.sign-out.request' })
+  })
+  await app.page.locator('[type=password]').waitFor()
+  expect(JSON.stringify((await app.leftovers()).storage)).not.toContain('Dentist')
+})

@@ -1,0 +1,52 @@
+import { isSameAccountName, maximalAccountNameLength } from '../../contract/accountNames.ts'
+import { SUB_ACCOUNT_TYPE, SUB_ACCOUNT_TYPE_OPTIONS } from '../../contract/enumerations.ts'
+import { addAccount } from '../records/addAccount.ts'
+import { isProved } from '../records/findUsers.ts'
+import { shownAccount } from '../records/shown.ts'
+import { refuse, refuseAs } from '../transport/Refusal.ts'
+import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
+import { ownAccount } from './moneyCall.ts'
+
+/** The debit card's account does not count. */
+const maximalAccounts = 6
+
+export const subaccountsCalls: SignedInCalls = {
+  'POST /server/accounts/create': (call) => {
+    const { body, host, user } = call
+    const accountTypeID = body.integer('accountType')
+    if (!SUB_ACCOUNT_TYPE_OPTIONS.includes(accountTypeID)) refuseAs(['accountType'], { type: 'any.only' })
+    const accountName = newNameOf(call)
+    const { email, phone } = user.profiles.local
+    if (!isProved(email) && !isProved(phone)) refuse('userUnverified')
+    const held = host.records
+      .accountsOf(user.id)
+      .filter((one) => one.accountTypeID !== SUB_ACCOUNT_TYPE.DEBIT_CARD)
+    if (held.length >= maximalAccounts) refuse('accountLimitExceededError')
+
+    const account = shownAccount(host.records, addAccount(host.records, user.id, accountTypeID, accountName))
+    host.live.push(user.id, 'AccountCreated', [account])
+    return account
+  },
+
+  'POST /server/accounts/update': (call) => {
+    const { body, host, user } = call
+    const account = ownAccount(call, body.integer('accountID'))
+    if (!SUB_ACCOUNT_TYPE_OPTIONS.includes(account.accountTypeID)) refuse('unavailableFeature')
+    const renamed = { ...account, accountName: newNameOf(call, account.accountID) }
+    host.records.accounts.set(account.accountID, renamed)
+
+    const shown = shownAccount(host.records, renamed)
+    host.live.push(user.id, 'AccountRenamed', [shown])
+    return shown
+  },
+}
+
+/** The wanted name, which no other account of the user has. */
+const newNameOf = ({ body, host, user }: SignedInCall, accountID = 0) => {
+  const name = body.optionalText('accountName')
+  if (name === '') refuseAs(['accountName'], { type: 'any.empty' })
+  if (name.length > maximalAccountNameLength) refuseAs(['accountName'], { type: 'string.max' })
+  const others = host.records.accountsOf(user.id).filter((account) => account.accountID !== accountID)
+  if (others.some(({ accountName }) => isSameAccountName(accountName, name))) refuse('isDuplicateAccountName')
+  return name
+}

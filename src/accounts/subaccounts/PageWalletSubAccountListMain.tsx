@@ -1,0 +1,31 @@
+import Card from '@mui/material/Card'
+import { useContext } from 'react'
+import { isAccountApproved } from '../../../contract/isAccountApproved'
+import { UserContext } from '../../app/contexts/contexts'
+import { expressRouteReverse } from '../../ui/pages/routes'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { accountComparator } from '../accountComparator'
+import { SubAccountListItem } from './SubAccountListItem'
+import { pageWalletSubAccountDetailsRoute } from './subaccountPages'
+
+/** Every account that can be used, with what is in it. */
+function PageWalletSubAccountListMain() {
+  const { accounts } = useContext(UserContext)
+  return (
+    <Card component="ul" sx={{ m: 0, p: 0 }}>
+      {accounts
+        .filter(isAccountApproved)
+        .toSorted(accountComparator)
+        .map((account) => (
+          <li key={account.accountID}>
+            <SubAccountListItem
+              account={account}
+              to={expressRouteReverse(pageWalletSubAccountDetailsRoute, { accountID: account.accountID })}
+            />
+          </li>
+        ))}
+    </Card>
+  )
+}
+
+export default withPageDefaults()(PageWalletSubAccountListMain)

@@ -1,0 +1,122 @@
+import Avatar from '@mui/material/Avatar'
+import Box from '@mui/material/Box'
+import ListItemButton from '@mui/material/ListItemButton'
+import { useContext } from 'react'
+import { SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
+import { isAccountApproved } from '../../../contract/isAccountApproved'
+import type { UserAccount } from '../../../contract/records'
+import { UserContext } from '../../app/contexts/contexts'
+import { formatMoney } from '../../locale/formats/formatMoney'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useFormatMessage, useFormattingLocale } from '../../locale/messages/MessagesContext'
+import { BankIcon, CardIcon, CheckIcon, WalletIcon } from '../../ui/controls/icons'
+import { PictureMark } from '../../ui/controls/PictureMark'
+import { withClickSound } from '../../ui/controls/withClickSound'
+import { useHasPage } from '../../ui/pages/HasPageContext'
+import type { Path } from '../../ui/pages/Path'
+import { Link } from '../../ui/pages/router'
+import { expressRouteReverse } from '../../ui/pages/routes'
+import { getAccountDisplayName } from '../accountNames'
+import { sortBalances } from '../sortBalances'
+
+const secondary = 2
+const icons: Readonly<Record<number, typeof BankIcon>> = {
+  [secondary]: WalletIcon,
+  [SUB_ACCOUNT_TYPE.DEBIT_CARD]: CardIcon,
+}
+
+interface Props {
+  readonly account: UserAccount
+  /** Where a touch leads; the account's own page has no way to itself. */
+  readonly to?: Path
+}
+
+// In rem: with large text the money goes below the name.
+const nameStyle = {
+  flex: '1 1 11rem',
+  display: 'flex',
+  alignItems: 'center',
+  gap: 1.5,
+  px: 2,
+  py: 1.5,
+} as const
+
+/** An account by name and number, and beside it what it holds, which leads to its balances. */
+export function SubAccountListItem({ account, to }: Props) {
+  const { activeAccount } = useContext(UserContext)
+  const formatMessage = useFormatMessage()
+  const hasPage = useHasPage()
+  const isActive = account.accountID === activeAccount.accountID
+  const { accountID } = account
+  // Until a card's account is approved, its request tells how far it is.
+  const balancesRoute = isAccountApproved(account)
+    ? expressRouteReverse('/wallet/balances/:accountID?', { accountID })
+    : '/wallet/debit/request'
+
+  const content = (
+    <>
+      <AccountPicture accountTypeID={account.accountTypeID} isActive={isActive} />
+      <Box sx={{ flex: 1, minWidth: 0, overflowWrap: 'anywhere' }}>
+        <Box sx={{ typography: 'subtitle1' }}>{getAccountDisplayName(formatMessage, account)}</Box>
+        <Box sx={{ color: 'text.secondary', typography: 'body2' }}>{account.accountNum}</Box>
+      </Box>
+    </>
+  )
+  return (
+    <Box sx={{ display: 'flex', flexWrap: 'wrap' }}>
+      {to ? (
+        <ListItemButton component={Link} to={to} onClick={withClickSound()} sx={nameStyle}>
+          {content}
+        </ListItemButton>
+      ) : (
+        <Box sx={nameStyle}>{content}</Box>
+      )}
+      {hasPage(balancesRoute) && (
+        <ListItemButton
+          component={Link}
+          to={balancesRoute}
+          onClick={withClickSound()}
+          sx={{ flex: '0 1 auto', display: 'block', ml: 'auto', px: 2, py: 1.5, textAlign: 'right' }}
+        >
+          <AccountMoney account={account} />
+          <Box sx={{ color: 'info.main', typography: 'body2' }}>
+            <FormattedMessage id="global.Balances" />
+          </Box>
+        </ListItemButton>
+      )}
+    </Box>
+  )
+}
+
+/** Every currency in which there is money; nothing at all is told in the user's own. */
+function AccountMoney({ account }: Pick<Props, 'account'>) {
+  const { currency } = useContext(UserContext)
+  const locale = useFormattingLocale()
+  const balances = sortBalances(account.balances, currency)
+  const filled = balances.filter(({ available }) => available)
+  return (filled.length > 0 ? filled : balances.slice(0, 1)).map(({ available = 0, currencyCode }) => (
+    <Box key={currencyCode} sx={{ typography: 'subtitle1' }}>
+      {formatMoney(locale, available, currencyCode)}
+    </Box>
+  ))
+}
+
+function AccountPicture({ accountTypeID, isActive }: { accountTypeID: number; isActive: boolean }) {
+  const formatMessage = useFormatMessage()
+  const Icon = icons[accountTypeID] ?? BankIcon
+  return (
+    <Box sx={{ position: 'relative' }}>
+      <Avatar sx={{ width: 44, height: 44, color: 'primary.main', bgcolor: 'primary.secondary' }}>
+        <Icon />
+      </Avatar>
+      {isActive && (
+        <PictureMark
+          Icon={CheckIcon}
+          bgcolor="secondary.secondary"
+          colour="text.primary"
+          title={formatMessage('Active_Account')}
+        />
+      )}
+    </Box>
+  )
+}

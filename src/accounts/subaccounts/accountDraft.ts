@@ -1,0 +1,25 @@
+import { browserStorage } from '../../app/services/browserStorage'
+
+const nameKey = 'presumed.next.account.name'
+const typeKey = 'presumed.next.account.type'
+
+export interface NewAccount {
+  readonly accountName: string
+  readonly accountType: number
+}
+
+/** The new account whose owner has gone to read the terms, so that nothing is typed twice. */
+export const accountDraft = {
+  get: (): NewAccount => ({
+    accountName: browserStorage.get(nameKey) ?? '',
+    accountType: Number(browserStorage.get(typeKey) ?? 2),
+  }),
+  set: ({ accountName, accountType }: NewAccount) => {
+    browserStorage.set(nameKey, accountName)
+    browserStorage.set(typeKey, String(accountType))
+  },
+  drop: () => {
+    browserStorage.remove(nameKey)
+    browserStorage.remove(typeKey)
+  },
+}

@@ -1,0 +1,29 @@
+import type { UserAccount } from '../../../contract/records'
+import { type Outcome, outcomeOf } from '../../app/services/outcomeOf'
+import { request } from '../../app/services/request'
+import type { NewAccount } from './accountDraft'
+
+export interface CreateRequest extends NewAccount {
+  readonly userId: number
+}
+
+export interface RenameRequest {
+  readonly accountID: number
+  readonly accountName: string
+  readonly isDuplicateAccountName: boolean
+  readonly userId: number
+}
+
+/** Both calls answer with the account as it is now; an answer without one counts as lost. */
+const accountCall =
+  <Request extends object>(path: 'create' | 'update') =>
+  async (baseUrl: string, account: Request, requestID: string): Promise<Outcome<UserAccount>> => {
+    const outcome = await outcomeOf<UserAccount | null>(
+      request.post(`${baseUrl}/server/accounts/${path}`).requestID(requestID).send(account).withCredentials(),
+    )
+    if (outcome.kind !== 'done') return outcome
+    return outcome.value?.accountID ? { kind: 'done', value: outcome.value } : { kind: 'unanswered' }
+  }
+
+export const createAccount = accountCall<CreateRequest>('create')
+export const renameAccount = accountCall<RenameRequest>('update')

@@ -1,0 +1,46 @@
+import { useContext } from 'react'
+import { MetadataContext } from '../../app/contexts/contexts'
+import { APP_ID_OBRIN } from '../../locale/editions/appIds'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { IconButtonLink } from '../../ui/controls/IconButtonLink'
+import { PlusIcon } from '../../ui/controls/icons'
+import { PageBackButtonLink } from '../../ui/controls/PageBackButtonLink'
+import { PageCloseButtonLink } from '../../ui/controls/PageCloseButtonLink'
+import type { PageDefinition } from '../../ui/pages/PageDefinition'
+
+export const pageWalletSubaccountsRoute = '/wallet/subaccounts'
+export const pageWalletSubAccountCreateRoute = '/wallet/subaccounts/create'
+export const pageWalletSubAccountDetailsRoute = '/wallet/subaccounts/:accountID'
+
+function AddAccountLink() {
+  const { appId } = useContext(MetadataContext)
+  const formatMessage = useFormatMessage()
+  return appId === APP_ID_OBRIN ? null : (
+    <IconButtonLink aria-label={formatMessage('global.Create_Account')} to={pageWalletSubAccountCreateRoute}>
+      <PlusIcon />
+    </IconButtonLink>
+  )
+}
+
+/** The user's accounts: all of them, one with its name, and a new one. */
+export const subaccountPages: readonly PageDefinition[] = [
+  {
+    route: pageWalletSubaccountsRoute,
+    title: 'global.My_Accounts',
+    importMain: () => import('./PageWalletSubAccountListMain'),
+    AppBarIconElementLeft: PageBackButtonLink,
+    AppBarIconElementRight: AddAccountLink,
+  },
+  {
+    route: pageWalletSubAccountCreateRoute,
+    title: 'global.Create_Account',
+    importMain: () => import('./PageWalletSubAccountCreateMain'),
+    AppBarIconElementLeft: PageCloseButtonLink,
+  },
+  {
+    route: pageWalletSubAccountDetailsRoute,
+    title: 'Account_Details',
+    importMain: () => import('./PageWalletSubAccountDetailsMain'),
+    AppBarIconElementLeft: () => <PageBackButtonLink to={pageWalletSubaccountsRoute} />,
+  },
+]

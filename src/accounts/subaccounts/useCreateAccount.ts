@@ -1,0 +1,42 @@
+import { useContext, useState } from 'react'
+import { isSameAccountName } from '../../../contract/accountNames'
+import { oneKeyError } from '../../../contract/ValidatedError'
+import { ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
+import { useAgreedForm } from '../../ui/forms/useAgreedForm'
+import { accountDraft, type NewAccount } from './accountDraft'
+import { type CreateRequest, createAccount } from './subaccountCalls'
+
+/** Opens a new account of the user, once its terms are agreed to. */
+export function useCreateAccount() {
+  const { location } = useContext(ConfigContext)
+  const events = useContext(EventsContext)
+  const { accounts, id: userId } = useContext(UserContext)
+  const [isCreated, setIsCreated] = useState(false)
+  const [values] = useState(accountDraft.get)
+
+  const agreedForm = useAgreedForm<NewAccount, CreateRequest>({
+    name: 'wallet.subaccount.create',
+    values,
+    validate: async (account) =>
+      (await import('./subaccountSchemas')).validateSubAccountCreate({ ...account, userId }),
+    // Not a rule of the schema: after a lost answer the account may be there, and the same call is repeated.
+    prepare: (account) => {
+      if (accounts.some(({ accountName }) => isSameAccountName(accountName, account.accountName))) {
+        return { kind: 'refused', error: oneKeyError('isDuplicateAccountName') }
+      }
+      accountDraft.set(account)
+      return { kind: 'done', value: account }
+    },
+    submit: async (account, requestID) => {
+      const outcome = await createAccount(location.url, account, requestID)
+      if (outcome.kind !== 'done') return outcome
+      accountDraft.drop()
+      await new Promise<void>((resolve) =>
+        events.next({ name: 'wallet.subaccounts.add.success', data: outcome.value, onUpdate: resolve }),
+      )
+      setIsCreated(true)
+      return undefined
+    },
+  })
+  return { ...agreedForm, isCreated }
+}

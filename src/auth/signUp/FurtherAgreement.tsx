@@ -1,0 +1,30 @@
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { AgreementLink } from '../../ui/controls/AgreementDialog'
+import type { Route } from '../../ui/pages/Route'
+import { expressRouteReverse } from '../../ui/pages/routes'
+
+type AgreementRoute = Extract<Route, `/legal/:countryCode/${string}`>
+
+const furtherAgreements: Readonly<Record<string, { route: AgreementRoute; textId: string }>> = {
+  MX: { route: '/legal/:countryCode/enrollment-contract/:printPage?', textId: 'global.Enrollment_Contract' },
+  PH: {
+    route: '/legal/:countryCode/consent-to-electronic-disclosures',
+    textId: 'global.Electronic Disclosures Consent',
+  },
+}
+
+/** What some countries have new users agree to beside the terms. */
+export function FurtherAgreement({ countryCode }: { readonly countryCode: string }) {
+  const further = furtherAgreements[countryCode]
+  if (!further) return null
+  const path = expressRouteReverse(further.route, { countryCode })
+  return (
+    <>
+      {' '}
+      <FormattedMessage
+        id="global.and_agreement"
+        values={{ agreement: <AgreementLink path={path} textId={further.textId} /> }}
+      />
+    </>
+  )
+}
