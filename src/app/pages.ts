@@ -4,6 +4,7 @@ import * as PageWalletArchivedTransactions from '../accounts/activity/PageWallet
 import * as PageWalletBalances from '../accounts/balances/PageWalletBalances'
 import * as PageLegalCasesDashboard from '../accounts/cases/PageLegalCasesDashboard'
 import * as PageDashboard from '../accounts/dashboard/PageDashboard'
+import * as PageUserStatements from '../accounts/statements/PageUserStatements'
 import { subaccountPages } from '../accounts/subaccounts/subaccountPages'
 import { forgotPasswordPages } from '../auth/forgotPassword/forgotPasswordPages'
 import { lockPages } from '../auth/lock/lockPages'
@@ -38,6 +39,7 @@ export const pagesList: readonly PageDefinition[] = [
   PageWalletArchivedTransactions,
   PageBanksAndTransactions,
   ...subaccountPages,
+  PageUserStatements,
   ...sendMoneyPages,
   ...requestMoneyPages,
   ...depositPages,

@@ -6,7 +6,7 @@ import { buildAccountsMapping } from './accountsMapping'
 import { describeTransaction, mapPartnerTransactions } from './describeTransaction'
 import { addressee, contacts } from './statementHeader'
 
-type FormatMessage = (id: string, values?: Readonly<Record<string, string>>) => string
+export type FormatMessage = (id: string, values?: Readonly<Record<string, string>>) => string
 
 /** A text, a day in UTC, or money; without a currency its amount stands alone. */
 export type CellValue = string | Date | { readonly amount: number; readonly currencyCode?: string }

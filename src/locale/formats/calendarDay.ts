@@ -7,3 +7,7 @@ export const isSameDay = (a: Date, b: Date) => startOfDay(a) === startOfDay(b)
 
 /** The first moment falls on the calendar day before the second. */
 export const isYesterday = (date: Date, today: Date) => startOfDay(date, 1) === startOfDay(today)
+
+/** A moment's day as the device's calendar has it, "2026-12-31". */
+export const calendarDayOf = (date: Date) =>
+  new Date(date.getTime() - date.getTimezoneOffset() * 60_000).toISOString().slice(0, 10)

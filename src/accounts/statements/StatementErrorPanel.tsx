@@ -1,0 +1,34 @@
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Button } from '../../ui/controls/Button'
+import { ErrorIcon } from '../../ui/controls/icons'
+import { MessagePanel } from '../../ui/controls/MessagePanel'
+
+interface Props {
+  /** What went wrong, or the whole list of lines that say so. */
+  readonly messageId: string | readonly string[]
+  readonly fileType: string
+  readonly onRetry: () => void
+}
+
+/** Takes the place of the download button. */
+export function StatementErrorPanel({ fileType, messageId, onRetry }: Props) {
+  const lines = typeof messageId === 'string' ? [messageId, 'global.Document_could_not_be_loaded'] : messageId
+  return (
+    <MessagePanel
+      icon={<ErrorIcon />}
+      actions={
+        <Button autoFocus variant="contained" onClick={onRetry}>
+          <FormattedMessage id="global.Retry" />
+        </Button>
+      }
+    >
+      <div role="alert">
+        {lines.map((id) => (
+          <div key={id}>
+            <FormattedMessage id={id} values={{ fileType }} />
+          </div>
+        ))}
+      </div>
+    </MessagePanel>
+  )
+}

@@ -1,0 +1,66 @@
+import Typography from '@mui/material/Typography'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { DownloadIcon } from '../../ui/controls/icons'
+import { SubmitButton } from '../../ui/controls/SubmitButton'
+import { DateField } from '../../ui/forms/DateField'
+import { Form } from '../../ui/forms/Form'
+import { SelectField } from '../../ui/forms/SelectField'
+import { LateAnswerRow } from '../../ui/pages/flow/LateAnswerRow'
+import { StatementErrorPanel } from './StatementErrorPanel'
+import { isPeriod, statementDays } from './statementPeriod'
+import { useStatementRequest } from './useStatementRequest'
+
+const formats = (['pdf', 'csv', 'xlsx'] as const).map((value) => ({ value, label: value }))
+
+/** Asks for a period and a format, and gives the statement as a file. */
+export function StatementRequestForm() {
+  const { correctToDate, form, requestError } = useStatementRequest()
+  const { first, today } = statementDays()
+  const dateField = (name: 'fromDate' | 'toDate') => {
+    const field = form.field(name, { checkOnLeave: true })
+    return {
+      ...field,
+      disabled: field.disabled || requestError !== null,
+      errorText: field.errorText && <FormattedMessage id="Choose_Valid_Date" />,
+      minDate: first,
+      maxDate: today,
+    }
+  }
+  const toField = dateField('toDate')
+  return (
+    <>
+      <Typography sx={{ mb: 3 }}>
+        <FormattedMessage id="Select_Statement_Date_And_Format" />
+      </Typography>
+      <Form
+        form={form}
+        actions={
+          requestError ? (
+            <StatementErrorPanel
+              fileType={form.values.fileFormat.toUpperCase()}
+              messageId={requestError}
+              onRetry={form.submit}
+            />
+          ) : (
+            <SubmitButton disabled={!isPeriod(form.values)} startIcon={<DownloadIcon />}>
+              <FormattedMessage id="global.Download_Statement" />
+            </SubmitButton>
+          )
+        }
+      >
+        <DateField label="Statement_From" {...dateField('fromDate')} />
+        <DateField
+          label="Statement_To"
+          {...toField}
+          onBlur={() => {
+            correctToDate()
+            toField.onBlur?.()
+          }}
+          onClose={correctToDate}
+        />
+        <SelectField label="Format" options={formats} {...form.field('fileFormat')} />
+        <LateAnswerRow />
+      </Form>
+    </>
+  )
+}

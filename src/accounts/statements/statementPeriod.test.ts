@@ -1,0 +1,35 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { statementFileName, statementRequestOf } from './statementPeriod'
+
+afterEach(() => vi.unstubAllEnvs())
+
+const night = '2026-12-25T02:30:00Z'
+const today = { fromDate: '2026-12-24', toDate: '2026-12-24' }
+test.each([
+  ['America/Chicago', night, today, '2026-12-24', '2026-12-25'],
+  ['America/Chicago', night, { ...today, fromDate: '2026-12-01' }, '2026-12-01', '2026-12-25'],
+  ['America/Chicago', night, { fromDate: '2026-11-01', toDate: '2026-11-30' }, '2026-11-01', '2026-11-30'],
+  [
+    'Asia/Manila',
+    '2026-12-24T22:30:00Z',
+    { fromDate: '2026-12-25', toDate: '2026-12-25' },
+    '2026-12-24',
+    '2026-12-25',
+  ],
+  ['UTC', night, { fromDate: '2026-12-25', toDate: '2026-12-25' }, '2026-12-25', '2026-12-25'],
+])('in %s at %s %j is asked for as whole days that reach to now', (zone, now, period, from, to) => {
+  vi.stubEnv('TZ', zone)
+  expect(statementRequestOf({ fileFormat: 'csv', ...period }, new Date(now))).toEqual({
+    fileFormat: 'csv',
+    fromDate: `${from}T00:00:00.000Z`,
+    toDate: `${to}T23:59:59.999Z`,
+  })
+})
+
+test("a file's name has both days in full", () => {
+  vi.stubEnv('TZ', 'America/New_York')
+  expect(statementFileName({ fileFormat: 'xlsx', fromDate: '2026-07-01', toDate: '2026-12-31' })).toBe(
+    'transactions-statement-Wed Jul 01 2026 00:00:00 GMT-0400 (Eastern Daylight Time)' +
+      '-Thu Dec 31 2026 00:00:00 GMT-0500 (Eastern Standard Time).xlsx',
+  )
+})

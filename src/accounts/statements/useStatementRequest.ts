@@ -1,0 +1,82 @@
+import { useContext, useState } from 'react'
+import { oneKeyError } from '../../../contract/ValidatedError'
+import { CaptureErrorContext, ConfigContext, UserContext } from '../../app/contexts/contexts'
+import { nativeOpenBlob } from '../../app/device/nativeOpenBlob'
+import { useFormatMessage, useFormattingLocale } from '../../locale/messages/MessagesContext'
+import { FormStore } from '../../ui/forms/FormStore'
+import { useForm } from '../../ui/forms/useForm'
+import { joinErrors } from '../../ui/forms/validationErrors'
+import { VisitContext } from '../../ui/pages/VisitContext'
+import { fetchStatement } from './fetchStatement'
+import {
+  hasStatement,
+  type StatementValues,
+  statementDays,
+  statementFileName,
+  statementRequestOf,
+} from './statementPeriod'
+
+const noAppLines = [
+  'global.Loading_Error',
+  'global.Your_device_cannot_open_filetype',
+  'global.Please_install_an_app_to_open_these_types_of_files',
+]
+
+const startValues = (): StatementValues => {
+  const { today } = statementDays()
+  return { fileFormat: 'pdf', fromDate: today, toDate: today }
+}
+
+/** The form of a statement: what it holds, asks for and makes of the answer. */
+export function useStatementRequest() {
+  const captureError = useContext(CaptureErrorContext)
+  const { location } = useContext(ConfigContext)
+  const user = useContext(UserContext)
+  const visit = useContext(VisitContext)
+  const formatMessage = useFormatMessage()
+  const locale = useFormattingLocale()
+  const [requestError, setRequestError] = useState<string | readonly string[] | null>(null)
+  const [store] = useState(() => new FormStore(startValues()))
+
+  const form = useForm<StatementValues>({
+    name: 'statements',
+    values: store,
+    validate: (values) => {
+      const wrong = (['fromDate', 'toDate'] as const).filter((name) => !hasStatement(values[name]))
+      const error = joinErrors(...wrong.map((name) => oneKeyError(name)))
+      return error ? { error } : { error, value: values }
+    },
+    submit: async (values) => {
+      setRequestError(null)
+      const { body, status } = await fetchStatement(location.url, user.id, statementRequestOf(values))
+      if (status !== 200) {
+        setRequestError(status === 401 ? 'global.Authentication_Error' : 'global.Unexpected_Server_Error')
+        return undefined
+      }
+      try {
+        const file =
+          values.fileFormat === 'pdf'
+            ? body
+            : await (await import('./statementFile')).statementFile(
+                body,
+                values.fileFormat,
+                formatMessage,
+                locale,
+              )
+        if (!visit.isLeft) await nativeOpenBlob(file, statementFileName(values))
+      } catch (error) {
+        const hasNoApp = (error as { noAppToOpenWith?: boolean }).noAppToOpenWith
+        if (!hasNoApp) captureError(error)
+        setRequestError(hasNoApp ? noAppLines : 'global.Loading_Error')
+      }
+      return undefined
+    },
+  })
+
+  /** A period can't end before it begins. Only for a date that stands: on the way to 2026 the year is 0202. */
+  const correctToDate = () => {
+    const { fromDate, toDate } = store.get().values
+    if (hasStatement(fromDate) && toDate && toDate < fromDate) store.setValues({ toDate: fromDate })
+  }
+  return { correctToDate, form, requestError }
+}
