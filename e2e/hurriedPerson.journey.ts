@@ -33,9 +33,25 @@ const flows = [
     form: /^\/wallet\/send-money\/user/,
     confirm: /^\/wallet\/send-money\/id\/\d+\/confirm$/,
     receipt: /^\/wallet\/send-money\/id\/\d+\/order$/,
+    /** Back waits for the host here, so that two of them lead to the form. */
+    twoBacks: /^\/wallet\/send-money\/user/,
+    /** How many records the user has of one transaction. */
+    sides: 1,
+  },
+  {
+    flow: 'moving money to another account',
+    fill: async ({ page }: App) => {
+      await page.getByRole('link', { name: 'Transfer Money' }).click()
+      await page.getByLabel('Amount').fill('10.00')
+    },
+    form: /^\/wallet\/subaccount\/transfer$/,
+    confirm: /^\/wallet\/subaccount\/transfer\/id\/\d+\/confirm$/,
+    receipt: /^\/wallet\/subaccount\/transfer\/id\/\d+\/order$/,
+    twoBacks: home,
+    sides: 2,
   },
 ]
-type Place = 'home' | 'form' | 'confirm' | 'receipt'
+type Place = 'home' | 'form' | 'confirm' | 'receipt' | 'twoBacks'
 
 /** What someone does who does not wait, where that must lead, and how often the money has moved then. */
 const hurries: readonly {
@@ -94,7 +110,7 @@ const hurries: readonly {
       await app.press('Back')
       await app.page.goBack()
     },
-    leadsTo: 'form',
+    leadsTo: 'twoBacks',
     moves: 0,
   },
   {
@@ -133,7 +149,7 @@ const hurries: readonly {
 
 test.each(flows.flatMap((flow) => hurries.map((hurry) => ({ ...flow, ...hurry }))))(
   '$flow: whoever $hurry ends at the $leadsTo, and the money moves $moves times',
-  async ({ act, at, fill, isKept = false, leadsTo, moves, ...places }) => {
+  async ({ act, at, fill, isKept = false, leadsTo, moves, sides, ...places }) => {
     const app = await startApp({ user: 'ana' })
     const before = await app.balance()
     const open = await app.openTransactions()
@@ -154,7 +170,7 @@ test.each(flows.flatMap((flow) => hurries.map((hurry) => ({ ...flow, ...hurry })
     await control('clear')
     await app.goTo('/dashboard')
     await expect.poll(() => app.balance()).toBe(before - moves * 1000)
-    expect(await app.openTransactions()).toBe(isKept ? open + 1 : open)
+    expect(await app.openTransactions()).toBe(isKept ? open + sides : open)
   },
 )
 

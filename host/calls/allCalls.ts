@@ -1,3 +1,4 @@
+import { accountTransfersCalls } from './accountTransfers.ts'
 import { billPayCalls } from './billPay.ts'
 import { clientCalls } from './client.ts'
 import { contactsCalls, openContactsCalls } from './contacts.ts'
@@ -33,6 +34,7 @@ export const allCalls = {
   open: together(clientCalls, openContactsCalls, openOnboardingCalls, openPasswordCalls, signInCalls),
   signedIn: together(
     billPayCalls,
+    accountTransfersCalls,
     contactsCalls,
     conversionsCalls,
     partnersCalls,

@@ -1,6 +1,7 @@
-import { TRANS_STATE } from '../../contract/enumerations.ts'
+import { TRANS_STATE, TRANS_SUB_TYPE } from '../../contract/enumerations.ts'
 import type { Caller, Host } from '../Host.ts'
-import { changeState } from '../money/movements.ts'
+import { changeState, hasFunds, moveMoney } from '../money/movements.ts'
+import { isProved } from '../records/findUsers.ts'
 import type { Records } from '../records/Records.ts'
 import { isVisible, shownBalances, shownTransaction } from '../records/shown.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
@@ -42,12 +43,53 @@ export const moneyAnswer = ({ host: { records } }: Caller, transaction: StoredTr
   balances: shownBalances(records, transaction.accountID),
 })
 
+/** Ends what the user has begun, without moving money. Gives the user's own sides. */
+const endInitiated = ({ host, user }: SignedInCall, transaction: StoredTransaction, transStateID: number) => {
+  const sides = changeState(host.records, transaction, transStateID)
+  const own = sides.filter(({ userID }) => userID === user.id)
+  announce(host, own, 'TransactionStateUpdated')
+  return own
+}
+
 /** Calls off what the user has begun and not confirmed. */
-export const cancelInitiated = (call: SignedInCall, transTypeID: number) => {
+export const cancelInitiated = (call: SignedInCall, transTypeID: number) =>
+  endInitiated(call, initiatedTransaction(call, transTypeID), TRANS_STATE.CANCELED_FROM_INITIATED)
+
+/** How long a user may take to confirm what moves between the own accounts and currencies. */
+export const confirmationLifetime = 5 * 60_000
+
+/** Moves the user's money between the own accounts or currencies; a late confirmation cancels that instead. */
+export const acceptInTime = (call: SignedInCall, transTypeID: number) => {
   const transaction = initiatedTransaction(call, transTypeID)
-  const [own = transaction] = changeState(call.host.records, transaction, TRANS_STATE.CANCELED_FROM_INITIATED)
-  announce(call.host, [own], 'TransactionStateUpdated')
-  return moneyAnswer(call, own)
+  const { host } = call
+  if (transaction.cents > 0) refuse('userId')
+  if (Date.now() - transaction.createDate > confirmationLifetime) {
+    return endInitiated(call, transaction, TRANS_STATE.CANCELED)
+  }
+  if (!hasFunds(host.records, transaction)) refuse('fundsUnavailable')
+  askCardProcessor(call, transaction)
+  const sides = moveMoney(host.records, transaction)
+  announce(host, sides)
+  return sides
+}
+
+const cardTransfers: readonly (number | null)[] = [
+  TRANS_SUB_TYPE.DEBIT_CARD_TRANSFER,
+  TRANS_SUB_TYPE.DEBIT_TO_DEBIT_TRANSFER,
+]
+
+/** Whoever processes the cards must agree to what moves their money. A failure there ends the transaction. */
+export const askCardProcessor = (call: SignedInCall, transaction: StoredTransaction) => {
+  const { cardProcessorError } = call.host.trouble
+  if (!cardProcessorError || !cardTransfers.includes(transaction.transSubTypeID)) return
+  endInitiated(call, transaction, TRANS_STATE.CANCELED_FROM_INITIATED)
+  refuse(cardProcessorError)
+}
+
+/** Money moves only for people whom we can reach. */
+export const requireVerified = ({ user }: SignedInCall) => {
+  const { email, phone } = user.profiles.local
+  if (!isProved(email) && !isProved(phone)) refuse('userUnverified')
 }
 
 /** Transactions of one user, with the balances of their accounts. */

@@ -8,7 +8,14 @@ import type { UserRecord } from '../records/Records.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
 import { refuse } from '../transport/Refusal.ts'
 import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
-import { announce, cancelInitiated, initiatedTransaction, moneyAnswer, ownAccount } from './moneyCall.ts'
+import {
+  announce,
+  askCardProcessor,
+  cancelInitiated,
+  initiatedTransaction,
+  moneyAnswer,
+  ownAccount,
+} from './moneyCall.ts'
 
 /** Obrin asks for a second factor from 5000 on, in any currency. */
 const secondFactorCents = 500_000
@@ -37,10 +44,14 @@ export const sendMoneyCalls: SignedInCalls = {
     const isLarge = edition.name === 'obrin' && -transfer.cents >= secondFactorCents
     if (isLarge && !session.hasSecondFactor) refuse('highRiskUser')
     if (!hasFunds(host.records, transfer)) refuse('fundsUnavailable')
+    askCardProcessor(call, transfer)
     return moneyAnswer(call, finishTransfer(call, transfer))
   },
 
-  'PUT /server/wallet/transfer/cancel': (call) => cancelInitiated(call, TRANS_TYPE.TRANSFER),
+  'PUT /server/wallet/transfer/cancel': (call) => {
+    const [transfer] = cancelInitiated(call, TRANS_TYPE.TRANSFER)
+    return transfer && moneyAnswer(call, transfer)
+  },
 }
 
 /** Books a transfer and tells both sides. */

@@ -13,6 +13,8 @@ export class Trouble {
   readonly #orders: { call: string; effect: Effect; isAlways: boolean }[] = []
   minimumVersion = '0.0.0'
   refusesSockets = false
+  /** The error key with which whoever processes the cards fails. */
+  cardProcessorError = ''
 
   order(call: string, effect: Effect, isAlways: boolean) {
     this.#orders.push({ call, effect, isAlways })
@@ -29,6 +31,7 @@ export class Trouble {
   clear() {
     this.#orders.length = 0
     this.refusesSockets = false
+    this.cardProcessorError = ''
     this.minimumVersion = '0.0.0'
   }
 }

@@ -1,12 +1,13 @@
 import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
 import { handleOf } from '../../contract/phoneNumbers.ts'
 import { allCalls } from '../calls/allCalls.ts'
-import { announce } from '../calls/moneyCall.ts'
+import { announce, confirmationLifetime } from '../calls/moneyCall.ts'
 import { finishTransfer } from '../calls/sendMoney.ts'
 import type { Caller } from '../Host.ts'
 import { hasFunds, moveMoney, primaryAccountOf, startTransfer } from '../money/movements.ts'
 import { userWithHandle } from '../records/findUsers.ts'
 import type { Records, UserRecord } from '../records/Records.ts'
+import { shownBalances } from '../records/shown.ts'
 import { addEveryKind } from '../seed/everyKind.ts'
 import { demoEmail, seedRecords } from '../seed/seedRecords.ts'
 import type { Fields } from '../transport/Fields.ts'
@@ -47,6 +48,22 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
 
   version: ({ body, host }) => {
     host.trouble.minimumVersion = body.text('minimum')
+  },
+
+  /** Whoever processes the cards is out of order. */
+  'fail-cards': ({ body, host }) => {
+    host.trouble.cardProcessorError = body.optionalText('error') || 'galileo error'
+  },
+
+  /** Whatever waits for the user's confirmation has waited too long. */
+  expire: (command) => {
+    const { records } = command.host
+    const createDate = Date.now() - confirmationLifetime - 1
+    for (const { accountID } of records.accountsOf(userNamedBy(command, 'user').id)) {
+      for (const { transID, transStateID } of records.transactions.ofAccount(accountID)) {
+        if (transStateID === TRANS_STATE.INITIATED) records.transactions.change(transID, { createDate })
+      }
+    }
   },
 
   clear: ({ host }) => host.trouble.clear(),
@@ -119,10 +136,13 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
 
   /** What a user has, for whoever looks for an example. */
   records: (command) => {
-    const { accounts, transactions } = command.host.records
-    const { id } = userNamedBy(command, 'user')
-    const own = [...accounts.values()].filter(({ userID }) => userID === id)
-    return { accounts: own, transactions: own.flatMap(({ accountID }) => transactions.ofAccount(accountID)) }
+    const { records } = command.host
+    const accounts = records.accountsOf(userNamedBy(command, 'user').id)
+    return {
+      accounts,
+      balances: accounts.flatMap(({ accountID }) => shownBalances(records, accountID)),
+      transactions: accounts.flatMap(({ accountID }) => records.transactions.ofAccount(accountID)),
+    }
   },
 
   reset: ({ host }) => {

@@ -49,6 +49,12 @@ const buttons: readonly (readonly [
     'The money moves, but the answer gets lost.',
     ['next', { call: 'PUT /server/wallet/transfer/accept', effect: 'drop' }],
   ],
+  [
+    'Let time run out',
+    'What waits for a confirmation has waited more than five minutes. Press Confirm then.',
+    ['expire', {}],
+  ],
+  ['Fail the card processor', 'No money moves to or from a card until you go online.', ['fail-cards', {}]],
   ['Ask for a newer version', 'The client says that it is out of date.', ['version', { minimum: '99.0.0' }]],
   ['Add 1,000 transactions', 'For long lists.', ['transactions', { count: 1000 }]],
   ['Add every kind of transaction', 'To see each row and receipt. Sign in afterwards.', ['every-kind', {}]],

@@ -1,4 +1,4 @@
-import { SUB_ACCOUNT_TYPE, TRANS_STATE, TRANS_TYPE } from '../../contract/enumerations.ts'
+import { SUB_ACCOUNT_TYPE, TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
 import type { Posting } from '../records/Ledger.ts'
 import type { AccountRecord, Records } from '../records/Records.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
@@ -55,7 +55,9 @@ export const changeState = (
     records.transactions.change(transID, { transStateID }, at),
   )
 
-export const hasFunds = (records: Records, { accountID, cents, currencyCode }: StoredTransaction) =>
+type Payment = Pick<StoredTransaction, 'accountID' | 'cents' | 'currencyCode'>
+
+export const hasFunds = (records: Records, { accountID, cents, currencyCode }: Payment) =>
   records.ledger.centsOf(accountID, currencyCode) + cents >= 0
 
 interface Transfer {
@@ -84,6 +86,25 @@ export const startTransfer = (
   })
   const [sent] = records.transactions.addTwins(sideOf(from, to, -cents), sideOf(to, from, cents), at)
   return sent
+}
+
+/** Both sides of money that a user moves from one own account to another, not confirmed yet. */
+export const startAccountTransfer = (
+  records: Records,
+  { cents, currencyCode, from, to }: Pick<Transfer, 'from' | 'to' | 'cents' | 'currencyCode'>,
+  at = Date.now(),
+) => {
+  const hasCard = [from, to].some(({ accountTypeID }) => accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD)
+  const sideOf = (own: AccountRecord, other: AccountRecord, signed: number) => ({
+    accountID: own.accountID,
+    userID: own.userID,
+    partnerReference: String(other.accountID),
+    cents: signed,
+    currencyCode,
+    transSubTypeID: hasCard ? TRANS_SUB_TYPE.DEBIT_CARD_TRANSFER : null,
+    transTypeID: TRANS_TYPE.ACCOUNT_TRANSFER,
+  })
+  return records.transactions.addTwins(sideOf(from, to, -cents), sideOf(to, from, cents), at)
 }
 
 export const accountOfType = (records: Records, userID: number, accountTypeID: number) =>

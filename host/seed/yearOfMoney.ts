@@ -5,7 +5,14 @@ import {
   TRANS_SUB_TYPE,
   TRANS_TYPE,
 } from '../../contract/enumerations.ts'
-import { accountOfType, changeState, moveMoney, primaryAccountOf, startTransfer } from '../money/movements.ts'
+import {
+  accountOfType,
+  changeState,
+  moveMoney,
+  primaryAccountOf,
+  startAccountTransfer,
+  startTransfer,
+} from '../money/movements.ts'
 import type { AccountRecord, Records } from '../records/Records.ts'
 import type { TransactionDraft } from '../records/Transactions.ts'
 import { billPayCatalogue } from './billers.ts'
@@ -109,18 +116,8 @@ export function addYearOfMoney(records: Records, family: Family, money: Money) {
   for (let daysAgo = 350; daysAgo > 0; daysAgo -= 30) {
     if (card) {
       plan(daysAgo, (at) => {
-        const amount = cents(1050)
-        const common = {
-          currencyCode: currency,
-          transTypeID: TRANS_TYPE.ACCOUNT_TRANSFER,
-          userID: family.demo,
-        }
-        const kind = { ...common, transSubTypeID: TRANS_SUB_TYPE.DEBIT_CARD_TRANSFER }
-        const [from] = records.transactions.addTwins(
-          { ...kind, accountID: card.accountID, cents: -amount, partnerReference: String(primary.accountID) },
-          { ...kind, accountID: primary.accountID, cents: amount, partnerReference: String(card.accountID) },
-          at,
-        )
+        const transfer = { from: card, to: primary, cents: cents(1050), currencyCode: currency }
+        const [from] = startAccountTransfer(records, transfer, at)
         moveMoney(records, from, TRANS_STATE.COMPLETE, at)
       })
     }

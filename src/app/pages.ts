@@ -22,6 +22,7 @@ import * as PageWalletAdjustmentOrder from '../money/adjustment/PageWalletAdjust
 import { depositPages } from '../money/deposit/depositPages'
 import { requestMoneyPages } from '../money/requestMoney/requestMoneyPages'
 import { sendMoneyPages } from '../money/sendMoney/sendMoneyPages'
+import { subAccountTransferPages } from '../money/transfer/subAccountTransferPages'
 import { withdrawPages } from '../money/withdraw/withdrawPages'
 import * as PageNotFound from '../ui/pages/notFound/PageNotFound'
 import type { PageDefinition, PageRedirect } from '../ui/pages/PageDefinition'
@@ -47,6 +48,7 @@ export const pagesList: readonly PageDefinition[] = [
   ...payBillsPages,
   ...cardOrderPages,
   PageWalletAdjustmentOrder,
+  ...subAccountTransferPages,
   ...onboardingPages,
   ...signUpPages,
   PageSplash,

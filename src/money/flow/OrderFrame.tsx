@@ -12,6 +12,7 @@ import { useErrorText } from '../../ui/forms/useErrorText'
 import { ErrorRow } from '../../ui/layout/ErrorRow'
 import { useLeaveFlow } from '../../ui/pages/flow/FlowContext'
 import { StepFrame } from '../../ui/pages/flow/StepFrame'
+import { ExpiredDialog } from './ExpiredDialog'
 
 /** Rows of a receipt know whose it is. */
 export interface OrderRowsProps {
@@ -32,6 +33,7 @@ export const OrderFrame = withTransaction<Props>(function OrderFrame({ name, Row
   const textOf = useErrorText(name)
   // Why a confirmation ended here without moving money. It came with the navigation, so the next receipt knows nothing of it.
   const error = useHistoryState<ErrorDetails | null>()
+  const isExpired = error?.path?.[0] === 'transactionExpired'
 
   return (
     <StepFrame
@@ -42,7 +44,8 @@ export const OrderFrame = withTransaction<Props>(function OrderFrame({ name, Row
         </Button>
       }
     >
-      <ErrorRow errorText={error?.path && textOf(error)} />
+      <ErrorRow errorText={!isExpired && error?.path && textOf(error)} />
+      <ExpiredDialog open={isExpired} onClose={() => history.replaceState(null, '')} />
       <Receipt id={`${name.replaceAll('.', '-')}-order`} transaction={transaction} user={user}>
         <Rows transaction={transaction} user={user} />
       </Receipt>

@@ -2,6 +2,7 @@ import { useContext, useEffect, useEffectEvent, useLayoutEffect, useRef, useStat
 import { TRANS_STATE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
 import { type ErrorDetails, oneKeyError, type ValidatedError } from '../../../contract/ValidatedError'
+import { isAlive } from '../../accounts/transactions/shownMoney'
 import { receiptRoute, transactionRoute } from '../../accounts/transactions/transactionRoute'
 import { EventsContext } from '../../app/contexts/contexts'
 import type { MoneyFlowName } from '../../app/services/AppEvent'
@@ -39,6 +40,7 @@ const settledStates: Readonly<Record<string, number>> = {
 /** No answer is no refusal: the money may have moved. */
 const outcomeUnknown = oneKeyError('outcomeUnknown')
 const stillOpen = oneKeyError('transactionStillOpen')
+const [expired] = oneKeyError('transactionExpired').details
 
 /**
  * Accepts a transaction that waits for its user, or cancels it. The page follows the live record: whoever ends the
@@ -54,7 +56,7 @@ export function useConfirmation(options: Options) {
   const [passed] = useState(() => new Set<Gate>())
   /** One way leads out of here: to the receipt, or to where the user goes after a cancel. */
   const isLeaving = useRef(false)
-  const afterCancel = useRef(() => {})
+  const afterCancel = useRef<(() => void) | undefined>(undefined)
 
   const showReceipt = (record: AccountTransaction, error?: ErrorDetails) => {
     if (isLeaving.current) return
@@ -95,7 +97,10 @@ export function useConfirmation(options: Options) {
       if (outcome.kind === 'refused' && callOff) flow.unconfirmed.set(transID, callOff)
       return outcome
     },
-    onSuccess: (accepted) => showReceipt({ ...transaction, ...accepted }),
+    onSuccess: (accepted) => {
+      const isExpired = accepted.transStateID === TRANS_STATE.CANCELED
+      showReceipt({ ...transaction, ...accepted }, isExpired ? expired : undefined)
+    },
     onRefusal: (key, error) => {
       if (key !== 'highRiskUser' || passed.has('code')) return endByRefusal(key, error)
       setGate('code')
@@ -118,12 +123,21 @@ export function useConfirmation(options: Options) {
       }
       return outcome
     },
-    onSuccess: () => afterCancel.current(),
+    onSuccess: (cancelled) => {
+      if (afterCancel.current) {
+        afterCancel.current()
+        return
+      }
+      isLeaving.current = false
+      showReceipt({ ...transaction, ...cancelled })
+    },
     onRefusal: endByRefusal,
   })
 
   useLayoutEffect(() => {
-    if (transStateID !== TRANS_STATE.INITIATED) showReceipt(transaction)
+    // Why no money moves is told by the answer to the confirmation.
+    const isExplained = acceptance.isSubmitting && !isAlive(transaction)
+    if (transStateID !== TRANS_STATE.INITIATED && !isExplained) showReceipt(transaction)
   })
 
   // Back does not stop a confirmation that is under way; it leads here again.
@@ -161,8 +175,8 @@ export function useConfirmation(options: Options) {
       confirm()
     },
     close: () => setGate(null),
-    /** Cancels the transaction, then goes where the flow wants. */
-    cancel: (then: () => void) => {
+    /** Cancels the transaction, then goes where the flow wants: to the receipt if not given. */
+    cancel: (then?: () => void) => {
       afterCancel.current = then
       setGate(null)
       acceptance.clearErrors()

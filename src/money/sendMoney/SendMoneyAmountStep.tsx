@@ -1,10 +1,8 @@
 import { useContext } from 'react'
+import { AvailableBalance } from '../../accounts/balances/AvailableBalance'
 import { CurrencySelectField } from '../../accounts/balances/CurrencySelectField'
 import { UserContext } from '../../app/contexts/contexts'
 import type { Recipient } from '../../contacts/find/Recipient'
-import { formatMoney } from '../../locale/formats/formatMoney'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { StepperBackButton } from '../../ui/controls/StepperBackButton'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
 import { CurrencyTextField } from '../../ui/forms/CurrencyTextField'
@@ -35,14 +33,12 @@ export function SendMoneyAmountStep() {
 }
 
 function SendMoneyAmountForm({ recipient, userHandle }: { recipient: Recipient; userHandle: string }) {
-  const locale = useFormattingLocale()
   const { activeAccount } = useContext(UserContext)
   const hasChoice = useContext(RecipientInput).get().values.counterPartyList.length > 1
   const [, navigate] = useLocation()
   const { form, isFromCard, notice } = useSendMoney(recipient, userHandle)
   const { currencyCode } = form.values
   const currencyField = form.field('currencyCode')
-  const balance = activeAccount.balances.find((one) => one.currencyCode === currencyCode)?.available ?? 0
 
   const goBack = () => {
     const route = hasChoice ? pageWalletSendMoneyUserAppPickerRoute : pageWalletSendMoneyUserRoute
@@ -70,15 +66,7 @@ function SendMoneyAmountForm({ recipient, userHandle }: { recipient: Recipient; 
           currencyCode={currencyCode}
           hideCurrencyCode
           isLarge
-          helperText={
-            <FormattedMessage
-              id="global.{label}: {value}"
-              values={{
-                label: <FormattedMessage id="global.Balance" />,
-                value: formatMoney(locale, balance, currencyCode),
-              }}
-            />
-          }
+          helperText={<AvailableBalance account={activeAccount} currencyCode={currencyCode} />}
         />
         <TextField
           {...form.field('message', { errorKeys: messageKeys })}

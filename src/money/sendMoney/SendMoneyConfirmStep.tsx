@@ -1,5 +1,4 @@
 import { useContext } from 'react'
-import { TRANS_STATE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
 import { TransferConfirmFacts } from '../../accounts/receipt/transferFacts'
 import { withTransaction } from '../../accounts/transactions/withTransaction'
@@ -8,14 +7,12 @@ import { MFAVerifyDialog } from '../../auth/security/MFAVerifyDialog'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { useGoBack } from '../../ui/controls/useGoBack'
 import { ConfirmFrame } from '../flow/ConfirmFrame'
+import { endingByCardProcessor } from '../flow/endingByCardProcessor'
 import { useConfirmation } from '../flow/useConfirmation'
 import { acceptTransfer, cancelTransfer } from './transferCalls'
 
 /** From here on Obrin wants a code, in whatever currency. */
 const secondFactorAmount = 5000
-
-/** After one of these the transfer is over; the host has cancelled it. */
-const cardProcessorErrorKeys = ['galileo error', 'externalFundsUnavailable', 'DebitCardVelocityIssue']
 
 /** Every way out of here but Confirm cancels the transfer. */
 function SendMoneyConfirm({ transaction }: { readonly transaction: AccountTransaction }) {
@@ -27,8 +24,7 @@ function SendMoneyConfirm({ transaction }: { readonly transaction: AccountTransa
     accept: acceptTransfer,
     cancel: cancelTransfer,
     needsCode: appId === APP_ID_OBRIN && Math.abs(transaction.amount) >= secondFactorAmount,
-    endingOf: (key) =>
-      cardProcessorErrorKeys.includes(key) ? TRANS_STATE.CANCELED_FROM_INITIATED : undefined,
+    endingOf: endingByCardProcessor,
   })
   const cancel = () => confirmation.cancel(goBack)
   return (

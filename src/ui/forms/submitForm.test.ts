@@ -10,8 +10,7 @@ import { errorsAfterFieldCheck, errorsOf, firstErrorOf } from './validationError
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-const setUp = (answer: () => Promise<FormOutcome>) => {
-  const store = new FormStore({ amount: '5.00' })
+const setUp = (answer: () => Promise<FormOutcome>, store = new FormStore({ amount: '5.00' })) => {
   const captureError = vi.fn()
   const visit = new VisitState(captureError)
   const submit = vi.fn((_request: unknown, _requestID: string) => answer())
@@ -71,6 +70,14 @@ test('only an unanswered request that is sent again unchanged keeps its id', asy
   expect(repeat).toBe(first)
   expect(new Set([first, next, changed]).size).toBe(3)
   expect(lost).not.toBe(changed)
+})
+
+test('whoever comes back from the next step sends anew, even the same', async () => {
+  const before = setUp(async () => void before.visit.begin()())
+  await before.press()
+  const after = setUp(async () => undefined, before.store)
+  await after.press()
+  expect(after.submit.mock.calls[0]?.[1]).not.toBe(before.submit.mock.calls[0]?.[1])
 })
 
 test('a forgotten submit is freed after 30 seconds, but not while its request is in flight', () => {

@@ -38,15 +38,17 @@ export const submitForm = async <Values, Request>(form: Submit<Values, Request>)
     store.setErrors([])
     const request = JSON.stringify(checked.value)
     const requestID = store.unanswered?.request === request ? store.unanswered.requestID : crypto.randomUUID()
-    store.unanswered = { request, requestID }
+    const call = { request, requestID }
+    store.unanswered = call
     const outcome = await form.submit(checked.value, requestID)
+    // Also for whoever went on to the next step, and comes back to send the same anew.
+    if (outcome?.kind !== 'unanswered' && store.unanswered === call) store.unanswered = null
     if (visit.isLeft) return
     if (outcome?.kind === 'unanswered') {
       if (offerRetry) offerRetry()
       else handleValidationError(form.unansweredError ?? null)
       return
     }
-    store.unanswered = null
     if (outcome?.kind === 'refused') handleValidationError(outcome.error)
   } catch (error) {
     form.captureError(error)

@@ -44,6 +44,8 @@ export interface FieldOptions {
   readonly errorKeys?: readonly string[]
   /** Checks the field whenever it is left. Otherwise a field without an error is left in peace until the submit. */
   readonly checkOnLeave?: boolean
+  /** Keys of errors that come and go with this field and others, such as too little money: checked at each change. */
+  readonly decides?: readonly string[]
 }
 
 /** What every field component takes. */
@@ -142,12 +144,13 @@ export function useForm<Values extends object, Request = Values>(
     values,
     validationErrors,
     isSubmitting,
-    field: (name, { errorKeys = [name], checkOnLeave = false } = {}) => ({
+    field: (name, { errorKeys = [name], checkOnLeave = false, decides = [] } = {}) => ({
       name,
       value: values[name],
       onChange: (value) => {
         store.setValues({ [name]: value } as unknown as Partial<Values>)
-        if (isFailing(errorKeys)) checkField(errorKeys).catch(captureError)
+        const keys = isFailing(errorKeys) ? [...errorKeys, ...decides] : decides
+        if (keys.length > 0) checkField(keys).catch(captureError)
       },
       onBlur: () => {
         if (checkOnLeave || isFailing(errorKeys)) checkField(errorKeys).catch(captureError)

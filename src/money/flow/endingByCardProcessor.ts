@@ -1,0 +1,7 @@
+import { TRANS_STATE } from '../../../contract/enumerations'
+
+const cardProcessorErrorKeys = ['galileo error', 'externalFundsUnavailable', 'DebitCardVelocityIssue']
+
+/** For `endingOf`: when whoever processes the cards refuses, the host cancels the transaction. */
+export const endingByCardProcessor = (key: string) =>
+  cardProcessorErrorKeys.includes(key) ? TRANS_STATE.CANCELED_FROM_INITIATED : undefined

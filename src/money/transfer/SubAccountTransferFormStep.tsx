@@ -1,0 +1,88 @@
+import { useContext } from 'react'
+import { isAccountApproved } from '../../../contract/isAccountApproved'
+import { accountComparator } from '../../accounts/accountComparator'
+import { getAccountDisplayName } from '../../accounts/accountNames'
+import { AvailableBalance } from '../../accounts/balances/AvailableBalance'
+import { CurrencySelectField } from '../../accounts/balances/CurrencySelectField'
+import { UserContext } from '../../app/contexts/contexts'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { StepperNextButton } from '../../ui/controls/StepperNextButton'
+import { CurrencyTextField } from '../../ui/forms/CurrencyTextField'
+import { Form } from '../../ui/forms/Form'
+import { useStepInput } from '../../ui/forms/InputContext'
+import { SelectField } from '../../ui/forms/SelectField'
+import { amountErrorKeys } from '../../ui/forms/validationErrors'
+import { StepFrame } from '../../ui/pages/flow/StepFrame'
+import { useMoneyCall } from '../flow/useMoneyCall'
+import { SubAccountTransferInput } from './SubAccountTransferInput'
+import { cancelSubAccountTransfer, initiateSubAccountTransfer } from './subAccountTransferCalls'
+
+const formId = 'wallet-subaccount-transfer'
+/** What is wrong with the fields together. */
+const decides = ['fundsUnavailable', 'isSameAccount', 'incompatibleCurrency']
+
+export function SubAccountTransferFormStep() {
+  const formatMessage = useFormatMessage()
+  const user = useContext(UserContext)
+  const form = useMoneyCall({
+    name: 'wallet.subaccount.transfer',
+    action: 'initiate',
+    values: useStepInput(SubAccountTransferInput),
+    validate: async ({ amount, ...transfer }) => {
+      const { validateSubAccountTransfer } = await import('./validateSubAccountTransfer')
+      return validateSubAccountTransfer(
+        { ...transfer, userId: user.id, ...(amount !== '' && { amount: Number(amount) }) },
+        user.accounts,
+      )
+    },
+    send: initiateSubAccountTransfer,
+    callOff: cancelSubAccountTransfer,
+  })
+
+  const { currencyCode } = form.values
+  const accounts = user.accounts.filter(isAccountApproved).toSorted(accountComparator)
+  const options = accounts.map((account) => ({
+    value: account.accountID,
+    label: getAccountDisplayName(formatMessage, account),
+  }))
+  const balanceOf = (chosen: number) => (
+    <AvailableBalance
+      account={accounts.find(({ accountID }) => accountID === chosen)}
+      currencyCode={currencyCode}
+    />
+  )
+  return (
+    <StepFrame next={<StepperNextButton type="submit" form={formId} />}>
+      <Form form={form} id={formId}>
+        <SelectField
+          {...form.field('fromAccount', {
+            errorKeys: ['fromAccount', 'fromAccountInvalid', 'userUnverified'],
+            decides,
+          })}
+          label="From_Account"
+          options={options}
+          helperText={balanceOf(form.values.fromAccount)}
+        />
+        <SelectField
+          {...form.field('toAccount', {
+            errorKeys: ['toAccount', 'toAccountInvalid', 'isSameAccount'],
+            decides,
+          })}
+          label="To_Account"
+          options={options}
+          helperText={balanceOf(form.values.toAccount)}
+        />
+        <CurrencySelectField
+          {...form.field('currencyCode', { errorKeys: ['currencyCode', 'incompatibleCurrency'], decides })}
+        />
+        <CurrencyTextField
+          {...form.field('amount', { errorKeys: amountErrorKeys, decides })}
+          autoFocus
+          currencyCode={currencyCode}
+          hideCurrencyCode
+          isLarge
+        />
+      </Form>
+    </StepFrame>
+  )
+}

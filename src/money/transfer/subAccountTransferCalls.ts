@@ -1,0 +1,39 @@
+import type { MoneyAnswer } from '../../app/services/AppEvent'
+import { outcomeOf } from '../../app/services/outcomeOf'
+import { request } from '../../app/services/request'
+import { type TransactionCall, updateTransaction } from '../flow/updateTransaction'
+
+export interface SubAccountTransferRequest {
+  readonly amount: number
+  readonly currencyCode: string
+  readonly fromAccount: number
+  readonly toAccount: number
+  readonly userId: number
+}
+
+/** Creates both sides of the transfer. No money moves before the user confirms it. */
+export const initiateSubAccountTransfer = (
+  baseUrl: string,
+  transfer: SubAccountTransferRequest,
+  requestID: string,
+) =>
+  outcomeOf<MoneyAnswer>(
+    request
+      .post(`${baseUrl}/server/wallet/subaccount/transfer`)
+      .requestID(requestID)
+      .send(transfer)
+      .withCredentials(),
+  )
+
+/** The host knows a transfer by its paying side, whichever the user looks at. */
+const updatePayingSide = (action: string): TransactionCall => {
+  const update = updateTransaction(`subaccount/transfer/${action}`)
+  return (baseUrl, transaction, requestID) => {
+    const { amount, partnerTransactionID, transID } = transaction
+    const payingID = amount > 0 ? Number(partnerTransactionID) : transID
+    return update(baseUrl, { ...transaction, transID: payingID }, requestID)
+  }
+}
+
+export const acceptSubAccountTransfer = updatePayingSide('accept')
+export const cancelSubAccountTransfer = updatePayingSide('cancel')
