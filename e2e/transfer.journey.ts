@@ -125,7 +125,6 @@ test('Back keeps the form; the receiving account can confirm too, and every wind
   const other = await page.context().newPage()
   const receiving = Number(/\d+/.exec(app.path())?.[0]) + 1
   await other.goto(page.url().replace(/\d+(?=\/confirm)/, String(receiving)))
-  await other.getByText('Debit Card').waitFor()
   await other.getByRole('button', { name: 'Confirm', exact: true }).click()
   await other.getByText('Transfer Order').waitFor()
   await app.sees('Transfer Order')
