@@ -28,6 +28,16 @@ export interface Shell {
    * `noAppToOpenWith` set.
    */
   openFile(file: File): Promise<void>
+  /**
+   * iOS only: the phone's own list of choices. Gives the index of the chosen button, null when the user cancelled. On a
+   * tablet the list points at `position`, in px.
+   */
+  showActionSheet?(options: {
+    readonly title: string
+    readonly buttons: readonly string[]
+    readonly cancelLabel: string
+    readonly position: readonly [x: number, y: number]
+  }): Promise<number | null>
   /** Prints the page that is shown. */
   print(): Promise<void>
   /** Shows pages of others in a browser inside the app, with nothing but a button to close it. */

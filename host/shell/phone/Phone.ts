@@ -50,6 +50,14 @@ const defaults = Object.fromEntries(
   Object.entries(choices).map(([name, { options }]) => [name, options[0]]),
 ) as Settings
 
+/** A list of choices that waits for its answer; null is Cancel. */
+export interface ActionSheet {
+  readonly title: string
+  readonly buttons: readonly string[]
+  readonly cancelLabel: string
+  readonly choose: (index: number | null) => void
+}
+
 /** The state of the simulated phone. Journeys reach it as `window.shellControls`. */
 export class Phone {
   readonly platform: 'android' | 'ios'
@@ -60,6 +68,7 @@ export class Phone {
   isRunning = true
   hasSplashScreen = true
   keyboardHeight = 0
+  actionSheet: ActionSheet | null = null
   /** The link that started the app, until the client listens. */
   #firstLink: string | null = null
   readonly #listeners = new Map<string, Set<(value: never) => void>>()
@@ -125,6 +134,18 @@ export class Phone {
 
   notify(count = 1) {
     this.tell('notification', { count })
+  }
+
+  showActionSheet(options: Omit<ActionSheet, 'choose'>) {
+    return new Promise<number | null>((resolve) => {
+      const choose = (index: number | null) => {
+        this.actionSheet = null
+        this.tell('change', undefined)
+        resolve(index)
+      }
+      this.actionSheet = { ...options, choose }
+      this.tell('change', undefined)
+    })
   }
 
   showKeyboard(height: number) {

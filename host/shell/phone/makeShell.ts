@@ -71,6 +71,7 @@ export const makeShell = (phone: Phone): Shell => {
       link.click()
     },
     ...(isIos && {
+      showActionSheet: (options) => phone.showActionSheet(options),
       loadCookies: async (url: string) => {
         await fetch(url, { credentials: 'include' })
       },

@@ -7,6 +7,11 @@ const css = `
   button[aria-pressed=true] { background: #1d2327; border-color: #1d2327; color: #fff }
   .cover { position: fixed; z-index: 2147483000; inset: 0; display: grid; place-content: center; justify-items: center; gap: 16px; background: #e8ecee }
   .keyboard { position: fixed; z-index: 2147483001; inset: auto 0 0; display: grid; place-content: center; background: #cdd3d7; color: #414a50 }
+  .sheet { position: fixed; z-index: 2147483001; inset: 0; display: flex; flex-direction: column; justify-content: end; gap: 1px; padding: 8px; background: #0006; text-align: center }
+  .sheet > * { border: 0; border-radius: 0; padding: 16px; background: #f5f7f8; font-size: 17px }
+  .sheet > :first-child { border-radius: 12px 12px 0 0; font-size: 13px }
+  .sheet > :nth-last-child(2) { border-radius: 0 0 12px 12px }
+  .sheet > :last-child { margin-top: 8px; border-radius: 12px; font-weight: 600 }
   .open { position: fixed; z-index: 2147483003; right: 0; top: 42%; border-radius: 8px 0 0 8px; border-right: 0; padding: 8px 0; font-size: 12px; writing-mode: vertical-rl; opacity: .8 }
   .panel { position: fixed; z-index: 2147483002; inset: 0 0 0 auto; width: min(340px, 88vw); box-sizing: border-box; overflow: auto; padding: 14px 34px 14px 14px; background: #f5f7f8; box-shadow: 0 0 24px #0004 }
   .row { display: flex; flex-wrap: wrap; gap: 6px; margin: 4px 0 12px }
@@ -84,7 +89,20 @@ export const showPanel = (phone: Phone) => {
     button('Back to the app', () => phone.resume()),
   )
 
+  const actionSheet = element('div', { className: 'sheet', role: 'dialog' })
+  const drawActionSheet = () => {
+    const shown = phone.actionSheet
+    actionSheet.hidden = !shown
+    if (!shown) return
+    actionSheet.replaceChildren(
+      element('div', {}, shown.title),
+      ...shown.buttons.map((text, index) => button(text, () => shown.choose(index))),
+      button(shown.cancelLabel, () => shown.choose(null)),
+    )
+  }
+
   const draw = () => {
+    drawActionSheet()
     panel.hidden = !phone.isPanelOpen
     toggle.ariaExpanded = String(phone.isPanelOpen)
     splashScreen.hidden = !phone.hasSplashScreen
@@ -96,7 +114,7 @@ export const showPanel = (phone: Phone) => {
       for (const each of buttons) each.button.ariaPressed = String(phone.settings[setting] === each.value)
     }
   }
-  root.append(keyboard, splashScreen, homeScreen, panel, toggle)
+  root.append(keyboard, actionSheet, splashScreen, homeScreen, panel, toggle)
   // A field keeps the focus, and the keyboard with it; an open dialog would take it back anyway.
   root.addEventListener('mousedown', (event) => event.preventDefault())
   phone.on('change', draw)

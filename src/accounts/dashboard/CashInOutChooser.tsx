@@ -2,15 +2,25 @@ import Drawer from '@mui/material/Drawer'
 import List from '@mui/material/List'
 import ListItemText from '@mui/material/ListItemText'
 import ListSubheader from '@mui/material/ListSubheader'
+import { useEffect, useEffectEvent } from 'react'
+import { shell } from '../../app/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { ListItemTappable } from '../../ui/layout/ListItemTappable'
 import { ListItemTappableLink } from '../../ui/layout/ListItemTappableLink'
 import type { Path } from '../../ui/pages/Path'
+import { useLocation } from '../../ui/pages/router'
+import { depositRoute, withdrawRoute } from '../balances/currencyRoutes'
 
 interface CashWay {
   readonly textId: string
   readonly to: Path
 }
+
+export const cashWays = (currencyCode: string): readonly CashWay[] => [
+  { textId: 'Deposit_Money_Linked_Account', to: depositRoute(currencyCode) },
+  { textId: 'Withdraw_Money_Linked_Account', to: withdrawRoute(currencyCode) },
+]
 
 interface Props {
   readonly open: boolean
@@ -20,8 +30,31 @@ interface Props {
 
 const itemStyle = { textAlign: 'center', color: 'info.main' } as const
 
-/** Asks in which direction the money goes. */
-export const CashInOutChooser = ({ onClose, open, ways }: Props) => (
+/** Asks in which direction the money goes; an iPhone does so with a list of its own. */
+export const CashInOutChooser = (props: Props) =>
+  shell?.showActionSheet ? <PhoneSheet {...props} /> : <Sheet {...props} />
+
+function PhoneSheet({ onClose, open, ways }: Props) {
+  const formatMessage = useFormatMessage()
+  const [, navigate] = useLocation()
+  const ask = useEffectEvent(async () => {
+    const chosen = await shell?.showActionSheet?.({
+      title: formatMessage('Cash_In_Out'),
+      buttons: ways.map(({ textId }) => formatMessage(textId)),
+      cancelLabel: formatMessage('global.Cancel'),
+      position: [20, 40],
+    })
+    onClose()
+    const way = ways[chosen ?? -1]
+    if (way) navigate(way.to)
+  })
+  useEffect(() => {
+    if (open) void ask()
+  }, [open])
+  return null
+}
+
+const Sheet = ({ onClose, open, ways }: Props) => (
   <Drawer
     anchor="bottom"
     open={open}

@@ -6,8 +6,7 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
 import { useHasPage } from '../../ui/pages/HasPageContext'
-import { depositRoute, withdrawRoute } from '../balances/currencyRoutes'
-import { CashInOutChooser } from './CashInOutChooser'
+import { CashInOutChooser, cashWays } from './CashInOutChooser'
 
 /** What most people come for. */
 export function DashboardActions({ currencyCode }: { readonly currencyCode: string }) {
@@ -18,10 +17,7 @@ export function DashboardActions({ currencyCode }: { readonly currencyCode: stri
     appId === APP_ID_OBRIN
       ? ({ textId: 'global.Send_Money', to: '/wallet/send-money' } as const)
       : ({ textId: 'Transfer_Money', to: '/wallet/subaccount/transfer' } as const)
-  const cashWays = [
-    { textId: 'Deposit_Money_Linked_Account', to: depositRoute(currencyCode) },
-    { textId: 'Withdraw_Money_Linked_Account', to: withdrawRoute(currencyCode) },
-  ].filter(({ to }) => hasPage(to))
+  const ways = cashWays(currencyCode).filter(({ to }) => hasPage(to))
 
   return (
     <Box
@@ -39,12 +35,12 @@ export function DashboardActions({ currencyCode }: { readonly currencyCode: stri
           <FormattedMessage id={transfer.textId} />
         </ButtonLink>
       )}
-      {cashWays.length > 0 && (
+      {ways.length > 0 && (
         <>
           <Button variant="outlined" onClick={() => setChoosing(true)}>
             <FormattedMessage id="Cash_In_Out" />
           </Button>
-          <CashInOutChooser open={isChoosing} ways={cashWays} onClose={() => setChoosing(false)} />
+          <CashInOutChooser open={isChoosing} ways={ways} onClose={() => setChoosing(false)} />
         </>
       )}
     </Box>

@@ -16,11 +16,13 @@ import { DebitCardHeader } from './DebitCardHeader'
 import { DirectDepositDetails } from './DirectDepositDetails'
 import { ExternalBankTile } from './ExternalBankTile'
 import { RecentTransactions } from './RecentTransactions'
+import { useSkipPreverified } from './useSkipPreverified'
 
 /** The signed-in user's home: what there is, what can be done with it, what happened last. */
 function PageDashboardMain() {
   useClearSignUpStore()
   useEffect(accountDraft.drop, [])
+  useSkipPreverified()
   const { appId } = useContext(MetadataContext)
   const user = useContext(UserContext)
   const { activeAccount } = user

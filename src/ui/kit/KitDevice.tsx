@@ -1,6 +1,7 @@
 import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import { useContext, useEffect, useRef, useState } from 'react'
+import { CashInOutChooser, cashWays } from '../../accounts/dashboard/CashInOutChooser'
 import { EventsContext } from '../../app/contexts/contexts'
 import { hideSplashScreen } from '../../app/device/hideSplashScreen'
 import { loadCompressedImage } from '../../app/device/loadCompressedImage'
@@ -14,6 +15,7 @@ import { KitSection } from './KitSection'
 export function KitDevice() {
   const events = useContext(EventsContext)
   const fileInput = useRef<HTMLInputElement>(null)
+  const [isChoosing, setChoosing] = useState(false)
   const [photo, setPhoto] = useState('')
   const { dialogs, input } = usePhotoPicker(async (picked) =>
     setPhoto(await loadCompressedImage(picked, events)),
@@ -30,10 +32,14 @@ export function KitDevice() {
         <Button onClick={openFile} variant="outlined">
           Open a file
         </Button>
+        <Button onClick={() => setChoosing(true)} variant="outlined">
+          Cash in or out
+        </Button>
         <PrintIconButton />
       </Stack>
       {photo && <Box component="img" src={photo} alt="The photo" sx={{ maxHeight: 200, maxWidth: '100%' }} />}
       {dialogs}
+      <CashInOutChooser open={isChoosing} ways={cashWays('USD')} onClose={() => setChoosing(false)} />
     </KitSection>
   )
 }
