@@ -15,8 +15,8 @@ interface Props {
   readonly isLocked?: boolean
 }
 
-/** The width of a bold character as a part of its height, with room for a wide "MX$". */
-const characterWidth = 0.72
+/** How wide the characters of an amount are on average, as a part of their height; "MX$" and fallback fonts included. */
+const characterWidth = 0.6
 
 export function Balance({ amount = 0, currencyCode = 'USD', fontSize = 24, hidesCode, isLocked }: Props) {
   const locale = useFormattingLocale()

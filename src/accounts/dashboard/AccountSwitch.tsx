@@ -24,10 +24,8 @@ export function AccountSwitch() {
     <Box
       sx={{
         position: 'relative',
-        display: 'inline-flex',
-        alignItems: 'center',
-        gap: 0.5,
-        maxWidth: '100%',
+        display: 'inline-block',
+        '& > svg, & > [role=progressbar]': { ml: 0.5, verticalAlign: 'middle' },
         '&:has(:focus-visible)': { borderRadius: 0.5, outline: '3px solid var(--focus-colour)' },
       }}
     >

@@ -1,7 +1,9 @@
 import Alert from '@mui/material/Alert'
+import Box from '@mui/material/Box'
 import { useContext, useEffect, useState } from 'react'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { useClearSignUpStore } from '../../auth/signUp/signUpStore'
+import { DebitCardDisclaimer } from '../../cards/DebitCardDisclaimer'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { appDefaultCurrency } from '../../locale/editions/appNames'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -46,6 +48,11 @@ function PageDashboardMain() {
       }
     >
       <RecentTransactions />
+      {activeAccount.isDebit && (
+        <Box sx={{ px: 2.5 }}>
+          <DebitCardDisclaimer />
+        </Box>
+      )}
       {user.isArchived && <ArchivedUserDialog />}
     </PlaceFrame>
   )
