@@ -59,7 +59,7 @@ export const PARTNER_TYPE = {
   WESTERN_UNION: 9,
 } as const
 
-export const SUB_ACCOUNT_TYPE = { PRIMARY: 1, DEBIT_CARD: 5 } as const
+export const SUB_ACCOUNT_TYPE = { PRIMARY: 1, SECONDARY: 2, DEBIT_CARD: 5 } as const
 
 /** Secondary, healthcare and other: the accounts that users open and name themselves. */
 export const SUB_ACCOUNT_TYPE_OPTIONS: readonly number[] = [2, 3, 4]

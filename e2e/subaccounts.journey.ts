@@ -108,6 +108,21 @@ test('money for another account changes that one alone', async () => {
   await app.goTo(home)
   expect(await app.balance()).toBe(before)
   expect(await app.page.getByText('For the beach').count()).toBe(0)
+
+  const choice = app.page.getByRole('combobox', { name: 'Account' })
+  const holidays = choice.getByRole('option', { name: /^Holidays/, includeHidden: true })
+  await choice.selectOption({ label: await holidays.innerText() })
+  await app.sees('For the beach')
+  expect(await app.balance()).toBe(3150)
+  expect(await app.page.getByText('Groceries').count()).toBe(0)
+})
+
+test('Obrin opens no further accounts from its list, and an unknown one leads home', async () => {
+  const app = await startApp({ user: 'ana', edition: 'obrin' })
+  expect(await accounts(app)).toEqual(['Primary'])
+  expect(await app.page.getByRole('link', { name: 'Create Account' }).count()).toBe(0)
+  await app.goTo(`${accountsPath}/1`)
+  await app.waitForPath(home)
 })
 
 test('an account opens once, however often the answer gets lost', async () => {

@@ -22,6 +22,7 @@ test('the card comes first, then the primary account, then the others by name wh
 test.each([
   [account(1, 'Ana'), 'Primary  •••1234'],
   [account(2, 'Vacation savings 2024'), 'Vacation savings...  •••1234'],
+  [account(2, 'For the house 🏡🏡🏡'), 'For the house 🏡🏡...  •••1234'],
 ])('the label of %j is "%s"', (given, label) =>
   expect(formatAccountLabel(() => 'Primary', given)).toBe(label),
 )

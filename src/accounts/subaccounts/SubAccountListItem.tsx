@@ -19,9 +19,8 @@ import { expressRouteReverse } from '../../ui/pages/routes'
 import { getAccountDisplayName } from '../accountNames'
 import { sortBalances } from '../sortBalances'
 
-const secondary = 2
 const icons: Readonly<Record<number, typeof BankIcon>> = {
-  [secondary]: WalletIcon,
+  [SUB_ACCOUNT_TYPE.SECONDARY]: WalletIcon,
   [SUB_ACCOUNT_TYPE.DEBIT_CARD]: CardIcon,
 }
 

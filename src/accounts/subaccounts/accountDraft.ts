@@ -1,3 +1,4 @@
+import { SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
 import { browserStorage } from '../../app/services/browserStorage'
 
 const nameKey = 'presumed.next.account.name'
@@ -12,7 +13,7 @@ export interface NewAccount {
 export const accountDraft = {
   get: (): NewAccount => ({
     accountName: browserStorage.get(nameKey) ?? '',
-    accountType: Number(browserStorage.get(typeKey) ?? 2),
+    accountType: Number(browserStorage.get(typeKey) ?? SUB_ACCOUNT_TYPE.SECONDARY),
   }),
   set: ({ accountName, accountType }: NewAccount) => {
     browserStorage.set(nameKey, accountName)

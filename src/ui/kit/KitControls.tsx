@@ -4,6 +4,7 @@ import DialogContent from '@mui/material/DialogContent'
 import DialogTitle from '@mui/material/DialogTitle'
 import Typography from '@mui/material/Typography'
 import { useState } from 'react'
+import { AgreementDialog } from '../controls/AgreementDialog'
 import { Button } from '../controls/Button'
 import { ButtonDarkSafe } from '../controls/ButtonDarkSafe'
 import { ButtonLink } from '../controls/ButtonLink'
@@ -20,6 +21,7 @@ import { MessageWithTwoButtons } from '../controls/MessageWithTwoButtons'
 import { PageBackButton } from '../controls/PageBackButton'
 import { PageCloseButtonSubmitAware } from '../controls/PageCloseButtonSubmitAware'
 import { PageSaveButton } from '../controls/PageSaveButton'
+import { PictureMark } from '../controls/PictureMark'
 import { Spinner } from '../controls/Spinner'
 import { SubmitButton } from '../controls/SubmitButton'
 import { UserAvatar } from '../controls/UserAvatar'
@@ -31,6 +33,7 @@ const row = { display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: 1.5 
 
 export function KitControls() {
   const [isOpen, setIsOpen] = useState(false)
+  const [isAsking, setIsAsking] = useState(false)
   return (
     <>
       <KitSection title="Buttons">
@@ -82,6 +85,10 @@ export function KitControls() {
             <UserAvatar key={name} firstName={name} />
           ))}
           <UserAvatar firstName="Ana" size={72} />
+          <Box sx={{ position: 'relative' }}>
+            <UserAvatar firstName="Luis" />
+            <PictureMark Icon={icons.CheckIcon} bgcolor="success.main" title="Done" />
+          </Box>
         </Box>
       </KitSection>
       <KitSection title="Waiting">
@@ -91,6 +98,9 @@ export function KitControls() {
       <KitSection title="Messages">
         <Button onClick={() => setIsOpen(true)} variant="outlined">
           Open dialog
+        </Button>
+        <Button onClick={() => setIsAsking(true)} variant="outlined">
+          Ask for an agreement
         </Button>
         <ErrorText>You do not have enough money</ErrorText>
         <MessageWithButton
@@ -107,6 +117,12 @@ export function KitControls() {
         />
         <CenteredErrorMessage errorId="global.Feature_Currently_Unavailable" />
       </KitSection>
+      <AgreementDialog
+        countryCode="US"
+        open={isAsking}
+        onAgree={() => setIsAsking(false)}
+        onCancel={() => setIsAsking(false)}
+      />
       <Dialog onClose={() => setIsOpen(false)} open={isOpen}>
         <DialogTitle>Remove this card?</DialogTitle>
         <DialogContent>
