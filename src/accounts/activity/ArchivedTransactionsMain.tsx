@@ -9,7 +9,7 @@ import { ArchiveIcon } from '../../ui/controls/icons'
 import { MessagePanel } from '../../ui/controls/MessagePanel'
 import { LongList } from '../../ui/layout/LongList'
 import { MoreRow } from '../../ui/layout/MoreRow'
-import { Sheet } from '../../ui/layout/Sheet'
+import { PageSheet } from '../../ui/layout/Sheet'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { TransactionListItem } from '../transactions/TransactionListItem'
 import { loadArchivedTransactions } from './loadArchivedTransactions'
@@ -28,7 +28,7 @@ function ArchivedTransactionsMain() {
   const known = (data.archivedTransactions ?? []) as readonly AccountTransaction[]
   const rows: readonly Row[] = cursor > 0 ? [...known, cursor] : known
   return (
-    <Sheet>
+    <PageSheet>
       {rows.length === 0 && (
         <MessagePanel icon={<ArchiveIcon />}>
           <FormattedMessage id="global.No_archived_transactions" />
@@ -45,7 +45,7 @@ function ArchivedTransactionsMain() {
           )
         }
       </LongList>
-    </Sheet>
+    </PageSheet>
   )
 }
 

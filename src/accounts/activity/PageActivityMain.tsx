@@ -1,6 +1,6 @@
 import { useContext } from 'react'
 import { UserContext } from '../../app/contexts/contexts'
-import { Sheet } from '../../ui/layout/Sheet'
+import { PageSheet } from '../../ui/layout/Sheet'
 import { useRouteParams } from '../../ui/pages/RouteParamsContext'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { ActivityTransactionList } from './ActivityTransactionList'
@@ -14,9 +14,9 @@ function PageActivityMain() {
   const { transactionsType = '' } = useRouteParams()
   const tab = isTab(transactionsType) ? transactionsType : 'all'
   return (
-    <Sheet>
+    <PageSheet>
       <ActivityTransactionList key={`${activeAccount.accountID} ${tab}`} tab={tab} />
-    </Sheet>
+    </PageSheet>
   )
 }
 

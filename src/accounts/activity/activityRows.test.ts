@@ -38,9 +38,9 @@ test.each([
     ],
   ],
   [
-    'three sections to load, as long as nothing of them is known for certain',
-    shown(accountWith(allStates, localFields.UserAccount)),
-    [5, 2, 1].flatMap((state) => [`subheader-${state}`, `loader-${state}-${firstCursor}`]),
+    'three sections to load, as long as nothing of them is known for certain, even if all that is known was archived',
+    [allStates, []].map((known) => shown(accountWith(known, localFields.UserAccount))),
+    [0, 1].map(() => [5, 2, 1].flatMap((state) => [`subheader-${state}`, `loader-${state}-${firstCursor}`])),
   ],
   [
     'of both directions only what is known without a gap',

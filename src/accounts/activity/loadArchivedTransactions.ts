@@ -1,6 +1,6 @@
 import type { ApolloClient } from '@apollo/client'
 import transactionsArchivedQuery from '../../../contract/documents/TransactionsArchived.graphql'
-import { pageSize } from '../../app/graphql/fetchTransactions'
+import { pageSize } from '../../app/graphql/makeCache'
 import { writeRecord } from '../../app/graphql/writeRecord'
 
 /** Brings the next older archived transactions into the cache. Gives the cursor of those after them, 0 at the end. */

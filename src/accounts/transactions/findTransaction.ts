@@ -2,8 +2,8 @@ import type { ApolloClient } from '@apollo/client'
 import transactionsArchivedQuery from '../../../contract/documents/TransactionsArchived.graphql'
 import pages from '../../../contract/documents/transactionPages.graphql'
 import type { AccountTransaction, User } from '../../../contract/records'
-import { pageSize, type TransactionPageQuery } from '../../app/graphql/fetchTransactions'
-import { firstCursor } from '../../app/graphql/makeCache'
+import type { TransactionPageQuery } from '../../app/graphql/fetchTransactions'
+import { firstCursor, pageSize } from '../../app/graphql/makeCache'
 import { writeRecord } from '../../app/graphql/writeRecord'
 
 const listQueries: readonly TransactionPageQuery[] = [

@@ -4,11 +4,8 @@ import pages from '../../../contract/documents/transactionPages.graphql'
 import type { TransactionsCompleteVariables } from '../../../contract/generated/documents'
 import type { UserAccount } from '../../../contract/records'
 import type { TransactionFetcher } from '../services/AppEvent'
-import type { Cursor } from './makeCache'
+import { type Cursor, pageSize } from './makeCache'
 import { writeRecord } from './writeRecord'
-
-/** The host gives as many at a time; a shorter page is the last one. */
-export const pageSize = 10
 
 /** Each asks for a page of one list; the answer stands under the query's own name. */
 export type TransactionPageQuery = TypedDocumentNode<

@@ -7,6 +7,9 @@ import { readInPieces } from './wholeUser'
 
 export type Cursor = Exclude<keyof AccountPaging, '__typename'>
 
+/** The host gives as many transactions at a time; a shorter page is the last one. */
+export const pageSize = 10
+
 /** As milliseconds this lies in the year 2248, beyond every real date: paging starts at the newest transaction. */
 export const firstCursor = 2 ** 43
 

@@ -2,8 +2,10 @@ import type { ApolloClient } from '@apollo/client'
 import accountQuery from '../../../contract/documents/AccountQuery.graphql'
 import reloadQuery from '../../../contract/documents/ReloadQuery.graphql'
 import { ACCOUNT_STATUS } from '../../../contract/enumerations'
-import type { ReloadQueryVariables } from '../../../contract/generated/documents'
 import type { User } from '../../../contract/records'
+import { localFields, pageSize } from '../graphql/makeCache'
+import { wholeUser } from '../graphql/wholeUser'
+import { writeRecord } from '../graphql/writeRecord'
 import { currentSession } from '../services/currentSession'
 
 export class AccountNotApproved extends Error {}
@@ -27,11 +29,22 @@ export const selectAccount = ({ cache }: ApolloClient, userID: number, accountID
     fields: { activeAccount: () => ({ __ref: `UserAccount:${accountID}` }) },
   })
 
-/** Catches up on what was missed. A sign-out meanwhile ends the question without a word. */
-export const reloadUser = async (client: ApolloClient, variables: ReloadQueryVariables) => {
+/**
+ * Catches up on what was missed. Each account brings its newest transactions; when the client knew none of them, more may
+ * lie between, and the account's lists begin anew. A sign-out meanwhile ends the question without a word.
+ */
+export const reloadUser = async (client: ApolloClient, user: User, accountID: number) => {
   const session = currentSession.changes
+  const variables = { accountID, publicID: user.publicID, userID: user.id }
+  const known = new Set(user.accounts.flatMap((account) => account.transactions.map(({ id }) => id)))
   try {
-    await client.query({ query: reloadQuery, variables, fetchPolicy: 'network-only' })
+    const { data } = await client.query({ query: reloadQuery, variables, fetchPolicy: 'network-only' })
+    for (const { id, transactions } of data?.user ? wholeUser(data.user).accounts : []) {
+      const newest = transactions.slice(0, pageSize)
+      if (newest.length === pageSize && !newest.some((transaction) => known.has(transaction.id))) {
+        writeRecord(client.cache, { ...localFields.UserAccount, __typename: 'UserAccount', id })
+      }
+    }
   } catch (error) {
     if (session === currentSession.changes) throw error
   }

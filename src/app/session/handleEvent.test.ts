@@ -11,7 +11,7 @@ const rootWith = (batch: () => void) => {
   const root = {
     controller: { captureError, graphqlClient: { cache: { batch }, query } },
     session: { base: { accountID: 1, userID: 7 } },
-    user: { publicID: 'ana' } as User,
+    user: { accounts: [] as User['accounts'], publicID: 'ana' } as User,
   }
   return { captureError, query, root: root as unknown as Root }
 }

@@ -52,9 +52,7 @@ export async function handleEvent(event: AppEvent, root: Root) {
     captureError(error)
     // Money has moved all the same: what the answer could not tell is asked for.
     if (isMoneyResult(event)) {
-      await reloadUser(graphqlClient, { ...root.session.base, publicID: root.user.publicID }).catch(
-        captureError,
-      )
+      await reloadUser(graphqlClient, root.user, root.session.base.accountID).catch(captureError)
     }
     onUpdate(error)
   }
@@ -175,7 +173,7 @@ async function applyEvent(event: AppEvent, { controller, navigate, session, user
 
     case 'socket.reconnect':
     case 'cache.fetch.user':
-      if (userID !== 0) await reloadUser(client, { ...session.base, publicID: user.publicID })
+      if (userID !== 0) await reloadUser(client, user, session.base.accountID)
       break
 
     case 'user.account.select': {

@@ -1,5 +1,14 @@
 import type { BaseLocationHook, BaseSearchHook } from 'wouter'
 import { navigate, useLocationProperty } from 'wouter/use-browser-location'
+import { leftPlaces } from '../services/leftPlaces'
+
+/** A new page begins at its top. Only the way back leads to where a page was left. */
+const goTo: typeof navigate = (to, options) => {
+  navigate(to, options)
+  leftPlaces.delete(location.href)
+  // The page that is left still notes its place.
+  requestAnimationFrame(() => scrollTo(0, 0))
+}
 
 /** The router decodes what it reads; a route's parameters must reach their page as they stand in the address. */
 const undecoded = (text: string) => text.replaceAll('%', '%25')
@@ -7,7 +16,7 @@ const undecoded = (text: string) => text.replaceAll('%', '%25')
 /** On the web the route is the address's path. */
 const usePathLocation: BaseLocationHook = () => [
   useLocationProperty(() => undecoded(location.pathname)),
-  navigate,
+  goTo,
 ]
 const usePathSearch: BaseSearchHook = () => useLocationProperty(() => undecoded(location.search))
 
@@ -18,7 +27,7 @@ const fragment = () => {
 }
 const useFragmentLocation: BaseLocationHook = () => [
   useLocationProperty(() => undecoded(fragment().path)),
-  (to: string, options?: { replace?: boolean }) => navigate(`#${to}`, options),
+  (to: string, options?: { replace?: boolean }) => goTo(`#${to}`, options),
 ]
 const useFragmentSearch: BaseSearchHook = () => useLocationProperty(() => undecoded(fragment().query))
 

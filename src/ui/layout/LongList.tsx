@@ -3,6 +3,7 @@ import {
   type ReactNode,
   useDeferredValue,
   useEffect,
+  useEffectEvent,
   useLayoutEffect,
   useMemo,
   useRef,
@@ -15,6 +16,7 @@ import {
   WindowVirtualizer,
   type WindowVirtualizerHandle,
 } from 'virtua'
+import { leftPlaces } from '../../app/services/leftPlaces'
 
 interface Props<Item> {
   readonly items: readonly Item[]
@@ -68,6 +70,27 @@ export function LongList<Item>(props: Props<Item>) {
     const { clientHeight, scrollHeight, scrollTop } = scroller.current ?? document.documentElement
     isAtEnd.current = scrollHeight - scrollTop - clientHeight < atEndPx
   }
+
+  const [address] = useState(() => location.href)
+  const returnToPlace = useEffectEvent(() => {
+    const place = leftPlaces.get(address)
+    const index = items.findIndex((item) => keyOf(item) === place?.key)
+    if (index > 0) handle.current?.scrollToIndex(index, { align: 'start', offset: place?.offset })
+  })
+  const rememberPlace = useEffectEvent(() => {
+    if (!box.current || !handle.current) return
+    const { findItemIndex, getItemOffset, scrollOffset } = handle.current
+    const index = findItemIndex(scrollOffset)
+    const item = items[index]
+    const offset = -box.current.getBoundingClientRect().top - getItemOffset(index)
+    if (item) leftPlaces.set(address, { key: keyOf(item), offset })
+  })
+  const isWholePage = isPlaced && !scroller.current && !startsAtEnd
+  useLayoutEffect(() => {
+    if (!isWholePage) return
+    returnToPlace()
+    return rememberPlace
+  }, [isWholePage])
 
   const isScrolling = useRef(false)
   // Scrolling moves rows, it doesn't draw them anew.

@@ -35,15 +35,30 @@ export function MoreRow({ load }: Props) {
     const timer = isPausing ? setTimeout(() => setPausing(false), pause) : setTimeout(loadNow, restMs)
     return () => clearTimeout(timer)
   }, [isPausing])
-  return (
-    <Box component="li" sx={{ py: 2, color: 'text.secondary', textAlign: 'center' }}>
-      {isPausing ? (
-        <Button onClick={() => setPausing(false)}>
-          <FormattedMessage id="Try_Again" />
-        </Button>
-      ) : (
+  return isPausing ? (
+    <Box component="li" sx={{ py: 1, textAlign: 'center' }}>
+      <Button onClick={() => setPausing(false)}>
+        <FormattedMessage id="Try_Again" />
+      </Button>
+    </Box>
+  ) : (
+    <Box component="li" sx={shapeStyle}>
+      <Box sx={{ width: 44, height: 44, borderRadius: '50%', bgcolor: 'divider' }} />
+      <Box sx={{ flex: 1 }}>
         <FormattedMessage id="global.Loading..." />
-      )}
+        <Box sx={{ width: '70%', height: 12, mt: 0.5, borderRadius: 1, bgcolor: 'divider' }} />
+      </Box>
     </Box>
   )
+}
+
+/** The grey shape of a row that is coming. What comes at once shows none. */
+const shapeStyle = {
+  display: 'flex',
+  gap: 2,
+  px: 2.5,
+  py: 1.5,
+  color: 'text.secondary',
+  transition: 'opacity 0s 300ms',
+  '@starting-style': { opacity: 0 },
 }

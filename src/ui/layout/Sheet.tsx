@@ -1,31 +1,33 @@
 import Box from '@mui/material/Box'
-import type { SxProps, Theme } from '@mui/material/styles'
+import type { SystemStyleObject } from '@mui/system'
 import type { ReactNode } from 'react'
-import { sheetRadius, wideScreen } from './theme'
+import { sheetRadius, taskWidth, wideScreen } from './theme'
 
 interface Props {
   readonly children: ReactNode
-  readonly sx?: SxProps<Theme>
+  readonly wideStyle?: SystemStyleObject
 }
 
-/** White, from edge to edge and down to the foot of the screen; on a desk it lies free. Lists stand on it. */
-export const Sheet = ({ children, sx }: Props) => (
+/** White, from edge to edge and down to the foot of the screen. On a desk it lies free. */
+export const Sheet = ({ children, wideStyle }: Props) => (
   <Box
-    sx={[
-      {
-        position: 'relative',
-        flexGrow: 1,
-        minWidth: 0,
-        pt: 2,
-        pb: 3,
-        borderRadius: `${sheetRadius} ${sheetRadius} 0 0`,
-        color: 'text.primary',
-        bgcolor: 'background.paper',
-        [wideScreen]: { px: 1, borderRadius: sheetRadius },
-      },
-      ...(Array.isArray(sx) ? sx : [sx]),
-    ]}
+    sx={{
+      position: 'relative',
+      flexGrow: 1,
+      minWidth: 0,
+      pt: 2,
+      pb: 3,
+      borderRadius: `${sheetRadius} ${sheetRadius} 0 0`,
+      color: 'text.primary',
+      bgcolor: 'background.paper',
+      [wideScreen]: { px: 1, borderRadius: sheetRadius, ...wideStyle },
+    }}
   >
     {children}
   </Box>
+)
+
+/** What a page lists, on a sheet of its own. */
+export const PageSheet = ({ children }: Pick<Props, 'children'>) => (
+  <Sheet wideStyle={{ flexGrow: 0, width: '100%', maxWidth: taskWidth, mx: 'auto', mb: 4 }}>{children}</Sheet>
 )

@@ -1,0 +1,109 @@
+import { expect, test } from 'vitest'
+import { type App, startTestApps } from './startApp'
+
+const { control, startApp } = startTestApps()
+
+const openActivity = async () => {
+  const app = await startApp({ user: 'ana' })
+  await app.sees('Recent Transactions')
+  await app.page.getByRole('link', { name: 'All', exact: true }).click()
+  await app.sees('End pending items')
+  return app
+}
+
+const rowWith = ({ page }: App, text: string) => page.getByRole('listitem').filter({ hasText: text })
+
+/** Notes the variables of every page that the client asks for. */
+const watchPages = ({ page }: App) => {
+  const asked: string[] = []
+  page.on('request', (request) => {
+    const { searchParams } = new URL(request.url())
+    const name = searchParams.get('operationName')
+    if (name?.startsWith('Transactions')) asked.push(`${name} ${searchParams.get('variables')}`)
+  })
+  return asked
+}
+
+/** Scrolls on until the text stands on the screen; gives the ids of all receipts that were passed. */
+const scrollTo = async ({ page }: App, text: string) => {
+  const passed = new Set<string>()
+  await page.mouse.move(200, 500)
+  await expect
+    .poll(
+      async () => {
+        const links = page.locator('main li a')
+        for (const link of await links.evaluateAll((all) => all.map((one) => one.getAttribute('href')))) {
+          passed.add(link ?? '')
+        }
+        await page.mouse.wheel(0, 400)
+        return page.getByText(text).isVisible()
+      },
+      { interval: 60, timeout: 60_000 },
+    )
+    .toBe(true)
+  return passed
+}
+
+test('the whole year comes page by page, each asked for once, and Back from a receipt finds the place', async () => {
+  const app = await startApp({ user: 'ana' })
+  await app.sees('Recent Transactions')
+  const asked = watchPages(app)
+  await app.page.getByRole('link', { name: 'All', exact: true }).click()
+  const passed = await scrollTo(app, 'End transaction history')
+  expect(asked.length).toBeGreaterThan(5)
+  expect(new Set(asked).size).toBe(asked.length)
+
+  const { transactions } = (await control('records')) as {
+    transactions: { accountID: number; transID: number; transTypeID: number }[]
+  }
+  const [{ accountID } = { accountID: 0 }] = transactions
+  const transfers = transactions.filter((one) => one.accountID === accountID && one.transTypeID === 10)
+  expect(transfers.length).toBeGreaterThan(20)
+  const isPassed = ({ transID }: { transID: number }) =>
+    [...passed].some((path) => path.includes(`/${transID}/`))
+  expect(transfers.filter((one) => !isPassed(one))).toEqual([])
+
+  const row = app.page.locator('main li a').nth(2)
+  const href = await row.getAttribute('href')
+  const placeOf = async () => (await app.page.locator(`main li a[href="${href}"]`).boundingBox())?.y
+  await row.scrollIntoViewIfNeeded()
+  const place = await placeOf()
+  await row.click()
+  await app.page.getByRole('button', { name: 'Archive', exact: true }).waitFor()
+  await app.page.goBack()
+  await expect.poll(placeOf).toBeCloseTo(place ?? 0, -1)
+})
+
+test('what happens while the list is open shows at once; archived, it leaves its place and finds it again', async () => {
+  const app = await openActivity()
+  await control('send-money', { message: 'For the bus', amount: 7 })
+  const row = rowWith(app, 'For the bus')
+  await row.waitFor()
+  const rows = app.page.getByRole('listitem').filter({ visible: true })
+  const before = await rows.allInnerTexts()
+
+  await row.hover()
+  await row.getByRole('button', { name: 'Archive' }).click()
+  await app.sees('Transaction archived')
+  await expect.poll(() => row.isVisible()).toBe(false)
+  await app.press('Undo')
+  await expect.poll(() => rows.allInnerTexts()).toEqual(before)
+})
+
+test('what was archived has a page and comes back from its receipt', async () => {
+  const app = await openActivity()
+  const row = rowWith(app, 'Dinner').first()
+  await row.hover()
+  await row.getByRole('button', { name: 'Archive' }).click()
+  await app.sees('Transaction archived')
+
+  // Opened afresh, the page knows nothing of it.
+  await control('next', { call: 'TransactionsArchived', effect: 'wait:1000' })
+  await app.page.goto(`${app.origin}/wallet/transactions/archived`)
+  await app.sees('Loading...')
+  await rowWith(app, 'Dinner').getByRole('link').click()
+  await app.press('Unarchive')
+  await app.sees('Transaction unarchived')
+  await app.page.goBack()
+  await app.sees('There are no archived transactions')
+})

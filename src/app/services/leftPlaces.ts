@@ -1,0 +1,8 @@
+/** The row at the top of the screen, and how far it is scrolled out. */
+interface LeftPlace {
+  readonly key: string | number
+  readonly offset: number
+}
+
+/** Where the long lists were left, by their page's address. The browser knows pixels, and rows not yet drawn have none. */
+export const leftPlaces = new Map<string, LeftPlace>()
