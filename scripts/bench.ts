@@ -2,9 +2,8 @@ import { availableParallelism, loadavg } from 'node:os'
 import type { Browser } from 'playwright-core'
 import { startBrowser } from '../e2e/startBrowser'
 import { startHost, type TestHost } from '../e2e/startHost'
-import { startKit } from '../e2e/startKit'
 import { demoPassword } from '../host/seed/addUser'
-import { answerTimes } from './bench/answers'
+import { answerTimes, openWithHistory } from './bench/answers'
 import { longestFrame } from './bench/scrolling'
 import { paintedAfter, slowdown } from './bench/slowPhone'
 import { builtSizes } from './builtSizes'
@@ -46,10 +45,10 @@ try {
   const start = await startTimes(browser, host)
   const short = await answerTimes(browser, host, 10)
   const long = await answerTimes(browser, host, 10_000)
-  const kit = await startKit()
-  const frame = await longestFrame(browser, kit.url, 2000)
-  const fastFrame = await longestFrame(browser, kit.url, 8000)
-  await kit.stop()
+  const phone = await openWithHistory(browser, host, 10_000)
+  await phone.getByRole('link', { name: 'All', exact: true }).click()
+  const frame = await longestFrame(phone, 2000)
+  const fastFrame = await longestFrame(phone, 8000)
   console.info(`On a phone: CPU slowed ${slowdown} times, 1.6 Mbit/s, 150 ms. Medians.`)
   console.table({
     'script of the sign-in page, KB': { measured: first, aim: 220, must: 300 },
@@ -64,7 +63,7 @@ try {
     'press to answer, 10,000 transactions': { measured: median(long.presses), aim: 50, must: 100 },
     'merge a pushed transaction and redraw, ms': { measured: median(short.pushes), aim: 50, must: 100 },
     'the same with 10,000 transactions': { measured: median(long.pushes), aim: 50, must: 100 },
-    'longest frame in a list of 10,000 rows, ms': { measured: frame, aim: 16, must: 50 },
+    'longest frame in the activity of 10,000 rows, ms': { measured: frame, aim: 16, must: 50 },
     'the same at four times the speed': { measured: fastFrame, aim: 16, must: 50 },
   })
   const load = loadavg()[0] ?? 0

@@ -67,10 +67,18 @@ const fillHistory = (page: Page, count: number) =>
       sortDate: oldest.sortDate - index - 1,
     }))
     controller.events$.next({ name: 'wallet.send-money.initiate.success', data: { transactions: added } })
+    // Nothing older is left to load.
+    const { cache } = controller.graphqlClient
+    const lists = ['Complete', 'Initiated', 'Pending'].flatMap((state) => [
+      `${state}MoneyIn`,
+      `${state}MoneyOut`,
+    ])
+    const fields = Object.fromEntries(lists.map((list) => [`lastUpdateDate${list}`, () => 0]))
+    cache.modify({ id: activeAccount.__ref, fields })
   }, count)
 
-/** How long a pushed transaction and a press take to show, in the client of someone with so many transactions. */
-export const answerTimes = async (browser: Browser, host: TestHost, count: number) => {
+/** The slow phone of someone who has paged through so many transactions. */
+export const openWithHistory = async (browser: Browser, host: TestHost, count: number) => {
   await host.control('reset')
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
   await page.addInitScript(watch)
@@ -83,7 +91,12 @@ export const answerTimes = async (browser: Browser, host: TestHost, count: numbe
   await fillHistory(page, count)
   const cdp = await page.context().newCDPSession(page)
   await cdp.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+  return page
+}
 
+/** How long a pushed transaction and a press take to show, in the client of someone with so many transactions. */
+export const answerTimes = async (browser: Browser, host: TestHost, count: number) => {
+  const page = await openWithHistory(browser, host, count)
   const pushes: number[] = []
   for (let round = 0; round < rounds; round++) {
     const message = `Round ${round} of ${count}`

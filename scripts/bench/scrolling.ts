@@ -1,13 +1,9 @@
-import type { Browser } from 'playwright-core'
-import { slowdown } from './slowPhone'
+import type { Page } from 'playwright-core'
 
-/** Milliseconds of the longest frame while a finger flings a list of 10,000 rows, at so many px a second. */
-export const longestFrame = async (browser: Browser, url: string, speed: number) => {
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
-  await page.goto(`${url}?people`)
+/** Milliseconds of the longest frame while a finger flings the list on a page, at so many px a second. */
+export const longestFrame = async (page: Page, speed: number) => {
   await page.getByRole('listitem').nth(9).waitFor()
   const cdp = await page.context().newCDPSession(page)
-  await cdp.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
   const frames = await page.evaluateHandle(() => {
     const lengths: number[] = []
     void (async () => {
@@ -21,6 +17,5 @@ export const longestFrame = async (browser: Browser, url: string, speed: number)
   })
   await cdp.send('Input.synthesizeScrollGesture', { x: 200, y: 600, yDistance: -speed * 3, speed })
   const longest = await frames.evaluate((lengths) => Math.max(...lengths))
-  await page.close()
   return Math.round(longest)
 }
