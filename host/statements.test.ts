@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { TRANS_STATE } from '../contract/enumerations.ts'
 import type { StatementData } from '../contract/StatementData.ts'
 import { statementData } from './calls/statements.ts'
+import { changeState } from './money/movements.ts'
 import { refusalOf, startTestHost } from './startTestHost.ts'
 
 const { control, parts, signedIn } = startTestHost()
@@ -71,6 +72,23 @@ test('a statement names who got money, and has it at once', async () => {
   expect(
     (body as StatementData).partnerTransactions.find(({ transID }) => transID === sent?.partnerTransactionID),
   ).toMatchObject({ partnerName1: 'Luis', partnerName3: 'Morales' })
+})
+
+test('cash that was on its way is listed on the day when it was picked up, with the place', () => {
+  const { records } = parts()
+  const pending = [...records.users.values()].flatMap((user) =>
+    records
+      .accountsOf(user.id)
+      .flatMap(({ accountID }) => records.transactions.ofAccount(accountID))
+      .filter(({ partnerTypeID, transStateID }) => partnerTypeID && transStateID === TRANS_STATE.PENDING)
+      .map((withdrawal) => ({ user, withdrawal })),
+  )[0]
+  if (!pending) throw new Error('Nobody waits for cash')
+  const [fromDate, toDate] = [daysAgo(0.01), daysAgo(-0.01)]
+  changeState(records, pending.withdrawal, TRANS_STATE.COMPLETE)
+  const [line] = statementData(records, pending.user, { fromDate, toDate }).transactions
+  expect(line?.description).toBe('Farmacia El Roble')
+  expect(line?.sortDate).toBeGreaterThan(Date.parse(fromDate))
 })
 
 const year = { fileFormat: 'csv', fromDate: daysAgo(365), toDate: daysAgo(0) }

@@ -1,9 +1,10 @@
-import { TRANS_STATE } from '../../contract/enumerations.ts'
+import { TRANS_STATE, TRANS_SUB_TYPE } from '../../contract/enumerations.ts'
 import type { StatementData, StatementRequest } from '../../contract/StatementData.ts'
 import { drawStatement } from '../documents/drawStatement.ts'
 import { ownPostingsOf } from '../money/movements.ts'
 import { sumOf } from '../records/Ledger.ts'
 import type { Records, UserRecord } from '../records/Records.ts'
+import type { StoredTransaction } from '../records/Transactions.ts'
 import { Fields } from '../transport/Fields.ts'
 import { refuse } from '../transport/Refusal.ts'
 import type { SignedInCalls } from '../transport/restCalls.ts'
@@ -11,11 +12,13 @@ import type { SignedInCalls } from '../transport/restCalls.ts'
 type Period = Pick<StatementRequest, 'fromDate' | 'toDate'>
 
 export const statementsCalls: SignedInCalls = {
-  'GET /server/user/:id/transactionStatements': ({ edition, host, path, query, user }) => {
+  'GET /server/user/:id/transactionStatements': ({ acceptLanguage, edition, host, path, query, user }) => {
     if (path.integer('id') !== user.id) refuse('userId')
     const { fileFormat, ...period } = requestOf(query.text('statementParams'))
     const data = statementData(host.records, user, period)
-    return fileFormat === 'pdf' ? drawStatement(data, edition.metadata, user.localesPreferred) : data
+    if (fileFormat !== 'pdf') return data
+    const locales = user.localesPreferred.length > 0 ? user.localesPreferred : acceptLanguage
+    return drawStatement(data, edition.metadata, locales)
   },
 }
 
@@ -40,6 +43,10 @@ const parsedJson = (text: string): unknown => {
     return refuse('statementParams')
   }
 }
+
+/** Who paid the wages, as proof of income needs it, or where cash was picked up. */
+const sourceOf = ({ partnerReference, transactionLocation, transSubTypeID }: StoredTransaction) =>
+  (transSubTypeID === TRANS_SUB_TYPE.DIRECT_DEPOSIT ? partnerReference : transactionLocation?.name) ?? ''
 
 /**
  * What was booked on all accounts of a user in a period, and what they held at its end. Money counts from the moment
@@ -95,8 +102,9 @@ export const statementData = (records: Records, user: UserRecord, period: Period
       transTypeID: entry.transTypeID,
       transSubTypeID: entry.transSubTypeID,
       partnerTransactionID: entry.partnerTransactionID,
-      description: entry.description,
-      sortDate: entry.sortDate,
+      description: entry.description || sourceOf(entry),
+      // Lists show this day; the one on which a withdrawal was begun may lie before the period.
+      sortDate: entry.updateDate,
       updateDate: entry.updateDate,
     })),
     partnerTransactions: booked.flatMap(({ partnerTransactionID }) => {

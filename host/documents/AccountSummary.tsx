@@ -1,5 +1,5 @@
 import { getAccountDisplayName } from '../../src/accounts/accountNames.ts'
-import type { AccountsMapping } from '../../src/accounts/statements/accountsMapping.ts'
+import type { AccountsMapping, StatementTransaction } from '../../src/accounts/statements/accountsMapping.ts'
 import { useFormatMessage, useFormattingLocale } from '../../src/locale/messages/MessagesContext.ts'
 import { Table } from '../../src/ui/pdf/Table.tsx'
 import { TextIntl } from '../../src/ui/pdf/TextIntl.tsx'
@@ -14,11 +14,16 @@ const titles = [
   'global.Account',
   'Currency',
   'global.Beginning_balance',
-  'global.Total_credits',
-  'global.Total_debits',
+  'global.Money_In',
+  'global.Money_Out',
   'global.Ending_balance',
 ]
 const cellStyleFor = statementCell([22, 10, 18, 17, 16, 17], 2)
+
+const moneyIn = (transactions: readonly StatementTransaction[], currency: string) =>
+  transactions
+    .filter(({ amount, currencyCode }) => amount > 0 && currencyCode === currency)
+    .reduce((cents, { amount }) => cents + Math.round(amount * 100), 0)
 
 /** What each account held before and after, and what moved, by currency. */
 export function AccountSummary({ accountsMapping, colour }: Props) {
@@ -27,13 +32,17 @@ export function AccountSummary({ accountsMapping, colour }: Props) {
   const rows = [...accountsMapping.values()].flatMap((account) =>
     [...account.summaryByCurrency]
       .sort(([a], [b]) => a.localeCompare(b))
-      .map(([currencyCode, { balanceEnd, balanceStart, totalCredits, totalDebits }], index) => [
-        index === 0
-          ? `${getAccountDisplayName(formatMessage, account)} (${account.accountNum % 10_000})`
-          : '',
-        currencyCode,
-        ...[balanceStart, totalCredits, totalDebits, balanceEnd].map((cents) => writeCents(locale, cents)),
-      ]),
+      .map(([currencyCode, { balanceEnd, balanceStart }], index) => {
+        const received = moneyIn(account.transactions, currencyCode)
+        const spent = balanceEnd - balanceStart - received
+        return [
+          index === 0
+            ? `${getAccountDisplayName(formatMessage, account)} (${account.accountNum % 10_000})`
+            : '',
+          currencyCode,
+          ...[balanceStart, received, spent, balanceEnd].map((cents) => writeCents(locale, cents)),
+        ]
+      }),
   )
   return (
     <>

@@ -15,7 +15,7 @@ const catalogue = Object.entries({ ...readCatalogue('start'), ...readCatalogue('
 export const statementPdf = (
   data: StatementData,
   metadata: EditionMetadata,
-  localesPreferred: readonly string[],
+  localesPreferred?: string | readonly string[],
 ) => {
   const locale = negotiateLocale({ localesPreferred })
   const language = languageOf(locale)

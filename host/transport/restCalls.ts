@@ -13,6 +13,8 @@ export interface OpenCall extends Caller {
   readonly body: Fields
   readonly query: Fields
   readonly path: Fields
+  /** What the browser prefers, such as "es-MX,es;q=0.9", for users who have not chosen a language. */
+  readonly acceptLanguage?: string | undefined
 }
 
 export interface SignedInCall extends OpenCall {
@@ -42,6 +44,7 @@ export function addRestCalls(
           body: new Fields(await bodyOf(context)),
           query: new Fields(context.req.query()),
           path: new Fields(context.req.param()),
+          acceptLanguage: context.req.header('accept-language'),
         }
         return restAnswer(name, () => {
           if (caller.orderedRefusal) refuse(caller.orderedRefusal)

@@ -7,6 +7,7 @@ import { Form } from '../../ui/forms/Form'
 import { SelectField } from '../../ui/forms/SelectField'
 import { LateAnswerRow } from '../../ui/pages/flow/LateAnswerRow'
 import { StatementErrorPanel } from './StatementErrorPanel'
+import { StatementNotes } from './StatementNotes'
 import { isPeriod, statementDays } from './statementPeriod'
 import { useStatementRequest } from './useStatementRequest'
 
@@ -29,9 +30,10 @@ export function StatementRequestForm() {
   const toField = dateField('toDate')
   return (
     <>
-      <Typography sx={{ mb: 3 }}>
+      <Typography>
         <FormattedMessage id="Select_Statement_Date_And_Format" />
       </Typography>
+      <StatementNotes />
       <Form
         form={form}
         actions={

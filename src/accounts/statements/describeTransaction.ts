@@ -61,3 +61,4 @@ export const describeTransaction = (
   ]
     .filter(Boolean)
     .join(' - ')
+    .replace(/\s+/g, ' ')

@@ -56,7 +56,7 @@ const data: StatementData = {
   ],
   transactions: [
     transaction(2, { amount: 1250.5, transTypeID: DEPOSIT, description: '=1+1' }),
-    transaction(3, { amount: -10, partnerTransactionID: 501, description: 'Dinner, "finally"' }),
+    transaction(3, { amount: -10, partnerTransactionID: 501, description: 'Dinner,\n"finally"' }),
     transaction(4, { amount: 50, partnerTransactionID: 502 }),
     transaction(5, { amount: -100, transTypeID: CURRENCY_CONVERSION }),
     transaction(5, { amount: 1785, currencyCode: 'MXN', transTypeID: CURRENCY_CONVERSION }),
