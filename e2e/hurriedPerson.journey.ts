@@ -50,6 +50,18 @@ const flows = [
     twoBacks: home,
     sides: 2,
   },
+  {
+    flow: 'changing currency',
+    fill: async ({ page }: App) => {
+      await page.getByRole('link', { name: 'Convert' }).click()
+      await page.getByLabel('Amount').fill('10.00')
+    },
+    form: /^\/wallet\/convert\/currency\/USD\/flip\/0$/,
+    confirm: /^\/wallet\/convert\/id\/\d+\/confirm$/,
+    receipt: /^\/wallet\/convert\/id\/\d+\/order$/,
+    twoBacks: /^\/wallet\/convert\/currency\/USD\/flip\/0$/,
+    sides: 1,
+  },
 ]
 type Place = 'home' | 'form' | 'confirm' | 'receipt' | 'twoBacks'
 

@@ -1,5 +1,6 @@
 import { SUB_ACCOUNT_TYPE } from '../../contract/enumerations.ts'
 import { type Edition, editions } from '../../editions/editions.ts'
+import { rateBetween } from '../money/exchangeRates.ts'
 import type { Outbox } from '../outbox/Outbox.ts'
 import { addAccount } from '../records/addAccount.ts'
 import { type OAuthClient, Records, type UserRecord } from '../records/Records.ts'
@@ -11,7 +12,7 @@ import { addYearOfMoney, type Money } from './yearOfMoney.ts'
 const dollars: Money = {
   currency: 'USD',
   homeCurrency: 'MXN',
-  homeRate: 17.85,
+  homeRate: rateBetween('USD', 'MXN'),
   scale: 1,
   shops: [
     'La Espiga Market',
@@ -31,7 +32,7 @@ const dollars: Money = {
 const pesos: Money = {
   currency: 'PHP',
   homeCurrency: 'PHP',
-  homeRate: 56.4,
+  homeRate: rateBetween('USD', 'PHP'),
   scale: 16,
   shops: [],
   bills: [

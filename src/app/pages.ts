@@ -19,6 +19,7 @@ import * as PageSplash from '../auth/splash/PageSplash'
 import { payBillsPages } from '../billpay/payBillsPages'
 import { cardOrderPages } from '../cards/orders/cardOrderPages'
 import * as PageWalletAdjustmentOrder from '../money/adjustment/PageWalletAdjustmentOrder'
+import { convertPages } from '../money/convert/convertPages'
 import { depositPages } from '../money/deposit/depositPages'
 import { requestMoneyPages } from '../money/requestMoney/requestMoneyPages'
 import { sendMoneyPages } from '../money/sendMoney/sendMoneyPages'
@@ -49,6 +50,7 @@ export const pagesList: readonly PageDefinition[] = [
   ...cardOrderPages,
   PageWalletAdjustmentOrder,
   ...subAccountTransferPages,
+  ...convertPages,
   ...onboardingPages,
   ...signUpPages,
   PageSplash,

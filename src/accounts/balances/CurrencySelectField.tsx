@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { SelectField } from '../../ui/forms/SelectField'
 import type { FieldProps } from '../../ui/forms/useForm'
 import { useCurrencyOptions } from './useCurrencyOptions'
@@ -5,8 +6,10 @@ import { useCurrencyOptions } from './useCurrencyOptions'
 interface Props extends FieldProps<string> {
   /** Users in Mexico choose from fewer. */
   readonly countryCode?: string
+  readonly label?: string
+  readonly helperText?: ReactNode
 }
 
-export const CurrencySelectField = ({ countryCode, ...field }: Props) => (
-  <SelectField {...field} label="global.Currency" options={useCurrencyOptions(countryCode)} />
+export const CurrencySelectField = ({ countryCode, label = 'global.Currency', ...field }: Props) => (
+  <SelectField {...field} label={label} options={useCurrencyOptions(countryCode)} />
 )

@@ -1,6 +1,4 @@
-import type { MoneyAnswer } from '../../app/services/AppEvent'
-import { outcomeOf } from '../../app/services/outcomeOf'
-import { request } from '../../app/services/request'
+import { createTransaction } from '../flow/createTransaction'
 import { updateTransaction } from '../flow/updateTransaction'
 
 export interface TransferRequest {
@@ -18,17 +16,7 @@ export interface TransferRequest {
   readonly subType?: number
 }
 
-/** Creates the transfer. No money moves before the user confirms it. */
-export const initiateTransfer = (baseUrl: string, transfer: TransferRequest, requestID: string) =>
-  outcomeOf<MoneyAnswer>(
-    request
-      .post(`${baseUrl}/server/wallet/transfer/v2`)
-      .requestID(requestID)
-      .send(transfer)
-      .withCredentials()
-      .timeout(30_000),
-  )
-
+export const initiateTransfer = createTransaction<TransferRequest>('transfer/v2', 30_000)
 /** Moves the money. */
 export const acceptTransfer = updateTransaction('transfer/accept')
 /** Ends a transfer that was not confirmed. */

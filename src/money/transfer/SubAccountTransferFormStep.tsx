@@ -1,11 +1,16 @@
 import { useContext } from 'react'
 import { isAccountApproved } from '../../../contract/isAccountApproved'
+import type { UserAccount } from '../../../contract/records'
 import { accountComparator } from '../../accounts/accountComparator'
 import { getAccountDisplayName } from '../../accounts/accountNames'
 import { AvailableBalance } from '../../accounts/balances/AvailableBalance'
 import { CurrencySelectField } from '../../accounts/balances/CurrencySelectField'
 import { UserContext } from '../../app/contexts/contexts'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { ButtonLink } from '../../ui/controls/ButtonLink'
+import { WalletIcon } from '../../ui/controls/icons'
+import { MessagePanel } from '../../ui/controls/MessagePanel'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
 import { CurrencyTextField } from '../../ui/forms/CurrencyTextField'
 import { Form } from '../../ui/forms/Form'
@@ -22,6 +27,26 @@ const formId = 'wallet-subaccount-transfer'
 const decides = ['fundsUnavailable', 'isSameAccount', 'incompatibleCurrency']
 
 export function SubAccountTransferFormStep() {
+  const accounts = useContext(UserContext).accounts.filter(isAccountApproved).toSorted(accountComparator)
+  return accounts.length > 1 ? <SubAccountTransferForm accounts={accounts} /> : <NeedsSecondAccount />
+}
+
+const NeedsSecondAccount = () => (
+  <StepFrame>
+    <MessagePanel
+      icon={<WalletIcon />}
+      actions={
+        <ButtonLink to="/wallet/subaccounts/create" variant="contained">
+          <FormattedMessage id="global.Create_Account" />
+        </ButtonLink>
+      }
+    >
+      <FormattedMessage id="Needs_Second_Account" />
+    </MessagePanel>
+  </StepFrame>
+)
+
+function SubAccountTransferForm({ accounts }: { readonly accounts: readonly UserAccount[] }) {
   const formatMessage = useFormatMessage()
   const user = useContext(UserContext)
   const form = useMoneyCall({
@@ -40,7 +65,6 @@ export function SubAccountTransferFormStep() {
   })
 
   const { currencyCode } = form.values
-  const accounts = user.accounts.filter(isAccountApproved).toSorted(accountComparator)
   const options = accounts.map((account) => ({
     value: account.accountID,
     label: getAccountDisplayName(formatMessage, account),

@@ -1,6 +1,4 @@
-import type { MoneyAnswer } from '../../app/services/AppEvent'
-import { outcomeOf } from '../../app/services/outcomeOf'
-import { request } from '../../app/services/request'
+import { createTransaction } from '../flow/createTransaction'
 import { type TransactionCall, updateTransaction } from '../flow/updateTransaction'
 
 export interface SubAccountTransferRequest {
@@ -11,19 +9,8 @@ export interface SubAccountTransferRequest {
   readonly userId: number
 }
 
-/** Creates both sides of the transfer. No money moves before the user confirms it. */
-export const initiateSubAccountTransfer = (
-  baseUrl: string,
-  transfer: SubAccountTransferRequest,
-  requestID: string,
-) =>
-  outcomeOf<MoneyAnswer>(
-    request
-      .post(`${baseUrl}/server/wallet/subaccount/transfer`)
-      .requestID(requestID)
-      .send(transfer)
-      .withCredentials(),
-  )
+/** Creates both sides of the transfer. */
+export const initiateSubAccountTransfer = createTransaction<SubAccountTransferRequest>('subaccount/transfer')
 
 /** The host knows a transfer by its paying side, whichever the user looks at. */
 const updatePayingSide = (action: string): TransactionCall => {

@@ -19,9 +19,9 @@ interface Props extends FieldProps {
 const symbolOf = (currencyCode: string, locale: string) =>
   new Intl.NumberFormat(locale, { style: 'currency', currency: currencyCode })
     .formatToParts(0)
-    .find(({ type }) => type === 'currency')?.value
+    .find(({ type }) => type === 'currency')?.value ?? ''
 
-/** Digits that are too many for the line are written smaller. */
+/** An amount that is too long for the line is written smaller. */
 const largeStyle = (characters: number) => ({
   containerType: 'inline-size',
   '& .MuiInputLabel-root.MuiInputLabel-root': { transform: 'none' },
@@ -61,6 +61,7 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
   const input = useRef<HTMLInputElement>(null)
   const [edit, setEdit] = useState({ digitsRight: 0 })
   const text = displayAmount(props.value, locale)
+  const symbol = symbolOf(currencyCode, locale)
 
   // The marks move with every digit, so the browser cannot keep the caret.
   useLayoutEffect(() => {
@@ -75,14 +76,14 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
       {...props}
       label={label ?? 'global.Amount'}
       value={text}
-      sx={isLarge ? largeStyle(text.length) : undefined}
+      sx={isLarge ? largeStyle(text.length + symbol.length - 1) : undefined}
       inputRef={input}
       inputMode="numeric"
       autoComplete="off"
       placeholder={displayAmount('0.00', locale)}
       startAdornment={
         <InputAdornment position="start" variant={isLarge ? 'standard' : undefined}>
-          {symbolOf(currencyCode, locale)}
+          {symbol}
         </InputAdornment>
       }
       endAdornment={

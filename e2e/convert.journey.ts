@@ -1,0 +1,74 @@
+import { expect, test } from 'vitest'
+import { ledgerOf, shownBalances } from './balances'
+import { type App, home, startTestApps } from './startApp'
+
+const { control, startApp } = startTestApps()
+
+const openForm = async ({ page }: App) => {
+  await page.getByRole('link', { name: 'Convert' }).click()
+  await page.getByLabel('Amount').waitFor()
+}
+
+/** Up to the question whether to confirm. */
+const quote = async (app: App) => {
+  await openForm(app)
+  await app.page.getByLabel('Amount').pressSequentially('0010.01')
+  await app.press('Next')
+  await app.sees('Confirm Conversion')
+}
+
+test('dollars become pesos at the rate that was shown, to the cent', async () => {
+  const app = await startApp({ user: 'ana' })
+  const [{ MXN, USD } = { MXN: 0, USD: 0 }, card] = await ledgerOf(control)
+  await quote(app)
+  await app.sees('$10.01')
+  await app.sees('MX$178.68')
+  await app.sees('17.85\u00a0MXN\u00a0/\u00a0USD')
+  expect(await ledgerOf(control)).toEqual([{ MXN, USD }, card])
+  await app.press('Confirm')
+  await app.sees('Conversion Order')
+  await app.press('Done')
+
+  expect(await ledgerOf(control)).toEqual([{ MXN: MXN + 17_868, USD: USD - 1001 }, card])
+  await openForm(app)
+  expect(await shownBalances(app)).toEqual([USD - 1001, MXN + 17_868])
+  await app.page.getByLabel('To Currency').selectOption('Euros')
+  await app.sees('Balance: €0.00')
+  await app.page.getByLabel('To Currency').selectOption('US Dollars')
+  await app.sees('These currencies are the same')
+})
+
+test.each<{ ending: string; act: (app: App) => Promise<unknown> }>([
+  {
+    ending: 'has expired',
+    act: async (app) => {
+      await control('expire')
+      await app.press('Confirm')
+      await app.sees('Transaction Expired')
+      await app.press('OK')
+      await app.sees('Conversion Order')
+    },
+  },
+  {
+    ending: 'is taken back',
+    act: async (app) => {
+      await app.press('Back')
+      await expect.poll(() => app.page.getByLabel('Amount').inputValue()).toBe('10.01')
+    },
+  },
+  {
+    ending: 'is cancelled',
+    act: async (app) => {
+      await app.press('Cancel')
+      await app.waitForPath(home)
+    },
+  },
+])('a quote that $ending moves nothing', async ({ act }) => {
+  const app = await startApp({ user: 'ana' })
+  const before = await ledgerOf(control)
+  const open = await app.openTransactions()
+  await quote(app)
+  await act(app)
+  expect(await ledgerOf(control)).toEqual(before)
+  await expect.poll(() => app.openTransactions()).toBe(open)
+})

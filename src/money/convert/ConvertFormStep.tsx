@@ -1,0 +1,64 @@
+import { useContext } from 'react'
+import { AvailableBalance, availableIn } from '../../accounts/balances/AvailableBalance'
+import { CurrencySelectField } from '../../accounts/balances/CurrencySelectField'
+import { UserContext } from '../../app/contexts/contexts'
+import { StepperNextButton } from '../../ui/controls/StepperNextButton'
+import { CurrencyTextField } from '../../ui/forms/CurrencyTextField'
+import { Form } from '../../ui/forms/Form'
+import { useStepInput } from '../../ui/forms/InputContext'
+import { amountErrorKeys } from '../../ui/forms/validationErrors'
+import { StepFrame } from '../../ui/pages/flow/StepFrame'
+import { useMoneyCall } from '../flow/useMoneyCall'
+import { ConvertInput } from './ConvertInput'
+import { cancelConversion, initiateConversion } from './convertCalls'
+
+const formId = 'wallet-convert'
+/** What is wrong with the fields together. */
+const decides = ['duplicateCurrencies', 'fundsUnavailable']
+
+export function ConvertFormStep() {
+  const user = useContext(UserContext)
+  const input = useStepInput(ConvertInput)
+  const account = user.accounts.find(({ accountID }) => accountID === input.get().values.accountID)
+  const form = useMoneyCall({
+    name: 'wallet.convert',
+    action: 'initiate',
+    values: input,
+    validate: async ({ amount, ...conversion }) => {
+      const { validateConvert } = await import('./validateConvert')
+      return validateConvert(
+        { ...conversion, amount: Number(amount), userId: user.id },
+        availableIn(account, conversion.fromCurrencyCode),
+      )
+    },
+    send: initiateConversion,
+    callOff: cancelConversion,
+  })
+  const { fromCurrencyCode, toCurrencyCode } = form.values
+  return (
+    <StepFrame next={<StepperNextButton type="submit" form={formId} />}>
+      <Form form={form} id={formId}>
+        <CurrencySelectField
+          {...form.field('fromCurrencyCode', { decides })}
+          label="global.From_Currency"
+          helperText={<AvailableBalance account={account} currencyCode={fromCurrencyCode} />}
+        />
+        <CurrencySelectField
+          {...form.field('toCurrencyCode', {
+            errorKeys: ['toCurrencyCode', 'duplicateCurrencies', 'invalidToCurrency'],
+            decides,
+          })}
+          label="global.To_Currency"
+          helperText={<AvailableBalance account={account} currencyCode={toCurrencyCode} />}
+        />
+        <CurrencyTextField
+          {...form.field('amount', { errorKeys: amountErrorKeys, decides })}
+          autoFocus
+          currencyCode={fromCurrencyCode}
+          hideCurrencyCode
+          isLarge
+        />
+      </Form>
+    </StepFrame>
+  )
+}

@@ -1,0 +1,55 @@
+import type { AccountTransaction } from '../../../contract/records'
+import { CreatedRow, OpeningRows } from '../../accounts/receipt/factRows'
+import { FactRow } from '../../accounts/receipt/partnerRows'
+import { shownMoney } from '../../accounts/transactions/shownMoney'
+import { formatMoney } from '../../locale/formats/formatMoney'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useFormattingLocale } from '../../locale/messages/MessagesContext'
+import { DividerRow } from '../../ui/layout/DividerRow'
+import { HeadlineRow } from '../../ui/layout/HeadlineRow'
+import { RowsContainer } from '../../ui/layout/RowsContainer'
+import type { OrderRowsProps } from '../flow/OrderFrame'
+
+interface Props {
+  readonly transaction: AccountTransaction
+}
+
+const usePaidText = ({ amount, currencyCode }: AccountTransaction) =>
+  formatMoney(useFormattingLocale(), Math.abs(amount), currencyCode)
+
+/** What comes out of it, and at which rate. */
+function ResultRows({ transaction }: Props) {
+  const { amount, currencyCode } = shownMoney(transaction)
+  return (
+    <>
+      <FactRow
+        label="global.Conversion To"
+        value={formatMoney(useFormattingLocale(), amount, currencyCode)}
+      />
+      <FactRow
+        label="global.Conversion Rate"
+        value={`${transaction.ratio}\u00a0${currencyCode}\u00a0/\u00a0${transaction.currencyCode}`}
+      />
+    </>
+  )
+}
+
+/** What is read before the money moves. */
+export const ConversionConfirmFacts = ({ transaction }: Props) => (
+  <div id="convert-currency-confirm">
+    <HeadlineRow left={<FormattedMessage id="global.Conversion From" />} right={usePaidText(transaction)} />
+    <RowsContainer>
+      <ResultRows transaction={transaction} />
+      <CreatedRow transaction={transaction} />
+    </RowsContainer>
+  </div>
+)
+
+export const ConversionReceiptRows = ({ transaction, user }: OrderRowsProps) => (
+  <>
+    <OpeningRows transaction={transaction} user={user} />
+    <DividerRow isTorn />
+    <FactRow label="global.Conversion From" value={usePaidText(transaction)} />
+    <ResultRows transaction={transaction} />
+  </>
+)

@@ -1,0 +1,15 @@
+import { createTransaction } from '../flow/createTransaction'
+import { updateTransaction } from '../flow/updateTransaction'
+
+export interface ConvertRequest {
+  readonly accountID: number
+  readonly amount: number
+  readonly fromCurrencyCode: string
+  readonly toCurrencyCode: string
+  readonly userId: number
+}
+
+/** Asks for a rate, which holds for five minutes. */
+export const initiateConversion = createTransaction<ConvertRequest>('convert')
+export const acceptConversion = updateTransaction('convert/accept')
+export const cancelConversion = updateTransaction('convert/cancel')

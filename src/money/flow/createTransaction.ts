@@ -1,0 +1,19 @@
+import type { MoneyAnswer } from '../../app/services/AppEvent'
+import { outcomeOf } from '../../app/services/outcomeOf'
+import { request } from '../../app/services/request'
+
+/**
+ * Makes the call that begins a transaction: `createTransaction<ConvertRequest>('convert')`. No money moves before the user
+ * confirms it. `timeout` is in ms, for each attempt.
+ */
+export const createTransaction =
+  <Request extends object>(path: string, timeout = 0) =>
+  (baseUrl: string, transaction: Request, requestID: string) =>
+    outcomeOf<MoneyAnswer>(
+      request
+        .post(`${baseUrl}/server/wallet/${path}`)
+        .requestID(requestID)
+        .send(transaction)
+        .withCredentials()
+        .timeout(timeout),
+    )
