@@ -31,7 +31,16 @@ function CaseDetails() {
     <PlaceFrame
       header={
         <>
-          <EditionLogo style={{ display: 'block', width: '100%', maxWidth: 220, height: 'auto' }} />
+          <EditionLogo
+            style={{
+              display: 'block',
+              width: '100%',
+              maxWidth: 220,
+              height: 'auto',
+              // Firms draw their logos for white paper.
+              filter: 'brightness(0) invert(1)',
+            }}
+          />
           <Box sx={{ mt: 2 }}>
             <FormattedMessage id="Settlement_Balance" />
             {exCaseID ? (

@@ -1,10 +1,8 @@
-import Box from '@mui/material/Box'
 import { useContext } from 'react'
 import { isAccountApproved } from '../../../contract/isAccountApproved'
 import { UserContext } from '../../app/contexts/contexts'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
-import { ChevronDownIcon } from '../../ui/controls/icons'
-import { Spinner } from '../../ui/controls/Spinner'
+import { BareSelect } from '../../ui/forms/BareSelect'
 import { accountComparator } from '../accountComparator'
 import { formatAccountLabel, getAccountDisplayName } from '../accountNames'
 import { useOpenAccount } from '../useOpenAccount'
@@ -15,43 +13,22 @@ export function AccountSwitch() {
   const { accounts, activeAccount } = useContext(UserContext)
   const formatMessage = useFormatMessage()
   const openAccount = useOpenAccount()
-  const isSwitching = useAwaitedAccountID() !== 0
+  const isLoading = useAwaitedAccountID() !== 0
   const choices = accounts.filter(isAccountApproved).toSorted(accountComparator)
   const name = `${getAccountDisplayName(formatMessage, activeAccount)} ${activeAccount.accountNum}`
   if (choices.length < 2) return <div>{name}</div>
-
   return (
-    <Box
-      sx={{
-        position: 'relative',
-        display: 'inline-block',
-        '& > svg, & > [role=progressbar]': { ml: 0.5, verticalAlign: 'middle' },
-        '&:has(:focus-visible)': { borderRadius: 0.5, outline: '3px solid var(--focus-colour)' },
-      }}
+    <BareSelect
+      isLoading={isLoading}
+      label={formatMessage('global.Account')}
+      options={choices.map((account) => ({
+        value: account.accountID,
+        label: formatAccountLabel(formatMessage, account),
+      }))}
+      value={activeAccount.accountID}
+      onChange={(accountID) => void openAccount(accountID)}
     >
-      <span aria-hidden>{name}</span>
-      {isSwitching ? <Spinner color="inherit" size={20} /> : <ChevronDownIcon sx={{ fontSize: 20 }} />}
-      {/* The browser's own list, under an invisible field as wide as the name and high enough for a thumb. */}
-      <Box
-        component="select"
-        aria-label={formatMessage('global.Account')}
-        value={activeAccount.accountID}
-        onChange={(event) => void openAccount(Number(event.target.value))}
-        sx={{
-          position: 'absolute',
-          inset: '-12px -8px',
-          width: 'calc(100% + 16px)',
-          opacity: 0,
-          cursor: 'pointer',
-          font: 'inherit',
-        }}
-      >
-        {choices.map((account) => (
-          <option key={account.accountID} value={account.accountID}>
-            {formatAccountLabel(formatMessage, account)}
-          </option>
-        ))}
-      </Box>
-    </Box>
+      {name}
+    </BareSelect>
   )
 }

@@ -6,7 +6,7 @@ import { MessageDialog } from '../../ui/controls/MessageDialog'
 import { closedAccountCountdown } from './closedAccountCountdown'
 
 /** Tells the user of a closed account, who is then signed out. */
-export function ArchivedUserDialog() {
+export default function ArchivedUserDialog() {
   const events = useContext(EventsContext)
   const { SUPPORT_EMAIL: supportEmail } = useContext(MetadataContext).appSettings
   const [secondsLeft, setSecondsLeft] = useState<number | null>(null)

@@ -8,19 +8,8 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { ListItemTappable } from '../../ui/layout/ListItemTappable'
 import { ListItemTappableLink } from '../../ui/layout/ListItemTappableLink'
-import type { Path } from '../../ui/pages/Path'
 import { useLocation } from '../../ui/pages/router'
-import { depositRoute, withdrawRoute } from '../balances/currencyRoutes'
-
-interface CashWay {
-  readonly textId: string
-  readonly to: Path
-}
-
-export const cashWays = (currencyCode: string): readonly CashWay[] => [
-  { textId: 'Deposit_Money_Linked_Account', to: depositRoute(currencyCode) },
-  { textId: 'Withdraw_Money_Linked_Account', to: withdrawRoute(currencyCode) },
-]
+import type { CashWay } from './cashWays'
 
 interface Props {
   readonly open: boolean
@@ -31,8 +20,9 @@ interface Props {
 const itemStyle = { textAlign: 'center', color: 'info.main' } as const
 
 /** Asks in which direction the money goes; an iPhone does so with a list of its own. */
-export const CashInOutChooser = (props: Props) =>
-  shell?.showActionSheet ? <PhoneSheet {...props} /> : <Sheet {...props} />
+export default function CashInOutChooser(props: Props) {
+  return shell?.showActionSheet ? <PhoneSheet {...props} /> : <Sheet {...props} />
+}
 
 function PhoneSheet({ onClose, open, ways }: Props) {
   const formatMessage = useFormatMessage()

@@ -1,12 +1,16 @@
 import Box from '@mui/material/Box'
-import { useContext, useState } from 'react'
+import { lazy, Suspense, useContext, useState } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
+import { loadPatiently } from '../../app/services/loadPatiently'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
 import { useHasPage } from '../../ui/pages/HasPageContext'
-import { CashInOutChooser, cashWays } from './CashInOutChooser'
+import { cashWays } from './cashWays'
+
+// Home shows without waiting for it.
+const CashInOutChooser = lazy(() => loadPatiently(() => import('./CashInOutChooser')))
 
 /** What most people come for. */
 export function DashboardActions({ currencyCode }: { readonly currencyCode: string }) {
@@ -40,7 +44,9 @@ export function DashboardActions({ currencyCode }: { readonly currencyCode: stri
           <Button variant="outlined" onClick={() => setChoosing(true)}>
             <FormattedMessage id="Cash_In_Out" />
           </Button>
-          <CashInOutChooser open={isChoosing} ways={ways} onClose={() => setChoosing(false)} />
+          <Suspense>
+            <CashInOutChooser open={isChoosing} ways={ways} onClose={() => setChoosing(false)} />
+          </Suspense>
         </>
       )}
     </Box>

@@ -30,7 +30,7 @@ export function DebitCardHeader() {
           display: 'block',
           width: '100%',
           height: 'auto',
-          filter: 'drop-shadow(0 6px 14px rgb(0 0 0 / 0.35))',
+          filter: 'drop-shadow(0 0 1px rgb(255 255 255 / 0.6)) drop-shadow(0 6px 14px rgb(0 0 0 / 0.35))',
         }}
       />
     </>

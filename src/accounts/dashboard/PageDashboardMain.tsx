@@ -1,7 +1,8 @@
 import Alert from '@mui/material/Alert'
 import Box from '@mui/material/Box'
-import { useContext, useEffect, useState } from 'react'
+import { lazy, Suspense, useContext, useEffect, useState } from 'react'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
+import { loadPatiently } from '../../app/services/loadPatiently'
 import { useClearSignUpStore } from '../../auth/signUp/signUpStore'
 import { DebitCardDisclaimer } from '../../cards/DebitCardDisclaimer'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
@@ -11,7 +12,6 @@ import { PlaceFrame } from '../../ui/layout/PlaceFrame'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { isUserVerified } from '../isUserVerified'
 import { accountDraft } from '../subaccounts/accountDraft'
-import { ArchivedUserDialog } from './ArchivedUserDialog'
 import { BalanceHeader } from './BalanceHeader'
 import { DashboardActions } from './DashboardActions'
 import { DebitCardHeader } from './DebitCardHeader'
@@ -19,6 +19,8 @@ import { DirectDepositDetails } from './DirectDepositDetails'
 import { ExternalBankTile } from './ExternalBankTile'
 import { RecentTransactions } from './RecentTransactions'
 import { useSkipPreverified } from './useSkipPreverified'
+
+const ArchivedUserDialog = lazy(() => loadPatiently(() => import('./ArchivedUserDialog')))
 
 /** The signed-in user's home: what there is, what can be done with it, what happened last. */
 function PageDashboardMain() {
@@ -53,7 +55,7 @@ function PageDashboardMain() {
           <DebitCardDisclaimer />
         </Box>
       )}
-      {user.isArchived && <ArchivedUserDialog />}
+      <Suspense>{user.isArchived && <ArchivedUserDialog />}</Suspense>
     </PlaceFrame>
   )
 }

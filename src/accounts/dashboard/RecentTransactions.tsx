@@ -19,7 +19,11 @@ export function RecentTransactions() {
       titleId="global.Recent Transactions"
       action={
         hasPage(pageWalletTransactionsRouteAll) && (
-          <ButtonLink endIcon={<ChevronRightIcon />} to={pageWalletTransactionsRouteAll} sx={{ mr: -1.5 }}>
+          <ButtonLink
+            endIcon={<ChevronRightIcon />}
+            to={pageWalletTransactionsRouteAll}
+            sx={{ ml: 'auto', mr: -1.5 }}
+          >
             <FormattedMessage id="global.All" />
           </ButtonLink>
         )

@@ -30,7 +30,7 @@ export function TransactionAvatar({ transaction }: { readonly transaction: Accou
   const Icon = KindIcon ?? (amount > 0 ? DepositIcon : WithdrawIcon)
   return (
     <Avatar sx={{ width: 44, height: 44, color: 'primary.main', bgcolor: 'primary.secondary' }}>
-      <Icon />
+      <Icon sx={{ fontSize: 24 }} />
     </Avatar>
   )
 }

@@ -188,6 +188,7 @@ const TabButton = ({ icon, isSelected, labelId, open }: Tab & { readonly isSelec
         height: 32,
         borderRadius: 1,
         bgcolor: isSelected ? 'primary.secondary' : undefined,
+        '& svg': { fontSize: 24 },
       }}
     >
       {icon}

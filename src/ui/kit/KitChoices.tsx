@@ -5,6 +5,7 @@ import { MiniLogo } from '../../locale/editions/MiniLogo'
 import { InfoButton } from '../controls/InfoButton'
 import { BankIcon, StoreIcon } from '../controls/icons'
 import { SwitchRow } from '../controls/SwitchRow'
+import { BareSelect } from '../forms/BareSelect'
 import { CheckboxField } from '../forms/CheckboxField'
 import { DigitsField } from '../forms/DigitsField'
 import { PictureField } from '../forms/PictureField'
@@ -17,6 +18,7 @@ const initialValues = {
   bank: 'first',
   place: '',
   answer: 'YES',
+  currency: 'USD',
   agreed: false,
   hidden: '123456789',
   mtcn: '',
@@ -70,6 +72,17 @@ export function KitChoices() {
             { value: 'NO', label: 'No' },
           ]}
         />
+        <BareSelect
+          {...field('currency')}
+          isLoading={disabled}
+          label="Currency shown"
+          options={[
+            { value: 'USD', label: 'USD' },
+            { value: 'MXN', label: 'MXN' },
+          ]}
+        >
+          Shown in {values.currency}
+        </BareSelect>
         <CheckboxField {...field('agreed')} label="Copy_From_Current_Address" />
         <CheckboxField
           {...field('agreed')}

@@ -18,6 +18,7 @@ export function SheetSection({ action, children, titleId }: Props) {
       <Box
         sx={{
           display: 'flex',
+          flexWrap: 'wrap',
           alignItems: 'center',
           justifyContent: 'space-between',
           minHeight: 48,
