@@ -25,7 +25,7 @@ export function KitDevice() {
   const openFile = () => nativeOpenBlob(new Blob(['12.50\n'], { type: 'text/csv' }), 'Two months.csv')
   return (
     <KitSection title="Device">
-      <Stack direction="row" spacing={1}>
+      <Stack direction="row" useFlexGap spacing={1} sx={{ flexWrap: 'wrap' }}>
         <Button onClick={() => fileInput.current?.click()} variant="outlined">
           Add a photo
         </Button>
