@@ -14,4 +14,4 @@ export const billPayCatalogue = {
     { billerID: '0056190', billerName: 'Isla Power Cooperative', accountNo: '11-0277-4' },
     { billerID: '0062473', billerName: 'Habagat Mobile', accountNo: '9175550101' },
   ],
-} satisfies BillPayCatalogue
+} as const satisfies BillPayCatalogue

@@ -79,7 +79,7 @@ const kindsOf = (userBankID: number, payCardID: number): readonly Kind[] => {
   const deposit = { transTypeID: TRANS_TYPE.DEPOSIT, cents: 120_00 }
   const withdrawal = { transTypeID: TRANS_TYPE.WITHDRAWAL, cents: -62_50, feeCents: -2_50 }
   const bill = { transTypeID: TRANS_TYPE.BILL_PAY, cents: -74_20 }
-  const [vendor] = billPayCatalogue.USProducts
+  const [{ billerID, billerName }] = billPayCatalogue.USProducts
   const mexicanBills = billPayCatalogue.MXproducts.map(({ productID }) => ({
     ...bill,
     currencyCode: 'MXN',
@@ -145,7 +145,8 @@ const kindsOf = (userBankID: number, payCardID: number): readonly Kind[] => {
     {
       ...bill,
       transSubTypeID: TRANS_SUB_TYPE.US_BILL,
-      partnerReference: vendor?.billerID ?? null,
+      partnerReference: billerID,
+      description: billerName,
       partnerResponseMessage: 'June',
       states: [COMPLETE, INITIATED, CANCELED_FROM_INITIATED],
     },

@@ -27,6 +27,7 @@ export function LegalRow({ user }: { readonly user: Pick<User, 'address'> }) {
         textWrap: 'balance',
         typography: 'body2',
         lineHeight: 1.7,
+        '@media print': { my: 0, breakInside: 'avoid' },
       }}
     >
       <Box sx={{ color: 'text.primary', typography: 'subtitle2' }}>

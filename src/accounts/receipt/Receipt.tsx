@@ -23,9 +23,10 @@ const overEdge = 24
 /** What became of the money, then the facts, on one sheet of paper. */
 export const Receipt = ({ children, id, transaction, user }: Props) => (
   <>
-    <Box sx={{ position: 'relative', pt: `${overEdge}px` }}>
+    <Box sx={{ position: 'relative', pt: `${overEdge}px`, '@media print': { pt: 0 } }}>
       <Box
         sx={{
+          displayPrint: 'none',
           position: 'absolute',
           top: 0,
           left: `calc(50% - ${faceSize / 2}px)`,
@@ -42,7 +43,7 @@ export const Receipt = ({ children, id, transaction, user }: Props) => (
         <Typography
           component="p"
           variant="h3"
-          sx={{ pt: 4, pb: 1, textAlign: 'center', textWrap: 'balance' }}
+          sx={{ pt: 4, pb: 1, textAlign: 'center', textWrap: 'balance', '@media print': { pt: 0 } }}
         >
           <TransactionHeadline transaction={transaction} />
         </Typography>

@@ -1,3 +1,5 @@
+import Box from '@mui/material/Box'
+import type { ReactNode } from 'react'
 import { CONTINUE_CASH_OUT_DESCRIPTION } from '../../../contract/enumerations'
 import type { AccountTransaction, User } from '../../../contract/records'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -74,22 +76,29 @@ const TermsRows = () => (
   </>
 )
 
+/** Sender and receiver. Side by side on paper, so that the receipt is one page. */
+const PeopleFacts = ({ children }: { readonly children: ReactNode }) => (
+  <Box sx={{ '@media print': { columns: 2, columnGap: 4 } }}>{children}</Box>
+)
+
 /** Cash that the user sends to somebody through Western Union. */
 export const WesternUnionCashOutFacts = ({ transaction, user }: Props) => (
   <>
     <TransferRows transaction={transaction} />
-    <SenderDetails
-      senderDetailsTitle={<FormattedMessage id="global.Sender Details" />}
-      transaction={transaction}
-      user={user}
-    />
-    <AddressDetails
-      addressDetailsTitle={<FormattedMessage id="global.Sender Address" />}
-      {...user.address}
-      regionCode={user.address.region}
-    />
-    <ReceiverDetails transaction={transaction} user={user} />
-    <ReceiverAddressDetails transaction={transaction} />
+    <PeopleFacts>
+      <SenderDetails
+        senderDetailsTitle={<FormattedMessage id="global.Sender Details" />}
+        transaction={transaction}
+        user={user}
+      />
+      <AddressDetails
+        addressDetailsTitle={<FormattedMessage id="global.Sender Address" />}
+        {...user.address}
+        regionCode={user.address.region}
+      />
+      <ReceiverDetails transaction={transaction} user={user} />
+      <ReceiverAddressDetails transaction={transaction} />
+    </PeopleFacts>
     <DividerRow />
     <ReceiverMessageRow transaction={transaction} />
     <TransactionTypeRow transaction={transaction} />
@@ -104,27 +113,29 @@ export function WesternUnionDepositFacts({ transaction, user }: Props) {
   return (
     <>
       <TransferRows transaction={transaction} />
-      <ReceiverDetails
-        isWuSender
-        title={<FormattedMessage id="global.Sender Details" />}
-        transaction={transaction}
-        user={user}
-      />
-      <AddressDetails
-        addressDetailsTitle={<FormattedMessage id="global.Sender Address" />}
-        line1={reference.senderAddress1}
-        line2={reference.senderAddress2}
-        locality={reference.senderCity}
-        postcode={reference.senderPostalCode}
-        regionCode={reference.senderRegion}
-      />
-      <SenderDetails
-        senderDetailsTitle={<FormattedMessage id="global.Receiver Details" />}
-        transaction={transaction}
-        user={user}
-      />
-      <ReceiverDetails title={null} transaction={transaction} user={user} />
-      <ReceiverAddressDetails transaction={transaction} />
+      <PeopleFacts>
+        <ReceiverDetails
+          isWuSender
+          title={<FormattedMessage id="global.Sender Details" />}
+          transaction={transaction}
+          user={user}
+        />
+        <AddressDetails
+          addressDetailsTitle={<FormattedMessage id="global.Sender Address" />}
+          line1={reference.senderAddress1}
+          line2={reference.senderAddress2}
+          locality={reference.senderCity}
+          postcode={reference.senderPostalCode}
+          regionCode={reference.senderRegion}
+        />
+        <SenderDetails
+          senderDetailsTitle={<FormattedMessage id="global.Receiver Details" />}
+          transaction={transaction}
+          user={user}
+        />
+        <ReceiverDetails title={null} transaction={transaction} user={user} />
+        <ReceiverAddressDetails transaction={transaction} />
+      </PeopleFacts>
       <TermsRows />
     </>
   )

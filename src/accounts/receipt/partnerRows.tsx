@@ -94,7 +94,7 @@ export const OBRINMtcnRow = ({ transaction }: Props) => (
   <LineRow
     left={<FormattedMessage id="global.MTCN" />}
     right={
-      <Box sx={{ display: 'flex', alignItems: 'center', mr: -1.5, my: -1.5 }}>
+      <Box sx={{ display: 'flex', alignItems: 'center', mr: -1.5, my: -1.5, '@media print': { m: 0 } }}>
         {partnerResponseOf(transaction).mtcn}
         <InfoButton>
           <FormattedMessage id="global.WesternUnion.Withdraw.Tooltip.Message" />

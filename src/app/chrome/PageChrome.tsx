@@ -25,8 +25,9 @@ import { PageChromeAppBar } from './PageChromeAppBar'
 import { PageLoading } from './PageLoading'
 import { useRedirects } from './useRedirects'
 
-// No page waits for its notices, but they are there before anybody needs them.
+// No page waits for its notices or for a printer, but they are there before anybody needs them.
 const Notices = lazy(() => loadPatiently(() => import('./Notices')))
+const PrintHeader = lazy(() => loadPatiently(() => import('./PrintHeader')))
 // What only signed-in users see comes right after the sign-in.
 const BottomNavigationBar = lazy(() => loadPatiently(() => import('./BottomNavigationBar')))
 const importDrawer = () => loadPatiently(() => import('./PageChromeDrawer'))
@@ -68,6 +69,9 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
         {page.isPlace && (
           <LogoPiece sx={{ top: -60, right: -65, width: 245, [wideScreen]: { display: 'none' } }} />
         )}
+        <Suspense>
+          <PrintHeader titleId={titleId} />
+        </Suspense>
         <Visit key={screen.visit}>
           <MenuContext value={openMenu}>
             <PageChromeAppBar page={page} titleId={titleId} />

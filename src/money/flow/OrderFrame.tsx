@@ -6,6 +6,7 @@ import { ArchiveTransactionIconButton } from '../../accounts/archive/ArchiveTran
 import { Receipt } from '../../accounts/receipt/Receipt'
 import { withTransaction } from '../../accounts/transactions/withTransaction'
 import { UserContext } from '../../app/contexts/contexts'
+import { PrintIconButton } from '../../app/device/PrintIconButton'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { useErrorText } from '../../ui/forms/useErrorText'
@@ -37,7 +38,12 @@ export const OrderFrame = withTransaction<Props>(function OrderFrame({ name, Row
 
   return (
     <StepFrame
-      rightAction={<ArchiveTransactionIconButton transaction={transaction} />}
+      rightAction={
+        <>
+          <PrintIconButton />
+          <ArchiveTransactionIconButton transaction={transaction} />
+        </>
+      }
       next={
         <Button variant="contained" onClick={leave}>
           <FormattedMessage id="global.Done" />

@@ -25,6 +25,7 @@ export const DividerRow = ({ isTorn }: Props) =>
         mx: -2.5,
         my: 2.5,
         borderTop: '2px dashed #C9D1D9',
+        '@media print': { mx: 0, my: 1.5 },
         '&::before': { ...notch, left: -12 },
         '&::after': { ...notch, right: -12 },
       }}

@@ -17,7 +17,14 @@ export const LineRow = ({ id, isMain, left, right, sx }: Props) => (
   <Box
     id={id}
     sx={[
-      { display: 'flex', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 2, py: 0.75 },
+      {
+        display: 'flex',
+        flexWrap: 'wrap',
+        alignItems: 'baseline',
+        columnGap: 2,
+        py: 0.75,
+        '@media print': { py: 0.25 },
+      },
       ...(Array.isArray(sx) ? sx : [sx]),
     ]}
   >

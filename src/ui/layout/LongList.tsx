@@ -127,7 +127,7 @@ export function LongList<Item>(props: Props<Item>) {
     children: drawRow,
   }
   return (
-    <div ref={box} role={isListbox ? 'none' : 'list'} style={{ listStyle: 'none' }}>
+    <div ref={box} className="long-list" role={isListbox ? 'none' : 'list'} style={{ listStyle: 'none' }}>
       {isPlaced &&
         (scroller.current ? (
           <Virtualizer

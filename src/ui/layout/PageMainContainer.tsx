@@ -12,7 +12,15 @@ interface Props {
 export const PageMainContainer = ({ children, sx }: Props) => (
   <Box
     sx={[
-      { width: '100%', maxWidth: taskWidth, mx: 'auto', px: 2.5, pt: 1.5, pb: 4 },
+      {
+        width: '100%',
+        maxWidth: taskWidth,
+        mx: 'auto',
+        px: 2.5,
+        pt: 1.5,
+        pb: 4,
+        '@media print': { maxWidth: 'none', p: 0 },
+      },
       ...(Array.isArray(sx) ? sx : [sx]),
     ]}
   >

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 
 /** A sheet with the lines of a receipt or of a thing's details. */
 export const RowsContainer = ({ children, id }: { readonly children: ReactNode; readonly id?: string }) => (
-  <Card id={id} sx={{ px: 2.5, py: 2, mb: 1.5 }}>
+  <Card id={id} sx={{ px: 2.5, py: 2, mb: 1.5, '@media print': { p: 0, overflow: 'visible' } }}>
     {children}
   </Card>
 )

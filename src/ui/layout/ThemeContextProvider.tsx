@@ -5,6 +5,7 @@ import { ThemeProvider } from '@mui/system'
 import { type ReactNode, useMemo } from 'react'
 import type { EditionTheme } from '../../../contract/pageConfig'
 import { fontFaces } from './fontFaces'
+import { printStyles } from './printStyles'
 import { makeTheme } from './theme'
 
 interface Props {
@@ -12,14 +13,14 @@ interface Props {
   readonly editionTheme: EditionTheme
 }
 
-const fonts = <GlobalStyles styles={fontFaces} />
+const globalStyles = <GlobalStyles styles={[fontFaces, printStyles]} />
 
 export function ThemeContextProvider({ children, editionTheme }: Props) {
   const theme = useMemo(() => makeTheme(editionTheme), [editionTheme])
   return (
     <ThemeProvider theme={theme}>
       <CssBaseline />
-      {fonts}
+      {globalStyles}
       {children}
     </ThemeProvider>
   )
