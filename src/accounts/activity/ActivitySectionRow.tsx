@@ -3,10 +3,8 @@ import Typography from '@mui/material/Typography'
 import { useContext } from 'react'
 import { TRANS_STATE } from '../../../contract/enumerations'
 import { EventsContext } from '../../app/contexts/contexts'
-import { firstCursor } from '../../app/graphql/makeCache'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { MoreRow } from '../../ui/layout/MoreRow'
-import { useMarkSubmitting } from '../../ui/pages/VisitContext'
 import type { SectionRow } from './activityRows'
 
 const endTexts = {
@@ -34,16 +32,12 @@ export function ActivitySectionRow({ row }: { readonly row: SectionRow }) {
   )
 }
 
-function LoaderRow({ row: { cursor, fetcher } }: { readonly row: Extract<SectionRow, { type: 'loader' }> }) {
+function LoaderRow({ row: { fetcher } }: { readonly row: Extract<SectionRow, { type: 'loader' }> }) {
   const events = useContext(EventsContext)
-  const markSubmitting = useMarkSubmitting()
   const load = async () => {
-    // The first pages come by themselves; whoever scrolls for more waits for them before changing the view.
-    markSubmitting(cursor < firstCursor)
     const error = await new Promise((onUpdate) =>
       events.next({ name: `cache.fetch.transactions.${fetcher}`, onUpdate }),
     )
-    markSubmitting(false)
     if (error) throw error
   }
   return <MoreRow load={load} />

@@ -19,7 +19,7 @@ export type SectionRow = {
   readonly transStateID: (typeof sections)[number]['transStateID']
 } & (
   | { readonly type: 'subheader' | 'loadComplete' }
-  | { readonly type: 'loader'; readonly fetcher: TransactionFetcher; readonly cursor: number }
+  | { readonly type: 'loader'; readonly fetcher: TransactionFetcher }
 )
 
 export type ActivityRow = AccountTransaction | SectionRow
@@ -50,7 +50,7 @@ export const activityRows = (
       { type: 'subheader', key: `subheader-${transStateID}`, transStateID },
       ...own,
       cursor > 0
-        ? { type: 'loader', key: `loader-${transStateID}-${cursor}`, transStateID, fetcher, cursor }
+        ? { type: 'loader', key: `loader-${transStateID}-${cursor}`, transStateID, fetcher }
         : { type: 'loadComplete', key: `loadComplete-${transStateID}`, transStateID },
     ]
   })

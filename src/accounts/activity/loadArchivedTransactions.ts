@@ -1,6 +1,6 @@
 import type { ApolloClient } from '@apollo/client'
 import transactionsArchivedQuery from '../../../contract/documents/TransactionsArchived.graphql'
-import { pageSize } from '../../app/graphql/makeCache'
+import { cursorAfter, pageSize } from '../../app/graphql/makeCache'
 import { writeRecord } from '../../app/graphql/writeRecord'
 
 /** Brings the next older archived transactions into the cache. Gives the cursor of those after them, 0 at the end. */
@@ -14,7 +14,6 @@ export const loadArchivedTransactions = async (client: ApolloClient, userID: num
   if (!archivedTransactions) throw error ?? new Error('The archived transactions have no answer.')
   writeRecord(client.cache, { __typename: 'User', id: userID, archivedTransactions })
   if (archivedTransactions.length < pageSize) return 0
-  const oldest = Math.min(...archivedTransactions.map(({ updateDate }) => updateDate))
-  // Both sides of a transfer between own accounts have one date, and a page may end between them.
-  return Math.min(oldest + 1, cursor - 1)
+  const dates = archivedTransactions.map(({ updateDate }) => updateDate)
+  return cursorAfter(cursor, dates)
 }

@@ -5,12 +5,12 @@ import { makeCache } from '../../app/graphql/makeCache'
 import { exampleTransaction } from './exampleTransaction'
 import { findTransaction } from './findTransaction'
 
-/** Ids 1 to 99, newest first; every tenth is archived and was changed a while after it began. */
+/** Ids 1 to 99, newest first; every fifth is archived and was changed a while after it began, two at a time. */
 const history = Array.from({ length: 99 }, (_, index) => {
   const transID = 99 - index
   const createDate = transID * 1000
-  const isArchived = transID % 10 === 0
-  const updateDate = isArchived ? createDate + 5000 : createDate
+  const isArchived = transID % 5 === 0
+  const updateDate = isArchived ? Math.ceil(transID / 10) * 10_000 + 5000 : createDate
   const archived = isArchived ? 1 : 0
   return exampleTransaction({ transID, archived, createDate, sortDate: createDate, updateDate })
 })
@@ -36,6 +36,7 @@ test.each([
   { transID: 99, isFound: true },
   { transID: 1, isFound: true },
   { transID: 30, isFound: true },
+  { transID: 45, isFound: true },
   { transID: 1000, isFound: false },
   { transID: 0, isFound: false },
 ])('transaction $transID is found: $isFound', async ({ isFound, transID }) => {

@@ -3,7 +3,7 @@ import transactionsArchivedQuery from '../../../contract/documents/TransactionsA
 import pages from '../../../contract/documents/transactionPages.graphql'
 import type { AccountTransaction, User } from '../../../contract/records'
 import type { TransactionPageQuery } from '../../app/graphql/fetchTransactions'
-import { firstCursor, pageSize } from '../../app/graphql/makeCache'
+import { cursorAfter, firstCursor, pageSize } from '../../app/graphql/makeCache'
 import { writeRecord } from '../../app/graphql/writeRecord'
 
 const listQueries: readonly TransactionPageQuery[] = [
@@ -54,7 +54,8 @@ const searchList = async ({ date, loadPage }: PagedList, transID: number, signal
     const page = await loadPage(cursor)
     const found = page.find((transaction) => transaction.transID === transID)
     if (found || page.length < pageSize) return found
-    cursor = Math.min(...page.map((transaction) => transaction[date]))
+    const dates = page.map((transaction) => transaction[date])
+    cursor = cursorAfter(cursor, dates)
     const older = page.filter((transaction) => transaction.transID < transID)
     earliest = Math.max(earliest, ...older.map(({ createDate }) => createDate))
   }

@@ -13,6 +13,10 @@ export const pageSize = 10
 /** As milliseconds this lies in the year 2248, beyond every real date: paging starts at the newest transaction. */
 export const firstCursor = 2 ** 43
 
+/** Where a list goes on whose transactions may share a date, as both sides of a transfer between own accounts do. */
+export const cursorAfter = (cursor: number, dates: readonly number[]) =>
+  Math.min(Math.min(...dates) + 1, cursor - 1)
+
 const cursors: Readonly<Record<Cursor, number>> = {
   lastUpdateDateCompleteMoneyIn: firstCursor,
   lastUpdateDateCompleteMoneyOut: firstCursor,

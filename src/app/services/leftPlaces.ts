@@ -1,6 +1,8 @@
 /** The row at the top of the screen, and how far it is scrolled out. */
 interface LeftPlace {
   readonly key: string | number
+  /** Where the row stood: if it has gone meanwhile, the next one stands there. */
+  readonly index: number
   readonly offset: number
 }
 

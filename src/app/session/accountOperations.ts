@@ -2,15 +2,30 @@ import type { ApolloClient } from '@apollo/client'
 import accountQuery from '../../../contract/documents/AccountQuery.graphql'
 import reloadQuery from '../../../contract/documents/ReloadQuery.graphql'
 import { ACCOUNT_STATUS } from '../../../contract/enumerations'
-import type { User } from '../../../contract/records'
+import type { User, UserAccount } from '../../../contract/records'
 import { localFields, pageSize } from '../graphql/makeCache'
-import { wholeUser } from '../graphql/wholeUser'
 import { writeRecord } from '../graphql/writeRecord'
 import { currentSession } from '../services/currentSession'
 
 export class AccountNotApproved extends Error {}
 
 const usable: readonly number[] = [ACCOUNT_STATUS.APPROVED, ACCOUNT_STATUS.APPROVED_PENDING_EMBOSSING]
+
+/**
+ * An account has brought its newest transactions. When the client did not know the oldest of them, more may lie between,
+ * and the account's lists begin anew. The newer ones say nothing: a transfer of one's own is known at once.
+ */
+const noticeGap = (
+  { cache }: ApolloClient,
+  { accounts }: User,
+  { id, transactions }: Pick<UserAccount, 'id' | 'transactions'>,
+) => {
+  const oldest = transactions.flat()[pageSize - 1]
+  const known = accounts.find((account) => account.id === id)?.transactions
+  if (oldest && !known?.some((transaction) => transaction.id === oldest.id)) {
+    writeRecord(cache, { ...localFields.UserAccount, __typename: 'UserAccount', id })
+  }
+}
 
 /** Loads an account, so that the screens can work on it. */
 export const fetchAccount = async (client: ApolloClient, user: User, accountID: number) => {
@@ -20,6 +35,7 @@ export const fetchAccount = async (client: ApolloClient, user: User, accountID: 
   const variables = { accountID, userID: user.id }
   const { data, error } = await client.query({ query: accountQuery, variables, fetchPolicy: 'network-only' })
   if (!data?.account) throw error ?? new Error('The account has no answer.')
+  noticeGap(client, user, data.account)
 }
 
 /** Makes one of the user's accounts the active one; all of it is in the cache already. */
@@ -29,22 +45,13 @@ export const selectAccount = ({ cache }: ApolloClient, userID: number, accountID
     fields: { activeAccount: () => ({ __ref: `UserAccount:${accountID}` }) },
   })
 
-/**
- * Catches up on what was missed. Each account brings its newest transactions; when the client knew none of them, more may
- * lie between, and the account's lists begin anew. A sign-out meanwhile ends the question without a word.
- */
+/** Catches up on what was missed. A sign-out meanwhile ends the question without a word. */
 export const reloadUser = async (client: ApolloClient, user: User, accountID: number) => {
   const session = currentSession.changes
   const variables = { accountID, publicID: user.publicID, userID: user.id }
-  const known = new Set(user.accounts.flatMap((account) => account.transactions.map(({ id }) => id)))
   try {
     const { data } = await client.query({ query: reloadQuery, variables, fetchPolicy: 'network-only' })
-    for (const { id, transactions } of data?.user ? wholeUser(data.user).accounts : []) {
-      const newest = transactions.slice(0, pageSize)
-      if (newest.length === pageSize && !newest.some((transaction) => known.has(transaction.id))) {
-        writeRecord(client.cache, { ...localFields.UserAccount, __typename: 'UserAccount', id })
-      }
-    }
+    for (const account of data?.user?.accounts ?? []) noticeGap(client, user, account)
   } catch (error) {
     if (session === currentSession.changes) throw error
   }

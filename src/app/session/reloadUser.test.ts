@@ -12,7 +12,8 @@ const newest = (transID: number, count: number) =>
 
 test.each([
   ['nothing known is among the newest: more may be missing', 10, newest(30, 10), firstCursor],
-  ['one of the newest was known', 21, newest(30, 10), 5],
+  ['one sent meanwhile is known, and more may be missing below it', 25, newest(30, 10), firstCursor],
+  ['the oldest of the newest was known', 21, newest(30, 10), 5],
   ['the newest are all that there is', 10, newest(30, 9), 5],
 ])('after an interruption, %s', async (_, known, transactions, cursor) => {
   const cache = makeCache()

@@ -8,12 +8,10 @@ import { withClickSound } from './withClickSound'
 
 interface Props {
   readonly tabs: readonly { readonly to: Path; readonly textId: string }[]
-  /** Holds the others back while the chosen one still loads. */
-  readonly disabled?: boolean
 }
 
 /** Views of one page, each with an address of its own, below its title. Back leads out of the page, not through them. */
-export function RouteTabs({ disabled, tabs }: Props) {
+export function RouteTabs({ tabs }: Props) {
   const [path] = useLocation()
   return (
     <Box
@@ -27,7 +25,6 @@ export function RouteTabs({ disabled, tabs }: Props) {
           replace
           to={to}
           aria-current={to === path ? 'page' : undefined}
-          disabled={disabled && to !== path}
           onClick={withClickSound()}
           sx={{
             flex: '1 0 auto',

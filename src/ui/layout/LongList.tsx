@@ -74,8 +74,10 @@ export function LongList<Item>(props: Props<Item>) {
   const [address] = useState(() => location.href)
   const returnToPlace = useEffectEvent(() => {
     const place = leftPlaces.get(address)
-    const index = items.findIndex((item) => keyOf(item) === place?.key)
-    if (index > 0) handle.current?.scrollToIndex(index, { align: 'start', offset: place?.offset })
+    if (!place) return
+    const known = items.findIndex((item) => keyOf(item) === place.key)
+    const index = known < 0 ? place.index : known
+    if (index > 0) handle.current?.scrollToIndex(index, { align: 'start', offset: place.offset })
   })
   const rememberPlace = useEffectEvent(() => {
     if (!box.current || !handle.current) return
@@ -83,7 +85,7 @@ export function LongList<Item>(props: Props<Item>) {
     const index = findItemIndex(scrollOffset)
     const item = items[index]
     const offset = -box.current.getBoundingClientRect().top - getItemOffset(index)
-    if (item) leftPlaces.set(address, { key: keyOf(item), offset })
+    if (item) leftPlaces.set(address, { key: keyOf(item), index, offset })
   })
   const isWholePage = isPlaced && !scroller.current && !startsAtEnd
   useLayoutEffect(() => {
