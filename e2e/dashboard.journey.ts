@@ -97,6 +97,13 @@ test('whoever has several accounts chooses one where its name stands', async () 
   await app.page.waitForTimeout(300)
   await app.page.getByText('Routing Number').waitFor()
 
+  await choose(/Primary/)
+  await app.sees('Groceries')
+  await choose(/Debit Card/)
+  await app.sees('Routing Number')
+  await app.page.reload()
+  await app.sees('Routing Number')
+
   const single = await startApp({ user: 'luis' })
   await single.sees(/^Primary/)
   expect(await single.page.getByRole('combobox', { name: 'Account' }).count()).toBe(0)

@@ -27,7 +27,10 @@ export const userQueries: Queries = {
 
   account: (args: { accountID: number; userID: number }, caller) => {
     const account = sessionAccount(caller, args)
-    return account ? shownAccount(caller.host.records, account) : null
+    if (!account) return null
+    // A reloaded page goes on with it.
+    caller.session.accountID = account.accountID
+    return shownAccount(caller.host.records, account)
   },
 
   credentialsTaken: (

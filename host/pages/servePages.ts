@@ -47,7 +47,7 @@ export function servePages(app: HostApp, host: Host, source: PageSource) {
       env: 'development',
       ...(isPhone && { pushAppId: 'simulated-phone' }),
       userID,
-      accountID: userID && primaryAccountOf(host.records, userID).accountID,
+      accountID: userID && (session.accountID || primaryAccountOf(host.records, userID).accountID),
     })
     const template = await source.template(context.req.path)
     const html = fillPage(isPhone ? withShell(template) : template, edition, page)

@@ -25,6 +25,8 @@ export interface Session extends Visitor {
   hasSecondFactor: boolean
   /** In a row; the host ends the session before a PIN can be guessed. */
   wrongPins: number
+  /** The account that the user has chosen to see; 0 until then. */
+  accountID: number
   /** The moment of the last call. A running client calls every five minutes, and ends by itself what nobody uses. */
   lastCall: number
 }
@@ -55,6 +57,7 @@ export class Sessions {
       endings: new Set<() => void>(),
       hasSecondFactor: false,
       wrongPins: 0,
+      accountID: 0,
       lastCall: Date.now(),
     }
     this.#sessions.set(cookie, session)
