@@ -72,6 +72,23 @@ export const ACCOUNT_STATUS = {
   REJECTED: 5,
 } as const
 
+/** The kind of a linked account: one at a bank, or an employer's paycard. */
+export const BANK_ACCOUNT_TYPE = { CHECKING: 1, SAVINGS: 2, PAYCARD: 3 } as const
+
+/** Whatever else a host sends means pending. */
+export const LINKED_ACCOUNT_STATUS = {
+  /** A bank that is verified, or a paycard that is activated. */
+  LINKED: 1,
+  /** Left out of every list. */
+  HIDDEN: 2,
+  /** A paycard that its employer has yet to release. */
+  PENDING: 4,
+  /** A bank that waits for its trial deposits. */
+  UNVERIFIED: 5,
+  /** A paycard that its user may activate. */
+  INACTIVE: 6,
+} as const
+
 export const USER_TYPE = { PERSONAL: 1, BUSINESS: 2, GOVERNMENT: 3 } as const
 
 /** The host writes this description to a cash-out for another person that still waits for the cash payment. */

@@ -6,11 +6,12 @@ import {
   TRANS_SUB_TYPE,
   TRANS_TYPE,
 } from '../../contract/enumerations.ts'
-import type { UserBank } from '../../contract/generated/schema.ts'
+import { addLinkedAccount } from '../money/linkedAccounts.ts'
 import { accountOfType, changeState, moveMoney, primaryAccountOf } from '../money/movements.ts'
 import type { AccountRecord, Records, UserRecord } from '../records/Records.ts'
 import type { TransactionDraft } from '../records/Transactions.ts'
 import { billPayCatalogue } from './billers.ts'
+import { exampleBank, examplePayCard } from './linkedAccounts.ts'
 
 const { CANCELED, CANCELED_FROM_INITIATED, COMPLETE, INITIATED, PENDING, REJECTED } = TRANS_STATE
 
@@ -20,19 +21,6 @@ interface Kind extends Partial<TransactionDraft> {
   /** One transaction is made for each. */
   readonly states?: readonly number[]
 }
-
-const bankOf = (user: UserRecord, changes: Partial<UserBank>): UserBank => ({
-  __typename: 'UserBank',
-  id: 0,
-  userBankID: 0,
-  userID: user.id,
-  accountNumber: 'xxxxxx4417',
-  routingNum: '000000518',
-  customerName: `${user.name[0]} ${user.name[2]}`,
-  accountType: 1,
-  accountStatus: 1,
-  ...changes,
-})
 
 const place = {
   __typename: 'TransactionLocation' as const,
@@ -201,14 +189,8 @@ const cardEvents: readonly (readonly [event: number, cents: number, description?
 
 /** Gives a user one transaction of every kind, and the linked accounts that some of them name. */
 export const addEveryKind = (records: Records, user: UserRecord, friend: UserRecord) => {
-  const bank = bankOf(user, { id: records.newID(), userBankID: records.newID() })
-  const payCard = bankOf(user, {
-    id: records.newID(),
-    userBankID: records.newID(),
-    accountNumber: 'xxxxxx0926',
-    accountType: 3,
-  })
-  records.changeUser(user.id, { banks: [...user.banks, bank], payCards: [...user.payCards, payCard] })
+  const bank = addLinkedAccount({ records }, exampleBank(user.id))
+  const payCard = addLinkedAccount({ records }, examplePayCard(user.id))
 
   let at = Date.now()
   const add = (account: AccountRecord, { states = [COMPLETE], ...kind }: Kind, other?: AccountRecord) => {
