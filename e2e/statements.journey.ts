@@ -60,6 +60,9 @@ test('the period follows what is typed, and stays a period', async () => {
   expect(await to.inputValue()).toBe(today)
   expect(await button.isEnabled()).toBe(true)
 
+  // Longer by one than the date that it replaces, as if a key had been pressed.
+  await from.fill('Dec 5, 2026')
+  expect(await from.inputValue()).toBe('Dec 5, 2026')
   await from.fill('01/01/2019')
   await from.blur()
   await app.sees('Please choose a valid date')

@@ -2,7 +2,11 @@ import { View } from '@react-pdf/renderer'
 import { Fragment } from 'react'
 import type { StatementData } from '../../contract/StatementData.ts'
 import { getAccountDisplayName } from '../../src/accounts/accountNames.ts'
-import type { AccountsMapping, StatementTransaction } from '../../src/accounts/statements/accountsMapping.ts'
+import type {
+  AccountsMapping,
+  MappedAccount,
+  StatementTransaction,
+} from '../../src/accounts/statements/accountsMapping.ts'
 import {
   describeTransaction,
   mapPartnerTransactions,
@@ -15,6 +19,8 @@ import { TextIntl } from '../../src/ui/pdf/TextIntl.tsx'
 import { sectionTitle, statementCell, writeCents } from './statementTable.ts'
 
 interface Props {
+  /** All of them, or a part. */
+  readonly accounts: readonly MappedAccount[]
   readonly accountsMapping: AccountsMapping
   readonly colour: string
   readonly data: StatementData
@@ -26,12 +32,12 @@ const currenciesOf = (transactions: readonly StatementTransaction[]) =>
   [...new Set(transactions.map(({ currencyCode }) => currencyCode))].sort()
 
 /** The transactions of each account, with a table for each currency, whose sums are those of the summary. */
-export function AccountActivity({ accountsMapping, colour, data }: Props) {
+export function AccountActivity({ accounts, accountsMapping, colour, data }: Props) {
   const formatMessage = useFormatMessage()
   const locale = useFormattingLocale()
   const partners = mapPartnerTransactions(data)
 
-  return [...accountsMapping.values()].map((account) => (
+  return accounts.map((account) => (
     <Fragment key={account.accountID}>
       <PdfText minPresenceAhead={70} style={{ ...sectionTitle, color: colour }}>
         {formatMessage('global.{label}: {value}', {

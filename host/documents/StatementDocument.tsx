@@ -12,6 +12,7 @@ import { SingleLine } from '../../src/ui/pdf/SingleLine.tsx'
 import { TextIntl } from '../../src/ui/pdf/TextIntl.tsx'
 import { AccountActivity } from './AccountActivity.tsx'
 import { AccountSummary } from './AccountSummary.tsx'
+import { activityPages } from './activityPages.ts'
 
 const margin = 57
 const page = { fontSize: 9, paddingBottom: 68, paddingHorizontal: margin, paddingTop: 45 }
@@ -42,11 +43,21 @@ export function StatementDocument({ data, messages, metadata }: Props) {
     formatMessage(isMexican ? 'MX_App_Name_Long' : 'App_Name_Long'),
     formatMessage(isMexican ? 'MX_Full_Address_Line' : 'Regular_Full_Address_Line'),
   ]
+  const [firstPage, ...morePages] = activityPages(accountsMapping.values()).map((accounts) => (
+    <>
+      <AccountActivity {...{ accounts, accountsMapping, colour, data }} />
+      <PdfText fixed style={{ ...footer, left: margin }}>
+        {`${fullNameOf(data.user)} · ${period}`}
+      </PdfText>
+      <PageNumber style={{ ...footer, right: margin }} />
+    </>
+  ))
 
   return (
     <PdfDocumentIntl
       isTolvanaLicensee={isTolvanaLicensee}
       messages={messages}
+      morePages={morePages}
       pageSize={data.user.addressCountryCode === 'US' ? 'LETTER' : 'A4'}
       style={page}
       titleID="global.Account_Statement"
@@ -72,11 +83,7 @@ export function StatementDocument({ data, messages, metadata }: Props) {
         </View>
       </SingleLine>
       <AccountSummary accountsMapping={accountsMapping} colour={colour} />
-      <AccountActivity accountsMapping={accountsMapping} colour={colour} data={data} />
-      <PdfText fixed style={{ ...footer, left: margin }}>
-        {`${fullNameOf(data.user)} · ${period}`}
-      </PdfText>
-      <PageNumber style={{ ...footer, right: margin }} />
+      {firstPage}
     </PdfDocumentIntl>
   )
 }

@@ -5,12 +5,13 @@ import { statementData } from '../calls/statements.ts'
 import { startTestHost } from '../startTestHost.ts'
 import { drawStatement } from './drawStatement.ts'
 
-const { parts, signedIn } = startTestHost()
+const { control, parts, signedIn } = startTestHost()
 
 const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString()
 
-test("a year's statement ends with the closing balances, in its reader's language", async () => {
+test("a long year's statement has every transaction and ends with the closing balances, in its reader's language", async () => {
   const { userID } = await signedIn()
+  await control('transactions', { count: 600 })
   const { records } = parts()
   const user = records.users.get(userID)
   if (!user) throw new Error('The demo user is missing')

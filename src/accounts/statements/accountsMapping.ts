@@ -12,7 +12,7 @@ interface CurrencySummary {
 }
 
 /** An account of the statement with its completed transactions, newest first. */
-type MappedAccount = StatementData['accounts'][number] & {
+export type MappedAccount = StatementData['accounts'][number] & {
   readonly transactions: StatementTransaction[]
   readonly summaryByCurrency: Map<string, CurrencySummary>
 }

@@ -1,0 +1,24 @@
+import type { MappedAccount } from '../../src/accounts/statements/accountsMapping.ts'
+
+/** Some eight sheets. */
+const transactionsTogether = 250
+
+/** Divides what happened on the accounts, so that long statements are drawn in parts. */
+export const activityPages = (accounts: Iterable<MappedAccount>) => {
+  const pages: MappedAccount[][] = [[]]
+  let room = transactionsTogether
+  for (const account of accounts) {
+    let rest = account.transactions.toSorted((a, b) => a.currencyCode.localeCompare(b.currencyCode))
+    do {
+      if (room === 0) {
+        pages.push([])
+        room = transactionsTogether
+      }
+      const transactions = rest.slice(0, room)
+      pages.at(-1)?.push({ ...account, transactions })
+      rest = rest.slice(room)
+      room -= transactions.length
+    } while (rest.length > 0)
+  }
+  return pages
+}
