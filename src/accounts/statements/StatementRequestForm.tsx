@@ -8,7 +8,7 @@ import { SelectField } from '../../ui/forms/SelectField'
 import { LateAnswerRow } from '../../ui/pages/flow/LateAnswerRow'
 import { StatementErrorPanel } from './StatementErrorPanel'
 import { StatementNotes } from './StatementNotes'
-import { isPeriod, statementDays } from './statementPeriod'
+import { hasStatement, isPeriod, statementDays } from './statementPeriod'
 import { useStatementRequest } from './useStatementRequest'
 
 const formats = (['pdf', 'csv', 'xlsx'] as const).map((value) => ({ value, label: value }))
@@ -28,6 +28,7 @@ export function StatementRequestForm() {
     }
   }
   const toField = dateField('toDate')
+  const endsTooEarly = hasStatement(form.values.toDate) && form.values.toDate < form.values.fromDate
   return (
     <>
       <Typography>
@@ -54,6 +55,7 @@ export function StatementRequestForm() {
         <DateField
           label="Statement_To"
           {...toField}
+          errorText={toField.errorText || (endsTooEarly && <FormattedMessage id="Choose_Valid_Date" />)}
           onBlur={() => {
             correctToDate()
             toField.onBlur?.()
