@@ -1,3 +1,4 @@
+import { confirmationLifetime } from '../../contract/confirmationLifetime.ts'
 import { TRANS_STATE, TRANS_SUB_TYPE } from '../../contract/enumerations.ts'
 import type { Caller, Host } from '../Host.ts'
 import { changeState, hasFunds, moveMoney } from '../money/movements.ts'
@@ -54,9 +55,6 @@ const endInitiated = ({ host, user }: SignedInCall, transaction: StoredTransacti
 /** Calls off what the user has begun and not confirmed. */
 export const cancelInitiated = (call: SignedInCall, transTypeID: number) =>
   endInitiated(call, initiatedTransaction(call, transTypeID), TRANS_STATE.CANCELED_FROM_INITIATED)
-
-/** How long a user may take to confirm what moves between the own accounts and currencies. */
-export const confirmationLifetime = 5 * 60_000
 
 /** Moves the user's money between the own accounts or currencies; a late confirmation cancels that instead. */
 export const acceptInTime = (call: SignedInCall, transTypeID: number) => {

@@ -21,7 +21,7 @@ const StatusRow = ({ transaction }: Props) => (
   />
 )
 
-export const CreatedRow = ({ transaction }: Props) => (
+const CreatedRow = ({ transaction }: Props) => (
   <LineRow
     id="wallet-created-row"
     left={<FormattedMessage id="global.Created" />}

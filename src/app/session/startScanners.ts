@@ -1,3 +1,4 @@
+import { confirmationLifetime } from '../../../contract/confirmationLifetime'
 import { TRANS_STATE, TRANS_TYPE } from '../../../contract/enumerations'
 import type { UserAccount } from '../../../contract/records'
 import { walletTransactionsThirdPartyIds } from '../../accounts/transactions/walletTransactionsThirdPartyIds'
@@ -14,8 +15,8 @@ interface Options {
 }
 
 const interval = 5 * 60_000
-/** An unconfirmed conversion expires on the host after 5 minutes; one more lets a late confirmation arrive. */
-const conversionLifetime = 6 * 60_000
+/** One minute more lets a late confirmation arrive. */
+const conversionLifetime = confirmationLifetime + 60_000
 
 /**
  * Every five minutes: tells the host that the client still runs, asks for the state of transactions that outside

@@ -1,5 +1,6 @@
 import type { AccountTransaction } from '../../../contract/records'
-import { CreatedRow, OpeningRows } from '../../accounts/receipt/factRows'
+import { AccountRow } from '../../accounts/receipt/AccountRow'
+import { OpeningRows } from '../../accounts/receipt/factRows'
 import { FactRow } from '../../accounts/receipt/partnerRows'
 import { shownMoney } from '../../accounts/transactions/shownMoney'
 import { formatMoney } from '../../locale/formats/formatMoney'
@@ -8,6 +9,7 @@ import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { DividerRow } from '../../ui/layout/DividerRow'
 import { HeadlineRow } from '../../ui/layout/HeadlineRow'
 import { RowsContainer } from '../../ui/layout/RowsContainer'
+import { ConfirmByRow } from '../flow/ConfirmByRow'
 import type { OrderRowsProps } from '../flow/OrderFrame'
 
 interface Props {
@@ -40,7 +42,8 @@ export const ConversionConfirmFacts = ({ transaction }: Props) => (
     <HeadlineRow left={<FormattedMessage id="global.Conversion From" />} right={usePaidText(transaction)} />
     <RowsContainer>
       <ResultRows transaction={transaction} />
-      <CreatedRow transaction={transaction} />
+      <AccountRow label="global.Account" accountID={transaction.accountID} />
+      <ConfirmByRow transaction={transaction} />
     </RowsContainer>
   </div>
 )

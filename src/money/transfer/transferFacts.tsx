@@ -1,15 +1,12 @@
-import { useContext } from 'react'
 import { TRANS_SUB_TYPE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
-import { getAccountDisplayName } from '../../accounts/accountNames'
+import { AccountRow } from '../../accounts/receipt/AccountRow'
 import { OpeningRows } from '../../accounts/receipt/factRows'
 import { AmountRow } from '../../accounts/receipt/moneyRows'
-import { FactRow } from '../../accounts/receipt/partnerRows'
-import { UserContext } from '../../app/contexts/contexts'
 import { DebitCardDisclaimer } from '../../cards/DebitCardDisclaimer'
-import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { DividerRow } from '../../ui/layout/DividerRow'
 import { RowsContainer } from '../../ui/layout/RowsContainer'
+import { ConfirmByRow } from '../flow/ConfirmByRow'
 import type { OrderRowsProps } from '../flow/OrderFrame'
 
 interface Props {
@@ -18,17 +15,12 @@ interface Props {
 
 /** From which account to which, whichever side the transaction is. */
 function AccountRows({ transaction }: Props) {
-  const { accounts } = useContext(UserContext)
-  const formatMessage = useFormatMessage()
   const { accountID, amount, partnerReference } = transaction
-  const [from, to] = [accountID, Number(partnerReference)].map((id) => {
-    const account = accounts.find((one) => one.accountID === id)
-    return account && `${getAccountDisplayName(formatMessage, account)} ${account.accountNum}`
-  })
+  const other = Number(partnerReference)
   return (
     <>
-      <FactRow label="Transfer_From" value={amount > 0 ? to : from} />
-      <FactRow label="Transfer_To" value={amount > 0 ? from : to} />
+      <AccountRow label="Transfer_From" accountID={amount > 0 ? other : accountID} />
+      <AccountRow label="Transfer_To" accountID={amount > 0 ? accountID : other} />
     </>
   )
 }
@@ -42,6 +34,7 @@ export const SubAccountTransferConfirmFacts = ({ transaction }: Props) => (
     <AmountRow isHeadline transaction={transaction} />
     <RowsContainer>
       <AccountRows transaction={transaction} />
+      <ConfirmByRow transaction={transaction} />
     </RowsContainer>
     <CardNote transaction={transaction} />
   </div>
