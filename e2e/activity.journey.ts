@@ -49,6 +49,7 @@ test('the whole year comes page by page, each asked for once, and Back from a re
   await app.sees('Recent Transactions')
   const asked = watchPages(app)
   await app.page.getByRole('link', { name: 'All', exact: true }).click()
+  await app.sees('End pending items')
   const passed = await scrollTo(app, 'End transaction history')
   expect(asked.length).toBeGreaterThan(5)
   expect(new Set(asked).size).toBe(asked.length)
@@ -63,15 +64,18 @@ test('the whole year comes page by page, each asked for once, and Back from a re
     [...passed].some((path) => path.includes(`/${transID}/`))
   expect(transfers.filter((one) => !isPassed(one))).toEqual([])
 
-  const row = app.page.locator('main li a').nth(2)
-  const href = await row.getAttribute('href')
-  const placeOf = async () => (await app.page.locator(`main li a[href="${href}"]`).boundingBox())?.y
-  await row.scrollIntoViewIfNeeded()
-  const place = await placeOf()
-  await row.click()
+  const href = await app.page.locator('main li a').nth(2).getAttribute('href')
+  const row = app.page.locator(`main li a[href="${href}"]`)
+  // Measured as it is pressed: the wheel may still turn.
+  const place = await row.evaluate((link: HTMLElement) => {
+    const { y } = link.getBoundingClientRect()
+    link.click()
+    return y
+  })
+  await row.waitFor({ state: 'detached' })
   await app.page.getByRole('button', { name: 'Archive', exact: true }).waitFor()
   await app.page.goBack()
-  await expect.poll(placeOf).toBeCloseTo(place ?? 0, -1)
+  await expect.poll(async () => (await row.boundingBox())?.y).toBeCloseTo(place, -1)
 })
 
 test('what happens while the list is open shows at once; archived, it leaves its place and finds it again', async () => {
