@@ -12,14 +12,21 @@ const { control, startApp } = startTestApps()
 
 interface OwnRecords {
   readonly accounts: readonly { readonly accountID: number }[]
+  readonly banks: readonly { readonly id: number }[]
+  readonly payCards: readonly { readonly id: number }[]
   readonly transactions: readonly StoredTransaction[]
 }
 
 /** The page's address with everything that it needs; null when the user has no such record. */
-const pathOf = ({ example, route = '/' }: PageDefinition, { accounts, transactions }: OwnRecords) => {
+const pathOf = (
+  { example, route = '/' }: PageDefinition,
+  { accounts, banks, payCards, transactions }: OwnRecords,
+) => {
   const fill = (transID?: number) => {
     const path = expressRouteReverse(route, {
       accountID: accounts[0]?.accountID,
+      bankID: banks[0]?.id,
+      payCardID: payCards[0]?.id,
       ...example,
       transID,
     } as object)

@@ -1,4 +1,5 @@
 import { accountTransfersCalls } from './accountTransfers.ts'
+import { banksCalls } from './banks.ts'
 import { billPayCalls } from './billPay.ts'
 import { clientCalls } from './client.ts'
 import { contactsCalls, openContactsCalls } from './contacts.ts'
@@ -33,6 +34,7 @@ const together = <Calls extends object>(...groups: readonly Calls[]): Calls => {
 export const allCalls = {
   open: together(clientCalls, openContactsCalls, openOnboardingCalls, openPasswordCalls, signInCalls),
   signedIn: together(
+    banksCalls,
     billPayCalls,
     accountTransfersCalls,
     contactsCalls,

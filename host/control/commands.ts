@@ -138,9 +138,12 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
   /** What a user has, for whoever looks for an example. */
   records: (command) => {
     const { records } = command.host
-    const accounts = records.accountsOf(userNamedBy(command, 'user').id)
+    const { banks, id, payCards } = userNamedBy(command, 'user')
+    const accounts = records.accountsOf(id)
     return {
       accounts,
+      banks,
+      payCards,
       balances: accounts.flatMap(({ accountID }) => shownBalances(records, accountID)),
       transactions: accounts.flatMap(({ accountID }) => records.transactions.ofAccount(accountID)),
     }

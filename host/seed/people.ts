@@ -8,6 +8,8 @@ export interface Circle {
   readonly friends: readonly Name[]
   readonly employer: string
   readonly areaCode: string
+  /** The demo user has linked a bank account, and a paycard of her employer waits for her. */
+  readonly hasLinkedAccounts?: true
 }
 
 /** Everybody's e-mail address is the first name at example.com, so Rosa is one person in two editions. */
@@ -22,6 +24,7 @@ export const circles: Readonly<Record<string, Circle>> = {
     ],
     employer: 'Mesquite Ridge Catering',
     areaCode: '210',
+    hasLinkedAccounts: true,
   },
   obrin: {
     demo: ['Ana', 'Cruz', 'Santos'],
@@ -55,6 +58,7 @@ export const circles: Readonly<Record<string, Circle>> = {
     ],
     employer: 'Palmetto Linen Service',
     areaCode: '305',
+    hasLinkedAccounts: true,
   },
   lumacraft: {
     demo: ['Ana', '', 'Quintero'],

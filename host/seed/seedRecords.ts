@@ -1,10 +1,12 @@
-import { SUB_ACCOUNT_TYPE } from '../../contract/enumerations.ts'
+import { LINKED_ACCOUNT_STATUS, SUB_ACCOUNT_TYPE } from '../../contract/enumerations.ts'
 import { type Edition, editions } from '../../editions/editions.ts'
 import { rateBetween } from '../money/exchangeRates.ts'
+import { addLinkedAccount } from '../money/linkedAccounts.ts'
 import type { Outbox } from '../outbox/Outbox.ts'
 import { addAccount } from '../records/addAccount.ts'
 import { type OAuthClient, Records, type UserRecord } from '../records/Records.ts'
 import { addUser } from './addUser.ts'
+import { exampleBank, examplePayCard } from './linkedAccounts.ts'
 import { addAccountsOpenedByOthers } from './openedByOthers.ts'
 import { type Circle, circles, type Name } from './people.ts'
 import { addYearOfMoney, type Money } from './yearOfMoney.ts'
@@ -98,6 +100,11 @@ const addCircle = (records: Records, edition: Edition, circle: Circle) => {
   const demo = add(circle.demo, 1)
   if (edition.name === 'casevault') records.changeUser(demo, { lawData: { ...lawCase, caseHistory } })
   if (edition.metadata.canHaveDebitCard) addAccount(records, demo, SUB_ACCOUNT_TYPE.DEBIT_CARD)
+  if (circle.hasLinkedAccounts) {
+    addLinkedAccount({ records }, exampleBank(demo))
+    const payCard = examplePayCard(demo, circle.employer)
+    addLinkedAccount({ records }, { ...payCard, accountStatus: LINKED_ACCOUNT_STATUS.INACTIVE })
+  }
   const mother = add(circle.mother, 2, isPhilippine ? 'PH' : 'MX')
   const brother = add(circle.brother, 3)
   const [friend = brother] = circle.friends.map((name, index) => add(name, 4 + index))

@@ -16,6 +16,7 @@ import { securityPages } from '../auth/security/securityPages'
 import * as PageUserSignIn from '../auth/signIn/PageUserSignIn'
 import { signUpPages } from '../auth/signUp/signUpPages'
 import * as PageSplash from '../auth/splash/PageSplash'
+import { linkedAccountPages } from '../banks/linkedAccountPages'
 import { payBillsPages } from '../billpay/payBillsPages'
 import { cardOrderPages } from '../cards/orders/cardOrderPages'
 import * as PageWalletAdjustmentOrder from '../money/adjustment/PageWalletAdjustmentOrder'
@@ -41,6 +42,7 @@ export const pagesList: readonly PageDefinition[] = [
   PageWalletArchivedTransactions,
   PageBanksAndTransactions,
   ...subaccountPages,
+  ...linkedAccountPages,
   PageUserStatements,
   ...sendMoneyPages,
   ...requestMoneyPages,

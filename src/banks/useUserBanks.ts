@@ -6,9 +6,17 @@ import { UserContext } from '../app/contexts/contexts'
 
 const none: readonly UserBank[] = []
 
-/** The user's linked bank accounts and pay cards. They load with the first screen that asks. */
+/** The user's linked bank accounts and paycards. They load with the first screen that asks. */
 export const useUserBanks = () => {
   const { id: userID } = useContext(UserContext)
-  const { data, loading } = useQuery(userBanksQuery, { variables: { userID }, skip: userID === 0 })
-  return { banks: data?.user?.banks ?? none, payCards: data?.user?.payCards ?? none, isLoading: loading }
+  const { data, loading, refetch } = useQuery(userBanksQuery, { variables: { userID }, skip: userID === 0 })
+  const user = data?.user
+  return {
+    banks: user?.banks ?? none,
+    payCards: user?.payCards ?? none,
+    isLoading: loading && !user,
+    /** Nobody knows whether there are any: that is not "none". */
+    hasFailed: userID !== 0 && !loading && !user,
+    retry: refetch,
+  }
 }

@@ -1,4 +1,5 @@
 import Box from '@mui/material/Box'
+import { LINKED_ACCOUNT_STATUS } from '../../../contract/enumerations'
 import { useUserBanks } from '../../banks/useUserBanks'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { BankIcon, ChevronRightIcon } from '../../ui/controls/icons'
@@ -9,17 +10,29 @@ import { useHasPage } from '../../ui/pages/HasPageContext'
 /** Leads to the linked bank accounts, or to linking the first one. */
 export function ExternalBankTile() {
   const hasPage = useHasPage()
-  const { banks } = useUserBanks()
-  const hasBanks = banks.length > 0
-  const route = hasBanks ? '/wallet/banks' : '/wallet/banks/link/plaid'
+  const { banks, hasFailed, isLoading } = useUserBanks()
+  const count = banks.filter(({ accountStatus }) => accountStatus !== LINKED_ACCOUNT_STATUS.HIDDEN).length
+  // The list can ask once more.
+  const leadsToList = count > 0 || hasFailed
+  const route = leadsToList ? '/wallet/banks' : '/wallet/banks/link/plaid'
   if (!hasPage(route)) return null
   return (
-    <Box component="ul" sx={{ m: 0, p: 0, borderRadius: 1, bgcolor: tileOnColour }}>
+    <Box
+      component="ul"
+      sx={{
+        m: 0,
+        p: 0,
+        borderRadius: 1,
+        bgcolor: tileOnColour,
+        // It keeps its place, so that nobody presses what moves.
+        visibility: isLoading ? 'hidden' : 'visible',
+      }}
+    >
       <ListItemTappableLink to={route} sx={{ gap: 2, borderRadius: 1 }}>
         <BankIcon />
         <span>
-          <FormattedMessage id={hasBanks ? 'Manage_linked_bank' : 'Link_external_bank'} />
-          {hasBanks && `\u00A0\u00A0(${banks.length})`}
+          <FormattedMessage id={leadsToList ? 'Manage_linked_bank' : 'Link_external_bank'} />
+          {count > 0 && `\u00A0\u00A0(${count})`}
         </span>
         <ChevronRightIcon sx={{ ml: 'auto' }} />
       </ListItemTappableLink>

@@ -53,6 +53,9 @@ export const joined = (known: readonly Reference[] = [], arriving: readonly Refe
 }
 const growingList: FieldPolicy<readonly Reference[]> = { merge: joined }
 
+/** The host always gives the whole list: what it no longer names is gone. */
+const wholeList: FieldPolicy<readonly Reference[]> = { merge: false }
+
 /**
  * The newest first. A transaction stands either in its account's list or among the archived ones, and leaves the list
  * that no longer fits. The list may hold thousands of records, so a new one finds its place by halving instead of
@@ -112,7 +115,12 @@ const withOneView = (cache: InMemoryCache) => {
 
 /** The fields whose lists are more than what has arrived, or whose value is worked out. */
 const ownPolicies: Readonly<Record<string, Readonly<Record<string, FieldPolicy>>>> = {
-  User: { activeAccount, archivedTransactions: transactionList(1) },
+  User: {
+    activeAccount,
+    archivedTransactions: transactionList(1),
+    banks: wholeList,
+    payCards: wholeList,
+  },
   UserAccount: { transactions: { ...transactionList(0), read: readInPieces } },
 }
 

@@ -1,0 +1,54 @@
+import { useApolloClient } from '@apollo/client/react'
+import type { ButtonProps } from '@mui/material/Button'
+import { useContext, useState } from 'react'
+import { BankFields } from '../../contract/documents/fragments.graphql'
+import { LINKED_ACCOUNT_STATUS } from '../../contract/enumerations'
+import type { UserBank } from '../../contract/records'
+import { ConfigContext, EventsContext } from '../app/contexts/contexts'
+import { FormattedMessage } from '../locale/messages/FormattedMessage'
+import { Button } from '../ui/controls/Button'
+import { useForm } from '../ui/forms/useForm'
+import { activatePayCard } from './linkedAccountCalls'
+
+interface Props extends Pick<ButtonProps, 'variant'> {
+  readonly payCard: UserBank
+}
+
+/** Activates a paycard. The card's own record tells that it has worked; a notice tells that it has not. */
+export function PayCardActivateButton({ payCard, variant }: Props) {
+  const { cache } = useApolloClient()
+  const { location } = useContext(ConfigContext)
+  const events = useContext(EventsContext)
+  const [isSending, setSending] = useState(false)
+
+  const tellFailure = () => {
+    const latest = cache.readFragment({ id: `UserBank:${payCard.id}`, ...BankFields })
+    if (latest?.accountStatus !== LINKED_ACCOUNT_STATUS.LINKED) {
+      events.next({ name: 'wallet.paycard.activation.failure' })
+    }
+  }
+  const form = useForm({
+    name: 'paycard.activate',
+    values: {},
+    submit: async (_, requestID) => {
+      setSending(true)
+      const outcome = await activatePayCard(location.url, payCard, requestID)
+      setSending(false)
+      if (outcome.kind === 'done')
+        events.next({ name: 'wallet.paycards.activate.success', data: outcome.value })
+      // The card may be active all the same.
+      else events.next({ name: 'cache.fetch.user', onUpdate: tellFailure })
+      return outcome
+    },
+  })
+  return (
+    <Button
+      disabled={form.isSubmitting && !isSending}
+      loading={isSending}
+      variant={variant}
+      onClick={form.submit}
+    >
+      <FormattedMessage id="Activate" />
+    </Button>
+  )
+}

@@ -1,0 +1,62 @@
+import type { ParamsOf } from '../ui/pages/Path'
+import { expressRouteReverse } from '../ui/pages/routes'
+
+/** Bank accounts and paycards are one record with the same screens. All that differs stands here. */
+export const linkedAccountKinds = {
+  banks: {
+    list: 'banks',
+    listRoute: '/wallet/banks',
+    detailsRoute: '/wallet/banks/:bankID',
+    removeRoute: '/wallet/banks/:bankID/remove/:complete?',
+    addRoute: '/wallet/banks/link/plaid',
+    /** Where the host has each of them. */
+    address: '/server/wallet/account',
+    removed: 'wallet.banks.remove.success',
+    form: 'bank.remove',
+    texts: {
+      list: 'global.My Banks',
+      details: 'global.Bank Account Details',
+      add: 'Link_external_bank',
+      notice: 'global.Bank account security notice',
+      none: 'global.No banks have been added yet',
+      linked: 'global.VERIFIED & LINKED',
+      pending: 'global.PENDING',
+      remove: 'global.Remove Account',
+      removed: 'global.Account Removed',
+      removeQuestion: 'global.Bank_Account_Removal_Instructions',
+      removeSuccess: 'global.Bank_Account_Removal_Success',
+    },
+  },
+  payCards: {
+    list: 'payCards',
+    listRoute: '/wallet/paycards',
+    detailsRoute: '/wallet/paycards/:payCardID',
+    removeRoute: '/wallet/paycards/:payCardID/remove/:complete?',
+    addRoute: '/wallet/paycards/link',
+    address: '/server/wallet/paycard',
+    removed: 'wallet.paycards.remove.success',
+    form: 'paycard.remove',
+    texts: {
+      list: 'My_Pay_Cards',
+      details: 'Pay_Card_Details',
+      add: 'Link_Pay_Card',
+      notice: 'global.Pay_Cards_Security_Notice',
+      none: 'global.No_Pay_Cards_Have_Been_Added_Yet',
+      linked: 'Activated',
+      pending: 'Pending_Activation',
+      remove: 'Remove_Pay_Card',
+      removed: 'Pay_Card_Removed',
+      removeQuestion: 'global.Pay_Card_Removal_Instructions',
+      removeSuccess: 'global.Pay_Card_Removal_Success',
+    },
+  },
+} as const
+
+export type LinkedAccountKind = (typeof linkedAccountKinds)[keyof typeof linkedAccountKinds]
+
+/** The address of one linked account, of whichever kind. */
+export const linkedAccountPath = (
+  route: LinkedAccountKind['detailsRoute' | 'removeRoute'],
+  id: number | string | undefined,
+  complete = '',
+) => expressRouteReverse(route, { bankID: id, payCardID: id, complete } as ParamsOf<typeof route>)
