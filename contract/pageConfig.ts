@@ -27,6 +27,8 @@ export interface ClientConfig {
   readonly metadata: EditionMetadata
   /** The push service; without an `appId` the client offers no notifications. */
   readonly oneSignal: { readonly appId: string }
+  /** The address of Plaid's script; without one, banks are linked by their numbers. */
+  readonly plaid: { readonly script: string }
   readonly release: string
   readonly sentry: {
     readonly disabled?: boolean

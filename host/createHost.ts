@@ -11,6 +11,7 @@ import type { Host, HostApp } from './Host.ts'
 import { Outbox } from './outbox/Outbox.ts'
 import { builtPages } from './pages/builtPages.ts'
 import { servePages } from './pages/servePages.ts'
+import { servePlaid } from './plaid/servePlaid.ts'
 import { seedRecords } from './seed/seedRecords.ts'
 import { serveShell } from './shell/serveShell.ts'
 import { addGraphqlCalls } from './transport/graphqlCalls.ts'
@@ -53,6 +54,7 @@ export async function createHost({ isLive = false, pages = builtPages, port = 0 
   addRestCalls(app, host, allCalls)
   app.all('/server/*', (context) => context.json({ message: 'There is no such call.' }, 404))
   serveShell(app)
+  servePlaid(app, host)
   servePages(app, host, livePages ?? pages)
 
   await new Promise<void>((resolve, reject) => {

@@ -1,9 +1,13 @@
 import { createHash } from 'node:crypto'
 import { outsideServices } from './outsideServices.ts'
 
-const { apiKeys, sentry } = outsideServices
+const { apiKeys, plaid, sentry } = outsideServices
 const reportsHost = sentry.host ? `https://${sentry.host}` : ''
 const mapHosts = apiKeys.google.geocode ? 'https://*.googleapis.com https://*.gstatic.com' : ''
+// Its dialog and its API have names beside that of its script.
+const plaidHosts = plaid.script
+  ? `https://*.${new URL(plaid.script).hostname.split('.').slice(-2).join('.')}`
+  : ''
 
 const hashed = (text = '') => `'sha256-${createHash('sha256').update(text).digest('base64')}'`
 
@@ -23,13 +27,14 @@ export const contentPolicyFor = (html: string, host: string, isLive = false) => 
   return [
     `default-src 'self' ${mapHosts}`,
     // The layout engine of PDF files is WebAssembly, loaded from a data address.
-    `script-src 'self' 'wasm-unsafe-eval' ${mapHosts} ${inlineHashes(html, 'script').join(' ')}`,
+    `script-src 'self' 'wasm-unsafe-eval' ${mapHosts} ${plaid.script} ${inlineHashes(html, 'script').join(' ')}`,
     `style-src 'self' ${mapHosts} ${styles}`,
     // Large spreadsheets are packed by a worker whose script is made on the spot, as a map's is.
     `worker-src 'self' blob:`,
     `img-src 'self' blob: data: ${mapHosts}`,
     // The API host may have another name than the page, and older Safari does not count the socket as 'self'.
-    `connect-src 'self' ${host} ws://${host} wss://${host} data: ${reportsHost} ${mapHosts}`,
+    `connect-src 'self' ${host} ws://${host} wss://${host} data: ${reportsHost} ${mapHosts} ${plaidHosts}`,
+    `frame-src 'self' ${mapHosts} ${plaidHosts}`,
     `object-src 'none'`,
     `base-uri 'none'`,
     `form-action 'self'`,

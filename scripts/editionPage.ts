@@ -8,7 +8,7 @@ const { version } = JSON.parse(readFileSync(new URL('../package.json', import.me
   version: string
 }
 
-const { apiKeys, oneSignal, sentry } = outsideServices
+const { apiKeys, oneSignal, plaid, sentry } = outsideServices
 
 interface PageSettings {
   /** The API host: scheme and host, without a trailing slash. */
@@ -17,13 +17,21 @@ interface PageSettings {
   /** The ids of a live session; without one the client starts signed out. */
   readonly accountID?: number
   readonly userID?: number
+  readonly plaidScript?: string
   /** What the push service knows the app by. */
   readonly pushAppId?: string
 }
 
 export const pageConfigOf = (
   { homeCountry, metadata }: Edition,
-  { accountID = 0, apiUrl, env, pushAppId = oneSignal.appId, userID = 0 }: PageSettings,
+  {
+    accountID = 0,
+    apiUrl,
+    env,
+    plaidScript = plaid.script,
+    pushAppId = oneSignal.appId,
+    userID = 0,
+  }: PageSettings,
 ): PageConfig => ({
   accountID,
   userID,
@@ -35,6 +43,7 @@ export const pageConfigOf = (
     location: { url: apiUrl },
     metadata,
     oneSignal: { appId: pushAppId },
+    plaid: { script: plaidScript },
     release: version,
     sentry,
     userAgent: 'all',

@@ -10,6 +10,7 @@ import { openOnboardingCalls } from './onboarding.ts'
 import { partnersCalls } from './partners.ts'
 import { openPasswordCalls, passwordCalls, passwordMutations } from './passwords.ts'
 import { pinMutations } from './pin.ts'
+import { openPlaidCalls, plaidMutations } from './plaid.ts'
 import { secondFactorMutations } from './secondFactor.ts'
 import { sendMoneyCalls } from './sendMoney.ts'
 import { signInCalls, signInMutations } from './signIn.ts'
@@ -32,7 +33,14 @@ const together = <Calls extends object>(...groups: readonly Calls[]): Calls => {
 
 /** Everything that the client can ask. A new group of calls is a module of this folder and a line or two here. */
 export const allCalls = {
-  open: together(clientCalls, openContactsCalls, openOnboardingCalls, openPasswordCalls, signInCalls),
+  open: together(
+    clientCalls,
+    openContactsCalls,
+    openOnboardingCalls,
+    openPasswordCalls,
+    openPlaidCalls,
+    signInCalls,
+  ),
   signedIn: together(
     banksCalls,
     billPayCalls,
@@ -51,6 +59,7 @@ export const allCalls = {
     oauthMutations,
     passwordMutations,
     pinMutations,
+    plaidMutations,
     secondFactorMutations,
     signInMutations,
     signUpMutations,

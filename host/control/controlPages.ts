@@ -54,6 +54,11 @@ const buttons: readonly (readonly [
     'What waits for a confirmation has waited more than five minutes. Press Confirm then.',
     ['expire', {}],
   ],
+  [
+    'Fail the next bank sign-in',
+    'Plaid ends with an error once its user has signed in at a bank.',
+    ['next', { call: 'POST /plaid/accounts', effect: 'fail' }],
+  ],
   ['Fail the card processor', 'No money moves to or from a card until you go online.', ['fail-cards', {}]],
   ['Ask for a newer version', 'The client says that it is out of date.', ['version', { minimum: '99.0.0' }]],
   ['Add 1,000 transactions', 'For long lists.', ['transactions', { count: 1000 }]],

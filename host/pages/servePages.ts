@@ -2,8 +2,10 @@ import { serveStatic } from '@hono/node-server/serve-static'
 import { getCookie } from 'hono/cookie'
 import { contentPolicyFor } from '../../scripts/contentPolicy.ts'
 import { fillPage, pageConfigOf } from '../../scripts/editionPage.ts'
+import { outsideServices } from '../../scripts/outsideServices.ts'
 import type { Host, HostApp } from '../Host.ts'
 import { primaryAccountOf } from '../money/movements.ts'
+import { plaidScript } from '../plaid/servePlaid.ts'
 import { withShell } from '../shell/serveShell.ts'
 import { cookieHeader } from '../transport/answerCall.ts'
 import { sessionCookie } from '../transport/Sessions.ts'
@@ -45,6 +47,7 @@ export function servePages(app: HostApp, host: Host, source: PageSource) {
     const page = pageConfigOf(edition, {
       apiUrl: new URL(context.req.url).origin,
       env: 'development',
+      plaidScript: outsideServices.plaid.script || plaidScript,
       ...(isPhone && { pushAppId: 'simulated-phone' }),
       userID,
       accountID: userID && (session.accountID || primaryAccountOf(host.records, userID).accountID),

@@ -59,6 +59,12 @@ interface Invitation {
   readonly handle: string
 }
 
+/** What a token of Plaid's stands for: a linking that began, or the account that it has led to. */
+interface PlaidLinking {
+  readonly userID: number
+  readonly accountID?: string
+}
+
 /** Everything that the host remembers, in memory. */
 export class Records {
   readonly users = new Map<number, UserRecord>()
@@ -68,6 +74,8 @@ export class Records {
   readonly transactions = new Transactions()
   readonly ledger = new Ledger()
   readonly invitations: Invitation[] = []
+  /** By token; each is good for one step. */
+  readonly plaidLinkings = new Map<string, PlaidLinking>()
   readonly pinHashes = new Map<number, string>()
   readonly sentCodes = new SentCodes()
   readonly signUpClaims = new SignUpClaims()

@@ -17,6 +17,7 @@ import * as PageUserSignIn from '../auth/signIn/PageUserSignIn'
 import { signUpPages } from '../auth/signUp/signUpPages'
 import * as PageSplash from '../auth/splash/PageSplash'
 import { linkedAccountPages } from '../banks/linkedAccountPages'
+import { plaidPages } from '../banks/plaid/plaidPages'
 import { payBillsPages } from '../billpay/payBillsPages'
 import { cardOrderPages } from '../cards/orders/cardOrderPages'
 import * as PageWalletAdjustmentOrder from '../money/adjustment/PageWalletAdjustmentOrder'
@@ -48,6 +49,7 @@ export const pagesList: readonly PageDefinition[] = [
   ...requestMoneyPages,
   ...depositPages,
   ...withdrawPages,
+  ...plaidPages,
   ...payBillsPages,
   ...cardOrderPages,
   PageWalletAdjustmentOrder,

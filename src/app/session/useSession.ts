@@ -9,6 +9,7 @@ import {
   setSignOutPending,
   signOutIsPending,
 } from '../../auth/signOut/signOutPendingFlag'
+import { forgetPlaid } from '../../banks/plaid/forgetPlaid'
 import { outcomeOfMutation } from '../graphql/outcomeOfMutation'
 import type { SignedInAnswer, SignOut } from '../services/AppEvent'
 import { currentSession } from '../services/currentSession'
@@ -81,6 +82,7 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
       accountDraft.drop()
       setSigningOut(true)
       await changeBase(nobody)
+      forgetPlaid()
       await client.clearStore()
       if (data) events.next({ name: 'user.session.ended' })
       const hasFailed = mustTellHost && (await endHostSession())

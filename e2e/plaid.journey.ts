@@ -1,0 +1,117 @@
+import { expect, test } from 'vitest'
+import { type App, home, startTestApps } from './startApp'
+
+const { control, startApp } = startTestApps()
+
+const linking = '/wallet/banks/link/plaid'
+const bank = 'Harbor & Pine Credit Union'
+const connect = 'Connect a bank account with Plaid.'
+const linked = `Your ${bank} account has been linked.`
+
+/** What a linking leaves behind while its user is at the bank. */
+const keptForReturn = async (app: App) =>
+  Object.keys((await app.leftovers()).storage).filter((key) => /plaid\.|oauth_state_id/.test(key))
+
+const signedIn = async () => {
+  const app = await startApp({ user: 'ana' })
+  await app.waitForPath(home)
+  return app
+}
+
+test('a bank is linked on its own sign-in page, also after a reload, and only once', async () => {
+  const app = await signedIn()
+  const { page } = app
+  expect(await page.locator('script[src*=plaid]').count()).toBe(0)
+
+  const signInAtBank = async () => {
+    await app.goTo(linking)
+    await app.press(connect)
+    await app.press(bank)
+    await app.press('Sign in and share')
+    await page.waitForURL(`**${linking}?oauth_state_id=*`)
+  }
+  await signInAtBank()
+  await page.reload()
+  await app.sees(linked)
+  expect(new URL(page.url()).search).toBe('')
+  expect(await keptForReturn(app)).toEqual([])
+
+  await app.goTo(home)
+  await signInAtBank()
+  await app.sees('Account already exists')
+  await app.press('To try again, use the link above.')
+  await app.press(connect)
+  await app.sees('Choose your bank')
+})
+
+test.each([
+  { platform: 'ios', isStopped: false },
+  // Which also asks whether its user wants notifications.
+  { platform: 'android', isStopped: true },
+])('on $platform a link leads from the bank back into the app', async ({ isStopped, platform }) => {
+  const app = await startApp({ path: `/?shell=${platform}` })
+  await app.press('Sign In')
+  await app.signIn('ana@example.com')
+  if (platform === 'android') await app.press('Disable')
+  await app.sees('Recent Transactions')
+  await app.goTo(`#${linking}`)
+  await app.press(connect)
+  const opened = app.page.waitForEvent('popup')
+  await app.press(bank)
+  const bankPage = await opened
+  await app.sees('The app is in the background.')
+  await app.page.waitForURL(/#\/dashboard/)
+  if (isStopped) await app.page.reload()
+
+  await bankPage.getByRole('button', { name: 'Sign in and share' }).click()
+  if (isStopped) await app.signIn('ana@example.com')
+  await app.sees(linked)
+  expect(await keptForReturn(app)).toEqual([])
+})
+
+const otherBank = [connect, 'First Prairie Savings']
+const failure = 'Unexpected error during bank linking'
+
+test.each([
+  { call: 'GET /plaid/link.js', before: [], says: failure, after: ['Try Again', ...otherBank] },
+  { call: 'POST /plaid/accounts', before: otherBank, says: failure, after: otherBank },
+  { call: 'BankLinkPlaidConfirm', before: otherBank, says: "We don't know yet", after: ['Try Again'] },
+])('without an answer to $call, the next try links the bank', async ({ after, before, call, says }) => {
+  const app = await signedIn()
+  await control('next', { call, effect: 'drop', always: true })
+  await app.goTo(linking)
+  for (const name of before) await app.press(name)
+  await app.sees(says)
+  await control('clear')
+  for (const name of after) await app.press(name)
+  await app.sees('Your First Prairie Savings account has been linked.')
+})
+
+test('whoever leaves a linking finds it ready again, until the sign-out', async () => {
+  const app = await signedIn()
+  await control('next', { call: 'GET /plaid/link.js', effect: 'wait:2000' })
+  const loaded = app.page.waitForResponse('**/plaid/link.js')
+  await app.page.evaluate((path) => history.pushState(null, '', path), linking)
+  await app.page.locator('script[src*=plaid]').waitFor({ state: 'attached' })
+  await app.goTo(home)
+  await loaded
+  expect(await keptForReturn(app)).toEqual([])
+
+  await app.goTo(linking)
+  await app.press(connect)
+  await app.press('Exit')
+  await app.page.getByRole('button', { name: connect }).waitFor()
+  expect(await keptForReturn(app)).toEqual(['plaid.linktoken'])
+  await app.goTo(home)
+  await app.signOut()
+  await app.page.locator('[type=password]').waitFor()
+  expect(await keptForReturn(app)).toEqual([])
+})
+
+test('outside the United States the page says that banks cannot be linked', async () => {
+  const app = await startApp({ user: 'ana', edition: 'obrin' })
+  await app.waitForPath(home)
+  await app.goTo(linking)
+  await app.sees('Bank linking is not available for your country at this time.')
+  expect(await app.page.locator('script[src*=plaid]').count()).toBe(0)
+})

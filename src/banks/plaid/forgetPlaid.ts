@@ -1,0 +1,8 @@
+import { persistentStorage } from '../../app/services/persistentStorage'
+
+/** Ends a linking that waits for its user to come back from the bank. */
+export const forgetPlaid = () => {
+  for (const key of ['plaid.linktoken', 'plaid.openOauth', 'oauth_state_id'] as const) {
+    void persistentStorage.remove(key)
+  }
+}

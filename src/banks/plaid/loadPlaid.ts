@@ -1,0 +1,53 @@
+/** How Plaid's dialog is opened. The last four matter only in a browser. */
+export interface PlaidOptions {
+  readonly token: string
+  /** Goes on after the bank's own sign-in, which has given this id. */
+  readonly receivedRedirectUri?: string | undefined
+  readonly onEvent: (name: string) => void
+  readonly onExit: (error: PlaidError | null) => void
+  readonly onSuccess: (publicToken: string, account: PlaidAccount) => void
+  readonly clientName?: string
+  readonly env?: 'production' | 'development' | 'sandbox'
+  readonly language?: string
+  readonly product?: readonly string[]
+}
+
+export interface PlaidError {
+  readonly oauth_state_id?: string
+}
+
+export interface PlaidAccount {
+  readonly account_id: string
+  readonly institution?: { readonly name?: string } | null
+}
+
+export interface PlaidLink {
+  open(): void
+  /** Takes the dialog away without a word. */
+  destroy(): void
+}
+
+export interface Plaid {
+  create(options: PlaidOptions): PlaidLink
+}
+
+/** Then the user may rather go another way. */
+const patience = 15_000
+
+/** Loads Plaid's own script with the first linking. */
+export const loadPlaid = (address: string) =>
+  new Promise<Plaid>((resolve, reject) => {
+    const finish = () => {
+      const { Plaid: plaid } = globalThis as { Plaid?: Plaid }
+      if (plaid) resolve(plaid)
+      return plaid !== undefined
+    }
+    if (finish()) return
+    const fail = () => reject(new Error('The script of Plaid did not load.'))
+    const script = document.createElement('script')
+    script.src = address
+    script.onload = () => finish() || fail()
+    script.onerror = fail
+    setTimeout(fail, patience)
+    document.head.append(script)
+  })

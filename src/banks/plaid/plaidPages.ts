@@ -1,0 +1,13 @@
+import { PageBackButton } from '../../ui/controls/PageBackButton'
+import type { PageDefinition } from '../../ui/pages/PageDefinition'
+
+const screen = {
+  title: 'global.Link Bank Account',
+  importMain: () => import('./WalletBankLinkPlaid'),
+}
+
+/** Linking a bank through Plaid, and the address to which a bank's own sign-in leads back. */
+export const plaidPages: readonly PageDefinition[] = [
+  { ...screen, route: '/wallet/banks/link/plaid', AppBarIconElementLeft: PageBackButton },
+  { ...screen, route: '/plaid-oauth', AppBar: null },
+]

@@ -1,0 +1,143 @@
+import { useApolloClient } from '@apollo/client/react'
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useSearch } from 'wouter'
+import confirmMutation from '../../../contract/documents/BankLinkPlaidConfirm.graphql'
+import { oneKeyError } from '../../../contract/ValidatedError'
+import { ConfigContext, EventsContext, MetadataContext } from '../../app/contexts/contexts'
+import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
+import { persistentStorage } from '../../app/services/persistentStorage'
+import { remoteLog } from '../../app/services/remoteLog'
+import { isWeb, shell } from '../../app/services/shell'
+import { useFormatMessage, useLocale } from '../../locale/messages/MessagesContext'
+import { useForm } from '../../ui/forms/useForm'
+import { useLocation } from '../../ui/pages/router'
+import { forgetPlaid } from './forgetPlaid'
+import type { PlaidAccount, PlaidError, PlaidLink } from './loadPlaid'
+import { usePlaidAccess } from './usePlaidAccess'
+
+const environments = { production: 'production', staging: 'development', development: 'sandbox' } as const
+
+/** Time for the page to settle after the way back from the bank. */
+const resumeDelay = 2000
+
+const logError = (errorData: object) =>
+  remoteLog.queue('error', { type: 'wallet.banklink.plaid.error', errorData })
+
+/** Links a bank: Plaid's dialog, the way to the bank's own sign-in and back, and the host's word at the end. */
+export function usePlaidLink(script: string) {
+  const client = useApolloClient()
+  const { env } = useContext(ConfigContext)
+  const events = useContext(EventsContext)
+  const { appName } = useContext(MetadataContext)
+  const formatMessage = useFormatMessage()
+  const language = useLocale().slice(0, 2)
+  const [, navigate] = useLocation()
+  const stateInAddress = new URLSearchParams(useSearch()).get('oauth_state_id')
+
+  const { access, prepare } = usePlaidAccess(script)
+  const [isOpen, setOpen] = useState(false)
+  const [hasPlaidFailed, setPlaidFailed] = useState(false)
+  const [linkedBank, setLinkedBank] = useState('')
+  /** The bank's sign-in from which the user has come back. */
+  const [stateID, setStateID] = useState<string | null>(null)
+  const link = useRef<PlaidLink | null>(null)
+
+  const form = useForm({
+    name: 'wallet.account.link',
+    values: { accountID: '', token: '', bankName: '' },
+    unansweredError: oneKeyError('linkingUnanswered'),
+    submit: async ({ bankName, ...variables }, requestID) => {
+      const options = { mutation: confirmMutation, variables, context: { requestID } }
+      const outcome = await outcomeOfMutation(client, options)
+      if (outcome.kind === 'refused') logError(outcome.error)
+      if (outcome.kind !== 'done') return outcome
+      const { bank } = outcome.value
+      if (!bank) return { kind: 'unanswered' }
+      events.next({ name: 'wallet.banks.add.success', data: bank, onUpdate: () => setLinkedBank(bankName) })
+      return undefined
+    },
+  })
+
+  const confirm = (token: string, { account_id: accountID, institution }: PlaidAccount) => {
+    setOpen(false)
+    // The link token has served its purpose, however this ends.
+    forgetPlaid()
+    form.setValues({ accountID, token, bankName: institution?.name || formatMessage('bank') })
+    void form.submit()
+  }
+
+  const handleExit = (error: PlaidError | null) => {
+    void persistentStorage.remove('plaid.openOauth')
+    setOpen(false)
+    if (error?.oauth_state_id) setStateID(error.oauth_state_id)
+    else if (error) {
+      logError(error)
+      setPlaidFailed(true)
+      void persistentStorage.remove('plaid.linktoken').then(prepare)
+    }
+  }
+
+  const open = (receivedRedirectUri?: string) => {
+    if (typeof access === 'string') return
+    setOpen(true)
+    setPlaidFailed(false)
+    link.current?.destroy()
+    link.current = access.plaid.create({
+      token: access.token,
+      receivedRedirectUri,
+      onEvent: (name) => {
+        if (name === 'OPEN_OAUTH') void persistentStorage.set('plaid.openOauth', true)
+      },
+      onExit: handleExit,
+      onSuccess: confirm,
+      ...(isWeb && {
+        clientName: appName,
+        env: environments[env],
+        language: ['es', 'fr'].includes(language) ? language : 'en',
+        product: ['auth'],
+      }),
+    })
+    link.current.open()
+  }
+
+  useEffect(() => () => link.current?.destroy(), [])
+
+  useEffect(() => {
+    if (stateInAddress) setStateID(stateInAddress)
+    // The phone app has noted it, in case that it had to start anew.
+    else void persistentStorage.get('oauth_state_id').then((stored) => stored && setStateID(String(stored)))
+  }, [stateInAddress])
+
+  const resume = useEffectEvent(async (id: string) => {
+    setStateID(null)
+    open(id)
+    await persistentStorage.remove('oauth_state_id')
+    navigate('/wallet/banks/link/plaid', { replace: true })
+  })
+  const isReady = typeof access === 'object'
+  useEffect(() => {
+    if (!isReady || !stateID) return
+    const timer = setTimeout(() => void resume(stateID), resumeDelay)
+    return () => clearTimeout(timer)
+  }, [isReady, stateID])
+
+  // The bank's page or app takes the phone over, and a link leads back from there.
+  const leaveForBank = useEffectEvent(async () => {
+    if (!(await persistentStorage.get('plaid.openOauth'))) return
+    void persistentStorage.remove('plaid.openOauth')
+    link.current?.destroy()
+    navigate('/dashboard', { replace: true })
+  })
+  useEffect(() => shell?.app.onPause(() => void leaveForBank()), [])
+
+  return {
+    form,
+    hasPlaidFailed,
+    isBusy: isOpen || form.isSubmitting || (isReady && stateID !== null),
+    isReady,
+    hasFailed: access === 'failed',
+    linkedBank,
+    open: () => open(),
+    prepare,
+  }
+}
