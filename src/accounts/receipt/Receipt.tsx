@@ -23,7 +23,14 @@ const overEdge = 24
 /** What became of the money, then the facts, on one sheet of paper. */
 export const Receipt = ({ children, id, transaction, user }: Props) => (
   <>
-    <Box sx={{ position: 'relative', pt: `${overEdge}px`, '@media print': { pt: 0 } }}>
+    <Box
+      sx={{
+        position: 'relative',
+        containerType: 'inline-size',
+        pt: `${overEdge}px`,
+        '@media print': { pt: 0 },
+      }}
+    >
       <Box
         sx={{
           displayPrint: 'none',
@@ -43,7 +50,15 @@ export const Receipt = ({ children, id, transaction, user }: Props) => (
         <Typography
           component="p"
           variant="h3"
-          sx={{ pt: 4, pb: 1, textAlign: 'center', textWrap: 'balance', '@media print': { pt: 0 } }}
+          sx={{
+            pt: 4,
+            pb: 1,
+            // The amount stays whole on its line, however large the text is.
+            fontSize: ({ typography }) => `min(${typography.h3.fontSize}, 10cqi)`,
+            textAlign: 'center',
+            textWrap: 'balance',
+            '@media print': { pt: 0 },
+          }}
         >
           <TransactionHeadline transaction={transaction} />
         </Typography>

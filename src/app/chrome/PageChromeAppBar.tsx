@@ -22,7 +22,7 @@ export function PageChromeAppBar({ page, titleId }: Props) {
         <Typography
           component="h1"
           variant="h4"
-          sx={{ flexGrow: 1, minWidth: 0, ...(isPlace && { [wideScreen]: { typography: 'h3' } }) }}
+          sx={{ flex: 1, minWidth: 0, ...(isPlace && { [wideScreen]: { typography: 'h3' } }) }}
         >
           {AppBarTitle ? (
             <AppBarTitle />

@@ -18,6 +18,9 @@ export const AppBarToolbar = ({ children, isPlace }: Props) => (
       mx: 'auto',
       px: 2.5,
       gap: 1,
+      // In large text the action goes below a title whose words leave it no room.
+      flexWrap: 'wrap',
+      justifyContent: 'flex-end',
     }}
   >
     {children}

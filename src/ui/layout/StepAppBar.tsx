@@ -1,3 +1,4 @@
+import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import { type ReactNode, useId } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -22,10 +23,10 @@ export function StepAppBar({ leftAction, progress, rightAction, title }: Props) 
     <AppBarNotchedWrapper>
       <AppBarToolbar>
         {leftAction}
-        <Typography id={titleId} component="h1" variant="h4" sx={{ flex: 1, minWidth: 0 }}>
+        <Typography id={titleId} component="h1" variant="h4" sx={{ flex: 1, minWidth: 'min-content' }}>
           {title && <FormattedMessage id={title} />}
         </Typography>
-        {rightAction}
+        {rightAction && <Box sx={{ display: 'flex' }}>{rightAction}</Box>}
       </AppBarToolbar>
       {progress && (
         <PageMainContainer sx={{ pt: 0, pb: 1.5 }}>
