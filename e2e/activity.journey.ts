@@ -74,6 +74,8 @@ test('the whole year comes page by page, each asked for once, and Back from a re
   })
   await row.waitFor({ state: 'detached' })
   await app.page.getByRole('button', { name: 'Archive', exact: true }).waitFor()
+  const phone = await app.page.context().newCDPSession(app.page)
+  await phone.send('Emulation.setCPUThrottlingRate', { rate: 6 })
   await app.page.goBack()
   await expect.poll(async () => (await row.boundingBox())?.y).toBeCloseTo(place, -1)
 })

@@ -1,9 +1,13 @@
+import type { CacheSnapshot } from 'virtua'
+
 /** The row at the top of the screen, and how far it is scrolled out. */
 interface LeftPlace {
   readonly key: string | number
   /** Where the row stood: if it has gone meanwhile, the next one stands there. */
   readonly index: number
   readonly offset: number
+  /** The heights of all rows: a slow phone takes too long to measure its way there. */
+  readonly heights: CacheSnapshot
 }
 
 /** Where the long lists were left, by their page's address. The browser knows pixels, and rows not yet drawn have none. */

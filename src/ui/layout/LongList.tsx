@@ -81,11 +81,11 @@ export function LongList<Item>(props: Props<Item>) {
   })
   const rememberPlace = useEffectEvent(() => {
     if (!box.current || !handle.current) return
-    const { findItemIndex, getItemOffset, scrollOffset } = handle.current
+    const { cache: heights, findItemIndex, getItemOffset, scrollOffset } = handle.current
     const index = findItemIndex(scrollOffset)
     const item = items[index]
     const offset = -box.current.getBoundingClientRect().top - getItemOffset(index)
-    if (item) leftPlaces.set(address, { key: keyOf(item), index, offset })
+    if (item) leftPlaces.set(address, { key: keyOf(item), index, offset, heights })
   })
   const isWholePage = isPlaced && !scroller.current && !startsAtEnd
   useLayoutEffect(() => {
@@ -139,7 +139,7 @@ export function LongList<Item>(props: Props<Item>) {
             startMargin={startMargin}
           />
         ) : (
-          <WindowVirtualizer {...shared} />
+          <WindowVirtualizer {...shared} cache={leftPlaces.get(address)?.heights} />
         ))}
     </div>
   )
