@@ -1,7 +1,7 @@
 /** How Plaid's dialog is opened. The last four matter only in a browser. */
 export interface PlaidOptions {
   readonly token: string
-  /** Goes on after the bank's own sign-in, which has given this id. */
+  /** Goes on after the bank's own sign-in, which has given this id. Plaid itself may want the whole address: to be tried. */
   readonly receivedRedirectUri?: string | undefined
   readonly onEvent: (name: string) => void
   readonly onExit: (error: PlaidError | null) => void
@@ -31,23 +31,34 @@ export interface Plaid {
   create(options: PlaidOptions): PlaidLink
 }
 
-/** Then the user may rather go another way. */
+let loading: Promise<Plaid> | undefined
+
+/** A script that is late still counts for the next try; one that failed is asked for again. */
+const scriptAt = (address: string) => {
+  loading ??= new Promise<Plaid>((resolve, reject) => {
+    const fail = () => {
+      loading = undefined
+      reject(new Error('The script of Plaid did not load.'))
+    }
+    const script = document.createElement('script')
+    script.src = address
+    script.onload = () => {
+      const { Plaid: plaid } = globalThis as { Plaid?: Plaid }
+      if (plaid) resolve(plaid)
+      else fail()
+    }
+    script.onerror = fail
+    document.head.append(script)
+  })
+  return loading
+}
+
+/** After that the user may rather go another way. */
 const patience = 15_000
 
 /** Loads Plaid's own script with the first linking. */
 export const loadPlaid = (address: string) =>
   new Promise<Plaid>((resolve, reject) => {
-    const finish = () => {
-      const { Plaid: plaid } = globalThis as { Plaid?: Plaid }
-      if (plaid) resolve(plaid)
-      return plaid !== undefined
-    }
-    if (finish()) return
-    const fail = () => reject(new Error('The script of Plaid did not load.'))
-    const script = document.createElement('script')
-    script.src = address
-    script.onload = () => finish() || fail()
-    script.onerror = fail
-    setTimeout(fail, patience)
-    document.head.append(script)
+    scriptAt(address).then(resolve, reject)
+    setTimeout(() => reject(new Error('The script of Plaid is late.')), patience)
   })
