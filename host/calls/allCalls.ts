@@ -1,4 +1,5 @@
 import { accountTransfersCalls } from './accountTransfers.ts'
+import { bankLinkingCalls } from './bankLinking.ts'
 import { banksCalls } from './banks.ts'
 import { billPayCalls } from './billPay.ts'
 import { clientCalls } from './client.ts'
@@ -43,6 +44,7 @@ export const allCalls = {
   ),
   signedIn: together(
     banksCalls,
+    bankLinkingCalls,
     billPayCalls,
     accountTransfersCalls,
     contactsCalls,

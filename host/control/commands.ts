@@ -1,15 +1,22 @@
 import { confirmationLifetime } from '../../contract/confirmationLifetime.ts'
-import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
+import {
+  LINKED_ACCOUNT_STATUS,
+  TRANS_STATE,
+  TRANS_SUB_TYPE,
+  TRANS_TYPE,
+} from '../../contract/enumerations.ts'
 import { handleOf } from '../../contract/phoneNumbers.ts'
 import { allCalls } from '../calls/allCalls.ts'
 import { announce } from '../calls/moneyCall.ts'
 import { finishTransfer } from '../calls/sendMoney.ts'
 import type { Caller } from '../Host.ts'
+import { addLinkedAccount } from '../money/linkedAccounts.ts'
 import { hasFunds, moveMoney, primaryAccountOf, startTransfer } from '../money/movements.ts'
 import { userWithHandle } from '../records/findUsers.ts'
 import type { Records, UserRecord } from '../records/Records.ts'
 import { shownBalances } from '../records/shown.ts'
 import { addEveryKind } from '../seed/everyKind.ts'
+import { examplePayCard } from '../seed/linkedAccounts.ts'
 import { demoEmail, seedRecords } from '../seed/seedRecords.ts'
 import type { Fields } from '../transport/Fields.ts'
 import { refuse } from '../transport/Refusal.ts'
@@ -102,6 +109,23 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
       return act({ ...command, ...request, session, user })
     } finally {
       host.sessions.end(session)
+    }
+  },
+
+  /** The employer has sent the paycard that the user has asked for. */
+  'send-paycard': (command) => {
+    const { id } = userNamedBy(command, 'user')
+    const { host } = command
+    const payCard = examplePayCard(id, host.records.payCardRequests.get(id))
+    addLinkedAccount(host, { ...payCard, accountStatus: LINKED_ACCOUNT_STATUS.INACTIVE })
+  },
+
+  /** Customer support has answered the ticket of someone who entered too many wrong amounts. */
+  'unlock-banks': (command) => {
+    const { trialDeposits } = command.host.records
+    const { id } = userNamedBy(command, 'user')
+    for (const [bankID, deposits] of trialDeposits) {
+      if (deposits.userID === id) trialDeposits.set(bankID, { ...deposits, failures: 0 })
     }
   },
 

@@ -60,6 +60,16 @@ const buttons: readonly (readonly [
     ['next', { call: 'POST /plaid/accounts', effect: 'fail' }],
   ],
   ['Fail the card processor', 'No money moves to or from a card until you go online.', ['fail-cards', {}]],
+  [
+    'Let the paycard arrive',
+    'The employer has sent it; it waits under the paycards to be activated.',
+    ['send-paycard', {}],
+  ],
+  [
+    'Unlock bank verification',
+    'Customer support grants new tries after three wrong amounts. The right ones are in the outbox.',
+    ['unlock-banks', {}],
+  ],
   ['Ask for a newer version', 'The client says that it is out of date.', ['version', { minimum: '99.0.0' }]],
   ['Add 1,000 transactions', 'For long lists.', ['transactions', { count: 1000 }]],
   ['Add every kind of transaction', 'To see each row and receipt. Sign in afterwards.', ['every-kind', {}]],

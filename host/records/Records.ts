@@ -65,6 +65,16 @@ interface PlaidLinking {
   readonly accountID?: string
 }
 
+/** What proves that a linked bank account is the user's own. */
+interface TrialDeposits {
+  readonly userID: number
+  /** Of routing and account number, which are kept nowhere else. */
+  readonly numbersHash: string
+  readonly cents: readonly [number, number]
+  /** Wrong amounts so far. */
+  readonly failures: number
+}
+
 /** Everything that the host remembers, in memory. */
 export class Records {
   readonly users = new Map<number, UserRecord>()
@@ -76,6 +86,10 @@ export class Records {
   readonly invitations: Invitation[] = []
   /** By token; each is good for one step. */
   readonly plaidLinkings = new Map<string, PlaidLinking>()
+  /** By the bank's id. */
+  readonly trialDeposits = new Map<number, TrialDeposits>()
+  /** The employer whose paycard a user has asked for last. */
+  readonly payCardRequests = new Map<number, string>()
   readonly pinHashes = new Map<number, string>()
   readonly sentCodes = new SentCodes()
   readonly signUpClaims = new SignUpClaims()

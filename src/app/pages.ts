@@ -16,8 +16,11 @@ import { securityPages } from '../auth/security/securityPages'
 import * as PageUserSignIn from '../auth/signIn/PageUserSignIn'
 import { signUpPages } from '../auth/signUp/signUpPages'
 import * as PageSplash from '../auth/splash/PageSplash'
+import * as PageWalletBankLink from '../banks/link/PageWalletBankLink'
 import { linkedAccountPages } from '../banks/linkedAccountPages'
+import * as PageWalletPayCardLink from '../banks/paycardRequest/PageWalletPayCardLink'
 import { plaidPages } from '../banks/plaid/plaidPages'
+import * as PageWalletBankVerify from '../banks/verify/PageWalletBankVerify'
 import { payBillsPages } from '../billpay/payBillsPages'
 import { cardOrderPages } from '../cards/orders/cardOrderPages'
 import * as PageWalletAdjustmentOrder from '../money/adjustment/PageWalletAdjustmentOrder'
@@ -42,6 +45,9 @@ export const pagesList: readonly PageDefinition[] = [
   PageActivity,
   PageWalletArchivedTransactions,
   PageBanksAndTransactions,
+  PageWalletBankLink,
+  PageWalletBankVerify,
+  PageWalletPayCardLink,
   ...subaccountPages,
   ...linkedAccountPages,
   PageUserStatements,

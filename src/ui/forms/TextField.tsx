@@ -39,7 +39,7 @@ export const emptyLine = ' '
 export function TextField(props: Props) {
   const { errorText, helperText, inputMode, label, mask, maxLength, maxRows, onChange, ...rest } = props
   const [isEdited, setEdited] = useState(false)
-  const isPlainText = rest.type === undefined || rest.type === 'text'
+  const isPlainText = (rest.type === undefined || rest.type === 'text') && inputMode !== 'email'
   return (
     <InputField
       {...rest}

@@ -9,38 +9,40 @@ interface Options<Values, Request> extends FormOptions<Values, Request> {
 
 /**
  * A form whose user must agree to something before it is sent: the first press checks the values and asks, Agree sends
- * them. After a lost answer the next press sends them again without a question.
+ * them. After a lost answer the next press sends the same values again without a question.
  */
 export function useAgreedForm<Values extends object, Request = Values>({
   prepare,
   submit,
   ...options
 }: Options<Values, Request>) {
-  const [isAsking, setIsAsking] = useState(false)
-  const hasAgreed = useRef(false)
+  /** The request in question. Whoever agreed to one has not agreed to another. */
+  const [asked, setAsked] = useState<string | null>(null)
+  const agreed = useRef<string | null>(null)
 
   const form = useForm<Values, Request>({
     ...options,
     submit: async (request, requestID) => {
-      if (hasAgreed.current) {
+      const question = JSON.stringify(request)
+      if (agreed.current === question) {
         const outcome = await submit(request, requestID)
-        hasAgreed.current = outcome?.kind === 'unanswered'
+        if (outcome?.kind !== 'unanswered') agreed.current = null
         return outcome
       }
       const outcome = prepare ? await prepare(request) : ({ kind: 'done', value: null } as const)
-      if (outcome?.kind === 'done') setIsAsking(true)
+      if (outcome?.kind === 'done') setAsked(question)
       return outcome
     },
   })
 
   const answer = (isAgreed: boolean) => {
-    hasAgreed.current = isAgreed
-    setIsAsking(false)
+    agreed.current = isAgreed ? asked : null
+    setAsked(null)
     if (isAgreed) void form.submit()
   }
   return {
     form,
-    /** For the `AgreementDialog`. */
-    agreement: { open: isAsking, onAgree: () => answer(true), onCancel: () => answer(false) },
+    /** For the dialog that asks. */
+    agreement: { open: asked !== null, onAgree: () => answer(true), onCancel: () => answer(false) },
   }
 }

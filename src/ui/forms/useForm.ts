@@ -48,6 +48,11 @@ export interface FieldOptions {
   readonly decides?: readonly string[]
 }
 
+interface CheckedFieldOptions<Values> extends FieldOptions {
+  /** The field's own rule while it is typed and left, in place of the form's. An error shows until it is mended. */
+  readonly check?: (values: Values) => ValidatedError | null
+}
+
 /** What every field component takes. */
 export interface FieldProps<Value = string> {
   readonly name: string
@@ -65,7 +70,7 @@ export interface Form<Values> {
   /** Binds a field component: `<TextField label="global.Email_Address" {...form.field('email')} />`. */
   readonly field: <Name extends keyof Values & string>(
     name: Name,
-    options?: FieldOptions,
+    options?: CheckedFieldOptions<Values>,
   ) => FieldProps<Values[Name]>
   /** The text of the first of these errors, for a place that is no field. */
   readonly errorText: (...keys: string[]) => ReactNode
@@ -106,10 +111,14 @@ export function useForm<Values extends object, Request = Values>(
 
   const handleValidationError = (error: ValidatedError | null) => setErrors(errorsOf(error))
 
-  const checkField = async (keys: readonly string[]): Promise<void> => {
+  const checkField = async (
+    keys: readonly string[],
+    check?: CheckedFieldOptions<Values>['check'],
+  ): Promise<void> => {
     const checkedValues = store.get().values
-    const error = (await options.validate?.(checkedValues))?.error ?? null
+    const error = check ? check(checkedValues) : ((await options.validate?.(checkedValues))?.error ?? null)
     if (store.get().values !== checkedValues) return checkField(keys)
+    if (check && error && isFailing(keys)) return
     setErrors(errorsAfterFieldCheck(store.get().validationErrors, error, keys))
   }
 
@@ -144,16 +153,16 @@ export function useForm<Values extends object, Request = Values>(
     values,
     validationErrors,
     isSubmitting,
-    field: (name, { errorKeys = [name], checkOnLeave = false, decides = [] } = {}) => ({
+    field: (name, { errorKeys = [name], check, checkOnLeave = false, decides = [] } = {}) => ({
       name,
       value: values[name],
       onChange: (value) => {
         store.setValues({ [name]: value } as unknown as Partial<Values>)
         const keys = isFailing(errorKeys) ? [...errorKeys, ...decides] : decides
-        if (keys.length > 0) checkField(keys).catch(captureError)
+        if (keys.length > 0) checkField(keys, check).catch(captureError)
       },
       onBlur: () => {
-        if (checkOnLeave || isFailing(errorKeys)) checkField(errorKeys).catch(captureError)
+        if (checkOnLeave || isFailing(errorKeys)) checkField(errorKeys, check).catch(captureError)
       },
       errorText: errorText(...errorKeys),
       disabled: isSubmitting,

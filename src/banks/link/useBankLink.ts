@@ -1,0 +1,41 @@
+import { useContext, useState } from 'react'
+import { BANK_ACCOUNT_TYPE } from '../../../contract/enumerations'
+import { ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
+import { useAgreedForm } from '../../ui/forms/useAgreedForm'
+import { type BankNumbers, findBank, type LinkRequest, linkBank } from './bankLinkCalls'
+
+/** Links a bank account by its numbers, once its owner has agreed to the two trial deposits. */
+export function useBankLink() {
+  const { location } = useContext(ConfigContext)
+  const events = useContext(EventsContext)
+  const { id: userId } = useContext(UserContext)
+  const [bankName, setBankName] = useState('')
+  const [isLinked, setIsLinked] = useState(false)
+
+  const agreedForm = useAgreedForm<BankNumbers, LinkRequest>({
+    name: 'wallet.account.link',
+    values: {
+      accountNumber: '',
+      accountType: BANK_ACCOUNT_TYPE.CHECKING,
+      confirmAccountNumber: '',
+      routingNum: '',
+    },
+    validate: async (numbers) =>
+      (await import('./bankLinkSchema')).validateWalletAccountLink({ ...numbers, userId }),
+    prepare: async ({ routingNum }) => {
+      const outcome = await findBank(location.url, routingNum)
+      if (outcome.kind === 'done') setBankName(outcome.value)
+      return outcome
+    },
+    submit: async (bank, requestID) => {
+      const outcome = await linkBank(location.url, { ...bank, customerName: bankName }, requestID)
+      if (outcome.kind !== 'done') return outcome
+      await new Promise<void>((resolve) =>
+        events.next({ name: 'wallet.banks.add.success', data: outcome.value, onUpdate: resolve }),
+      )
+      setIsLinked(true)
+      return undefined
+    },
+  })
+  return { ...agreedForm, bankName, isLinked }
+}

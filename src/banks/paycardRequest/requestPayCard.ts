@@ -1,0 +1,23 @@
+import { outcomeOf } from '../../app/services/outcomeOf'
+import { request } from '../../app/services/request'
+
+export interface PayCardEmployer {
+  readonly employer: string
+  readonly employerCity: string
+  readonly payCardCoordinatorEmail: string
+  readonly payCardCoordinatorName: string
+}
+
+export interface PayCardRequest extends PayCardEmployer {
+  readonly userId: number
+}
+
+/** Asks us to contact the employer about the user's paycard. */
+export const requestPayCard = (baseUrl: string, payCard: PayCardRequest, requestID: string) =>
+  outcomeOf(
+    request
+      .post(`${baseUrl}/server/wallet/account/paycard/link/request`)
+      .requestID(requestID)
+      .send(payCard)
+      .withCredentials(),
+  )

@@ -1,0 +1,69 @@
+import Box from '@mui/material/Box'
+import Typography from '@mui/material/Typography'
+import { useContext } from 'react'
+import type { UserBank } from '../../../contract/records'
+import { ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { ButtonLink } from '../../ui/controls/ButtonLink'
+import { SubmitButton } from '../../ui/controls/SubmitButton'
+import { CurrencyTextField } from '../../ui/forms/CurrencyTextField'
+import { Form } from '../../ui/forms/Form'
+import { useForm } from '../../ui/forms/useForm'
+import { type VerifyRequest, verifyBank } from './verifyBank'
+
+const noDeposits = { deposit1: '', deposit2: '' }
+
+/** Asks for the amounts of the two trial deposits. The page goes on as soon as the bank's record says "verified". */
+export function VerifyBankForm({ bank }: { readonly bank: UserBank }) {
+  const { location } = useContext(ConfigContext)
+  const events = useContext(EventsContext)
+  const { id: userId } = useContext(UserContext)
+
+  const form = useForm<typeof noDeposits, VerifyRequest>({
+    name: 'wallet.account.verify',
+    values: noDeposits,
+    validate: async ({ deposit1, deposit2 }) =>
+      (await import('./bankVerifySchema')).validateWalletAccountVerify({
+        accountId: bank.id,
+        userId,
+        verifyAmount1: Number.parseFloat(deposit1),
+        verifyAmount2: Number.parseFloat(deposit2),
+      }),
+    submit: async (amounts, requestID) => {
+      const outcome = await verifyBank(location.url, amounts, requestID)
+      if (outcome.kind === 'done') events.next({ name: 'wallet.banks.verify.success', data: outcome.value })
+      return outcome
+    },
+  })
+  // Nobody knows which of two wrong amounts is wrong: errors stand below both.
+  const amountField = (name: keyof typeof noDeposits) => ({
+    ...form.field(name, { errorKeys: [] }),
+    currencyCode: 'USD',
+  })
+  return (
+    <Form
+      form={form}
+      actions={
+        <Box sx={{ display: 'flex', flexWrap: 'wrap', gap: 1.5, '& > *': { flex: '1 1 130px' } }}>
+          <ButtonLink replace size="large" to="/wallet/banks" variant="outlined">
+            <FormattedMessage id="global.Cancel" />
+          </ButtonLink>
+          <SubmitButton>
+            <FormattedMessage id="global.Submit" />
+          </SubmitButton>
+        </Box>
+      }
+    >
+      <div>
+        <Typography sx={{ fontWeight: 600 }}>
+          {bank.customerName} {bank.accountNumber}
+        </Typography>
+        <Typography>
+          <FormattedMessage id="global.Bank_Account_Verification_Instructions" />
+        </Typography>
+      </div>
+      <CurrencyTextField {...amountField('deposit1')} label="Trial_Deposit_1" />
+      <CurrencyTextField {...amountField('deposit2')} label="Trial_Deposit_2" />
+    </Form>
+  )
+}
