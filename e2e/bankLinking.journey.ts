@@ -27,11 +27,11 @@ const link = async (app: App) => {
   await fillIn(app)
   await app.press('Agree')
   await app.sees('Your bank link has been initiated')
-  await app.goTo(await verifyPathOf(app))
+  await app.goTo(await verifyPath())
 }
-const verifyPathOf = async (app: App) => {
-  const [, id] = /"UserBank:(\d+)"/.exec((await app.leftovers()).cache) ?? []
-  return `/wallet/banks/${id}/verify`
+const verifyPath = async () => {
+  const { banks } = (await control('records')) as { banks: readonly { id: number }[] }
+  return `/wallet/banks/${banks.at(-1)?.id}/verify`
 }
 const deposits = async (app: App) => [await app.sent(/\$(\S+) and/), await app.sent(/and \$(0\.\d\d)/)]
 const enter = async (app: App, amounts: readonly (string | undefined)[]) => {
@@ -59,7 +59,7 @@ test('the keyboard alone links a bank by pasted numbers, proves it, and another 
   await app.sees('Your bank link has been initiated')
   expect(JSON.stringify(await app.leftovers())).not.toContain('12345678')
 
-  const path = await verifyPathOf(app)
+  const path = await verifyPath()
   await Promise.all([app.goTo(path), other.goTo(path)])
   await other.sees('Harbor & Pine Credit Union')
   expect(await faultsOf(app)).toEqual([])

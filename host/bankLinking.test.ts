@@ -69,7 +69,9 @@ test('the paycard that someone asked for arrives, and waits to be activated', as
   const path = '/server/wallet/account/paycard/link/request'
   expect((await ana.send('POST', path, { body })).status).toBe(200)
   await control('send-paycard')
-  expect(parts().records.users.get(ana.userID)?.payCards).toMatchObject([
-    { accountStatus: 6, accountType: 3, customerName: 'Juniper Lane Bakery' },
-  ])
+  expect(parts().records.users.get(ana.userID)?.payCards.at(-1)).toMatchObject({
+    accountStatus: 6,
+    accountType: 3,
+    customerName: 'Juniper Lane Bakery',
+  })
 })

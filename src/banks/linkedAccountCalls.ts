@@ -3,7 +3,7 @@ import { type Outcome, outcomeOf } from '../app/services/outcomeOf'
 import { type ApiRequest, request } from '../app/services/request'
 
 /** Each call answers with the account that it has changed; an answer without one counts as lost. */
-const changedAccount = async (call: ApiRequest): Promise<Outcome<UserBank>> => {
+export const changedAccount = async (call: ApiRequest): Promise<Outcome<UserBank>> => {
   const outcome = await outcomeOf<UserBank | null>(call.withCredentials())
   if (outcome.kind !== 'done') return outcome
   return outcome.value?.userBankID ? { kind: 'done', value: outcome.value } : { kind: 'unanswered' }

@@ -1,6 +1,6 @@
-import type { UserBank } from '../../../contract/records'
 import { type Outcome, outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
+import { changedAccount } from '../linkedAccountCalls'
 
 export interface BankNumbers {
   readonly accountNumber: string
@@ -30,19 +30,11 @@ export const findBank = async (baseUrl: string, routingNum: string): Promise<Out
 }
 
 /** Links the bank, which then waits for the proof that it is the user's own. */
-export const linkBank = async (
+export const linkBank = (
   baseUrl: string,
   bank: LinkRequest & { readonly customerName: string },
   requestID: string,
-): Promise<Outcome<UserBank>> => {
-  const outcome = await outcomeOf<UserBank | null>(
-    request
-      .post(`${baseUrl}/server/wallet/account`)
-      .requestID(requestID)
-      .timeout(timeout)
-      .send(bank)
-      .withCredentials(),
+) =>
+  changedAccount(
+    request.post(`${baseUrl}/server/wallet/account`).requestID(requestID).timeout(timeout).send(bank),
   )
-  if (outcome.kind !== 'done') return outcome
-  return outcome.value?.userBankID ? { kind: 'done', value: outcome.value } : { kind: 'unanswered' }
-}

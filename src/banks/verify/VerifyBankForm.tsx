@@ -1,4 +1,5 @@
 import Box from '@mui/material/Box'
+import Card from '@mui/material/Card'
 import Typography from '@mui/material/Typography'
 import { useContext } from 'react'
 import type { UserBank } from '../../../contract/records'
@@ -9,6 +10,8 @@ import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { CurrencyTextField } from '../../ui/forms/CurrencyTextField'
 import { Form } from '../../ui/forms/Form'
 import { useForm } from '../../ui/forms/useForm'
+import { LinkedAccountItem } from '../LinkedAccountItem'
+import { linkedAccountKinds } from '../linkedAccountKinds'
 import { type VerifyRequest, verifyBank } from './verifyBank'
 
 const noDeposits = { deposit1: '', deposit2: '' }
@@ -54,14 +57,12 @@ export function VerifyBankForm({ bank }: { readonly bank: UserBank }) {
         </Box>
       }
     >
-      <div>
-        <Typography sx={{ fontWeight: 600 }}>
-          {bank.customerName} {bank.accountNumber}
-        </Typography>
-        <Typography>
-          <FormattedMessage id="global.Bank_Account_Verification_Instructions" />
-        </Typography>
-      </div>
+      <Card>
+        <LinkedAccountItem account={bank} kind={linkedAccountKinds.banks} />
+      </Card>
+      <Typography>
+        <FormattedMessage id="global.Bank_Account_Verification_Instructions" />
+      </Typography>
       <CurrencyTextField {...amountField('deposit1')} label="Trial_Deposit_1" />
       <CurrencyTextField {...amountField('deposit2')} label="Trial_Deposit_2" />
     </Form>

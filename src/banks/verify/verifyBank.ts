@@ -1,6 +1,5 @@
-import type { UserBank } from '../../../contract/records'
-import { type Outcome, outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
+import { changedAccount } from '../linkedAccountCalls'
 
 export interface VerifyRequest {
   readonly accountId: number
@@ -10,18 +9,10 @@ export interface VerifyRequest {
 }
 
 /** Proves with the amounts of the two trial deposits that the bank account is the user's own. */
-export const verifyBank = async (
-  baseUrl: string,
-  amounts: VerifyRequest,
-  requestID: string,
-): Promise<Outcome<UserBank>> => {
-  const outcome = await outcomeOf<UserBank | null>(
+export const verifyBank = (baseUrl: string, amounts: VerifyRequest, requestID: string) =>
+  changedAccount(
     request
       .put(`${baseUrl}/server/wallet/account/${amounts.accountId}/verify`)
       .requestID(requestID)
-      .send(amounts)
-      .withCredentials(),
+      .send(amounts),
   )
-  if (outcome.kind !== 'done') return outcome
-  return outcome.value?.userBankID ? { kind: 'done', value: outcome.value } : { kind: 'unanswered' }
-}
