@@ -5,6 +5,7 @@ import { billPayCalls } from './billPay.ts'
 import { clientCalls } from './client.ts'
 import { contactsCalls, openContactsCalls } from './contacts.ts'
 import { conversionsCalls } from './conversions.ts'
+import { depositsCalls } from './deposits.ts'
 import { idScanMutations } from './idScan.ts'
 import { oauthMutations, oauthQueries } from './oauth.ts'
 import { openOnboardingCalls } from './onboarding.ts'
@@ -20,6 +21,7 @@ import { statementsCalls } from './statements.ts'
 import { subaccountsCalls } from './subaccounts.ts'
 import { transactionListMutations, transactionListQueries } from './transactionLists.ts'
 import { userQueries } from './users.ts'
+import { withdrawalsCalls } from './withdrawals.ts'
 
 const names = new Set<string>()
 
@@ -49,11 +51,13 @@ export const allCalls = {
     accountTransfersCalls,
     contactsCalls,
     conversionsCalls,
+    depositsCalls,
     partnersCalls,
     passwordCalls,
     sendMoneyCalls,
     statementsCalls,
     subaccountsCalls,
+    withdrawalsCalls,
   ),
   queries: together(oauthQueries, transactionListQueries, userQueries),
   mutations: together(

@@ -31,8 +31,12 @@ const settledKeys: Readonly<Record<number, string>> = {
 }
 
 /** The named transaction, which the user has begun and not confirmed. */
-export const initiatedTransaction = (call: SignedInCall, transTypeID: number) => {
-  const transaction = ownTransaction(call.host, call.user.id, call.body.integer('transactionId'))
+export const initiatedTransaction = (
+  call: SignedInCall,
+  transTypeID: number,
+  field: 'transactionId' | 'transId' = 'transactionId',
+) => {
+  const transaction = ownTransaction(call.host, call.user.id, call.body.integer(field))
   if (transaction.transTypeID !== transTypeID || transaction.startedBy !== call.user.id) refuse('userId')
   const settledKey = settledKeys[transaction.transStateID]
   return settledKey ? refuse(settledKey) : transaction
@@ -53,8 +57,8 @@ const endInitiated = ({ host, user }: SignedInCall, transaction: StoredTransacti
 }
 
 /** Calls off what the user has begun and not confirmed. */
-export const cancelInitiated = (call: SignedInCall, transTypeID: number) =>
-  endInitiated(call, initiatedTransaction(call, transTypeID), TRANS_STATE.CANCELED_FROM_INITIATED)
+export const cancelInitiated = (...named: Parameters<typeof initiatedTransaction>) =>
+  endInitiated(named[0], initiatedTransaction(...named), TRANS_STATE.CANCELED_FROM_INITIATED)
 
 /** Moves the user's money between the own accounts or currencies; a late confirmation cancels that instead. */
 export const acceptInTime = (call: SignedInCall, transTypeID: number) => {

@@ -7,6 +7,7 @@ import {
 } from '../../contract/enumerations.ts'
 import { handleOf } from '../../contract/phoneNumbers.ts'
 import { allCalls } from '../calls/allCalls.ts'
+import { endBankTransfers } from '../calls/bankTransfers.ts'
 import { announce } from '../calls/moneyCall.ts'
 import { finishTransfer } from '../calls/sendMoney.ts'
 import type { Caller } from '../Host.ts'
@@ -73,6 +74,10 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
       }
     }
   },
+
+  /** The banks answer for all that is on its way to or from the user. */
+  banks: (command) =>
+    endBankTransfers(command.host, userNamedBy(command, 'user').id, command.body.flag('sendBack')),
 
   clear: ({ host }) => host.trouble.clear(),
 

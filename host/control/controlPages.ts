@@ -59,6 +59,12 @@ const buttons: readonly (readonly [
     'Plaid ends with an error once its user has signed in at a bank.',
     ['next', { call: 'POST /plaid/accounts', effect: 'fail' }],
   ],
+  ['Settle bank transfers', 'Deposits arrive; withdrawals have reached the bank.', ['banks', {}]],
+  [
+    'Send bank transfers back',
+    'Deposits and withdrawals on their way are rejected; money that has left returns.',
+    ['banks', { sendBack: true }],
+  ],
   ['Fail the card processor', 'No money moves to or from a card until you go online.', ['fail-cards', {}]],
   [
     'Let the paycard arrive',

@@ -44,6 +44,13 @@ export const moveMoney = (
   return changeState(records, transaction, transStateID, at)
 }
 
+/** Moves back, fee and all, what has left and was not taken. */
+export const takeBack = (records: Records, transaction: StoredTransaction, transStateID: number) => {
+  const postings = sidesOf(records, transaction).flatMap(postingsOf)
+  records.ledger.post(postings.map((posting) => ({ ...posting, cents: -posting.cents })))
+  return changeState(records, transaction, transStateID)
+}
+
 /** Changes both sides; no money moves. */
 export const changeState = (
   records: Records,

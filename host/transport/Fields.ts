@@ -62,4 +62,10 @@ export class Fields {
       ? cents
       : refuse(name)
   }
+
+  /** The same for money that goes out, which is sent as a negative amount. */
+  centsOut(name: string): number {
+    const amount = this.#values[name]
+    return new Fields({ [name]: typeof amount === 'number' ? -amount : amount }).cents(name)
+  }
 }
