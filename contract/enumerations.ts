@@ -89,6 +89,9 @@ export const LINKED_ACCOUNT_STATUS = {
   INACTIVE: 6,
 } as const
 
+/** How far the identity check for a debit card is. 0 says nothing. */
+export const KYC_STATUS = { PENDING: 1, PROCESSING: 2, FAILURE: 3 } as const
+
 export const USER_TYPE = { PERSONAL: 1, BUSINESS: 2, GOVERNMENT: 3 } as const
 
 /** The host writes this description to a cash-out for another person that still waits for the cash payment. */

@@ -23,6 +23,8 @@ export interface ClientConfig {
     /** The base path of the routes on the web. */
     readonly basePath?: string
   }
+  /** Whose pages end an identity check in a browser window; empty for the API host's own. */
+  readonly identityOrigin: string
   readonly navigator?: { readonly countryCode?: string }
   readonly metadata: EditionMetadata
   /** The push service; without an `appId` the client offers no notifications. */

@@ -5,6 +5,7 @@ import { Hono } from 'hono'
 import { compress } from 'hono/compress'
 import { routePath } from 'hono/route'
 import { allCalls } from './calls/allCalls.ts'
+import { serveIdentityPages } from './cards/serveIdentityPages.ts'
 import { serveControl } from './control/serveControl.ts'
 import { Trouble } from './control/Trouble.ts'
 import type { Host, HostApp } from './Host.ts'
@@ -55,6 +56,7 @@ export async function createHost({ isLive = false, pages = builtPages, port = 0 
   app.all('/server/*', (context) => context.json({ message: 'There is no such call.' }, 404))
   serveShell(app)
   servePlaid(app, host)
+  serveIdentityPages(app, host)
   servePages(app, host, livePages ?? pages)
 
   await new Promise<void>((resolve, reject) => {

@@ -14,6 +14,8 @@ interface PageSettings {
   /** The API host: scheme and host, without a trailing slash. */
   readonly apiUrl: string
   readonly env: PageConfig['config']['env']
+  /** Whose pages end an identity check. */
+  readonly identityOrigin?: string
   /** The ids of a live session; without one the client starts signed out. */
   readonly accountID?: number
   readonly userID?: number
@@ -29,6 +31,7 @@ export const pageConfigOf = (
     apiUrl,
     env,
     plaidScript = plaid.script,
+    identityOrigin = outsideServices.identityOrigin,
     pushAppId = oneSignal.appId,
     userID = 0,
   }: PageSettings,
@@ -40,6 +43,7 @@ export const pageConfigOf = (
   config: {
     countryGuess: homeCountry,
     env,
+    identityOrigin,
     location: { url: apiUrl },
     metadata,
     oneSignal: { appId: pushAppId },

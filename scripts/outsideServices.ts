@@ -1,13 +1,15 @@
 import type { PageConfig } from '../contract/pageConfig.ts'
 
-const { MAPS_KEY = '', PLAID_SCRIPT = '', PUSH_APP_ID = '', SENTRY_DSN } = process.env
+const { IDENTITY_ORIGIN = '', MAPS_KEY = '', PLAID_SCRIPT = '', PUSH_APP_ID = '', SENTRY_DSN } = process.env
 const reports = SENTRY_DSN ? new URL(SENTRY_DSN) : null
 
-type Settings = Pick<PageConfig, 'apiKeys'> & Pick<PageConfig['config'], 'oneSignal' | 'plaid' | 'sentry'>
+type Settings = Pick<PageConfig, 'apiKeys'> &
+  Pick<PageConfig['config'], 'identityOrigin' | 'oneSignal' | 'plaid' | 'sentry'>
 
 /** Each service is off until the environment names it; the page and its content policy both follow from here. */
 export const outsideServices: Settings = {
   apiKeys: { google: { geocode: MAPS_KEY } },
+  identityOrigin: IDENTITY_ORIGIN,
   oneSignal: { appId: PUSH_APP_ID },
   plaid: { script: PLAID_SCRIPT },
   sentry: reports

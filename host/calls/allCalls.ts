@@ -5,6 +5,7 @@ import { billPayCalls } from './billPay.ts'
 import { clientCalls } from './client.ts'
 import { contactsCalls, openContactsCalls } from './contacts.ts'
 import { conversionsCalls } from './conversions.ts'
+import { debitCardMutations } from './debitCard.ts'
 import { depositsCalls } from './deposits.ts'
 import { idScanMutations } from './idScan.ts'
 import { oauthMutations, oauthQueries } from './oauth.ts'
@@ -61,6 +62,7 @@ export const allCalls = {
   ),
   queries: together(oauthQueries, transactionListQueries, userQueries),
   mutations: together(
+    debitCardMutations,
     idScanMutations,
     oauthMutations,
     passwordMutations,

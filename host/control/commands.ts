@@ -1,6 +1,7 @@
 import { confirmationLifetime } from '../../contract/confirmationLifetime.ts'
 import {
   LINKED_ACCOUNT_STATUS,
+  SUB_ACCOUNT_TYPE,
   TRANS_STATE,
   TRANS_SUB_TYPE,
   TRANS_TYPE,
@@ -10,9 +11,10 @@ import { allCalls } from '../calls/allCalls.ts'
 import { endBankTransfers } from '../calls/bankTransfers.ts'
 import { announce } from '../calls/moneyCall.ts'
 import { finishTransfer } from '../calls/sendMoney.ts'
+import { decisions, lastCardAskedFor } from '../cards/cardIssuer.ts'
 import type { Caller } from '../Host.ts'
 import { addLinkedAccount } from '../money/linkedAccounts.ts'
-import { hasFunds, moveMoney, primaryAccountOf, startTransfer } from '../money/movements.ts'
+import { accountOfType, hasFunds, moveMoney, primaryAccountOf, startTransfer } from '../money/movements.ts'
 import { userWithHandle } from '../records/findUsers.ts'
 import type { Records, UserRecord } from '../records/Records.ts'
 import { shownBalances } from '../records/shown.ts'
@@ -62,6 +64,16 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
   /** Whoever processes the cards is out of order. */
   'fail-cards': ({ body, host }) => {
     host.trouble.cardProcessorError = body.optionalText('error') || 'galileo error'
+  },
+
+  /** The issuer decides on a debit card: the one that was asked for last, if no user is named. */
+  card: (command) => {
+    const { body, edition, host, url } = command
+    const card = body.has('user')
+      ? accountOfType(host.records, userNamedBy(command, 'user').id, SUB_ACCOUNT_TYPE.DEBIT_CARD)
+      : lastCardAskedFor(host, edition.metadata.appId)
+    const decide = decisions[body.text('decision')] ?? refuse('decision')
+    decide(host, card ?? refuse('user'), url)
   },
 
   /** Whatever waits for the user's confirmation has waited too long. */

@@ -3,6 +3,7 @@ import { getCookie } from 'hono/cookie'
 import { contentPolicyFor } from '../../scripts/contentPolicy.ts'
 import { fillPage, pageConfigOf } from '../../scripts/editionPage.ts'
 import { outsideServices } from '../../scripts/outsideServices.ts'
+import { identityOriginAt } from '../cards/identityPages.ts'
 import type { Host, HostApp } from '../Host.ts'
 import { primaryAccountOf } from '../money/movements.ts'
 import { plaidScript } from '../plaid/servePlaid.ts'
@@ -48,6 +49,7 @@ export function servePages(app: HostApp, host: Host, source: PageSource) {
       apiUrl: new URL(context.req.url).origin,
       env: 'development',
       plaidScript: outsideServices.plaid.script || plaidScript,
+      identityOrigin: identityOriginAt(context.req.url),
       ...(isPhone && { pushAppId: 'simulated-phone' }),
       userID,
       accountID: userID && (session.accountID || primaryAccountOf(host.records, userID).accountID),

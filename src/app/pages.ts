@@ -23,6 +23,7 @@ import { plaidPages } from '../banks/plaid/plaidPages'
 import * as PageWalletBankVerify from '../banks/verify/PageWalletBankVerify'
 import { payBillsPages } from '../billpay/payBillsPages'
 import { cardOrderPages } from '../cards/orders/cardOrderPages'
+import { cardRequestPages } from '../cards/request/cardRequestPages'
 import * as PageWalletAdjustmentOrder from '../money/adjustment/PageWalletAdjustmentOrder'
 import { convertPages } from '../money/convert/convertPages'
 import { depositPages } from '../money/deposit/depositPages'
@@ -58,6 +59,7 @@ export const pagesList: readonly PageDefinition[] = [
   ...plaidPages,
   ...payBillsPages,
   ...cardOrderPages,
+  ...cardRequestPages,
   PageWalletAdjustmentOrder,
   ...subAccountTransferPages,
   ...convertPages,

@@ -8,6 +8,7 @@ import { isUserInUS } from '../../../contract/isUserInUS'
 import type { UserAccount } from '../../../contract/records'
 import { useOpenAccount } from '../../accounts/useOpenAccount'
 import { useAwaitedAccountID } from '../../accounts/useSwitchAccount'
+import { cardRequestRoute } from '../../cards/request/cardRequestPages'
 import { APP_ID_CASEVAULT, APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import {
@@ -36,8 +37,6 @@ interface Tab {
   /** The page behind a tab that has one; the tab is there when the page is. */
   readonly to?: Path
 }
-
-const cardRequestRoute = '/wallet/debit/request'
 
 /** The signed-in user's main places. Card and Cash also switch to their account. */
 export default function BottomNavigationBar({ unreadChatCount = 0 }: { readonly unreadChatCount?: number }) {
@@ -71,8 +70,7 @@ export default function BottomNavigationBar({ unreadChatCount = 0 }: { readonly 
       ...pageTab('/dashboard/cases'),
     },
     metadata.canHaveDebitCard &&
-      isUserInUS(user) &&
-      (isAccountApproved(accountOf(SUB_ACCOUNT_TYPE.DEBIT_CARD)) || hasPage(cardRequestRoute)) && {
+      isUserInUS(user) && {
         id: 'card',
         icon: <CardIcon />,
         labelId: 'Card',

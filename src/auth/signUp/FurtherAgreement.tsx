@@ -1,5 +1,4 @@
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { AgreementLink } from '../../ui/controls/AgreementDialog'
+import { AndAgreement } from '../../ui/controls/AgreementDialog'
 import type { Route } from '../../ui/pages/Route'
 import { expressRouteReverse } from '../../ui/pages/routes'
 
@@ -18,13 +17,5 @@ export function FurtherAgreement({ countryCode }: { readonly countryCode: string
   const further = furtherAgreements[countryCode]
   if (!further) return null
   const path = expressRouteReverse(further.route, { countryCode })
-  return (
-    <>
-      {' '}
-      <FormattedMessage
-        id="global.and_agreement"
-        values={{ agreement: <AgreementLink path={path} textId={further.textId} /> }}
-      />
-    </>
-  )
+  return <AndAgreement path={path} textId={further.textId} />
 }

@@ -6,6 +6,7 @@ import { SelectField } from '../../ui/forms/SelectField'
 import { TextField } from '../../ui/forms/TextField'
 import { useErrorText } from '../../ui/forms/useErrorText'
 import { firstErrorOf } from '../../ui/forms/validationErrors'
+import { IdentityNumberField } from '../IdentityNumberField'
 import { valuesOfBirthCountry } from './birthplace'
 import { type KycForm, kycField } from './KycForm'
 import {
@@ -15,7 +16,6 @@ import {
   workNatures,
   workPositionLevels,
 } from './kycOptions'
-import { maskIdentityNumber } from './maskIdentityNumber'
 
 interface Props {
   readonly form: KycForm
@@ -116,10 +116,9 @@ export const KycSourceOfFundsField = ({ form }: Props) => (
 export function KycTaxIdField({ form }: Props) {
   const { countryCode } = form.values
   return (
-    <TextField
+    <IdentityNumberField
       label={`SSN_${countryCode}`}
-      autoComplete="off"
-      mask={(number) => maskIdentityNumber(number, countryCode)}
+      countryCode={countryCode}
       {...form.field('ssn', { errorKeys: ['kyc.ssn'], checkOnLeave: true })}
     />
   )

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import type { ComponentProps, ReactNode } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useHasPage } from '../pages/HasPageContext'
 import type { Path } from '../pages/Path'
@@ -33,7 +33,15 @@ export const AgreementDialog = ({ countryCode, further, ...agreement }: Props) =
   </AuthorizationDialog>
 )
 
-export function AgreementLink({ path, textId }: { readonly path: Path; readonly textId: string }) {
+/** Goes on after the terms: " and the Cardholder Agreement". */
+export const AndAgreement = (props: ComponentProps<typeof AgreementLink>) => (
+  <>
+    {' '}
+    <FormattedMessage id="global.and_agreement" values={{ agreement: <AgreementLink {...props} /> }} />
+  </>
+)
+
+function AgreementLink({ path, textId }: { readonly path: Path; readonly textId: string }) {
   const text = <FormattedMessage id={textId} />
   return useHasPage()(path) ? <LinkText to={path}>{text}</LinkText> : text
 }

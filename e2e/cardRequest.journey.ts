@@ -1,0 +1,205 @@
+import { expect, test } from 'vitest'
+import { onPhone } from './onPhone'
+import { type App, home, startTestApps } from './startApp'
+
+const { control, startApp } = startTestApps()
+const ssn = '123456789'
+
+const fillIn = async (app: App) => {
+  const { page } = app
+  await app.press('Card')
+  await page.getByLabel('Date of Birth').fill('03/31/1990')
+  await page.getByLabel('Social Security Number', { exact: true }).fill('123-45-6789')
+  await page.getByLabel('Confirm Social Security Number').fill(ssn)
+  await page.getByRole('checkbox').check()
+}
+const apply = async (app: App) => {
+  await fillIn(app)
+  await app.press('Request Card')
+  await app.press('Agree')
+}
+/** Opens the window in which the photos are taken. */
+const openCheck = async ({ page }: App) => {
+  const [check] = await Promise.all([
+    page.waitForEvent('popup'),
+    page.getByRole('button', { name: 'Submit ID Photos' }).click(),
+  ])
+  await check.getByText('Show your ID').waitFor()
+  return check
+}
+const cardsOf = async (user: string) => {
+  const { accounts } = (await control('records', { user })) as { accounts: { accountTypeID: number }[] }
+  return accounts.filter(({ accountTypeID }) => accountTypeID === 5).length
+}
+
+test('the open page follows from the request to the first purchases', async () => {
+  const app = await startApp({ user: 'luis' })
+  const { page } = app
+  await fillIn(app)
+  const number = page.getByLabel('Social Security Number', { exact: true })
+  expect(await number.inputValue()).toBe('XXX-XX-6789')
+  await number.focus()
+  expect(await number.inputValue()).toBe(ssn)
+  await app.press('Request Card')
+  await app.press('Cancel')
+  expect(await cardsOf('luis@example.com')).toBe(0)
+  expect(await number.inputValue()).toBe('XXX-XX-6789')
+  await app.press('Request Card')
+  await app.press('Agree')
+
+  const check = await openCheck(app)
+  await check.getByRole('button', { name: 'Send sharp photos' }).click()
+  await app.sees("We're reviewing your identity documents")
+  // The last page has the look of the edition, and closes.
+  await check.getByText('Tolvana').waitFor()
+  await check.waitForEvent('close')
+  const { cache, storage } = await app.leftovers()
+  expect(cache + JSON.stringify(storage) + page.url()).not.toContain(ssn)
+
+  await control('card', { decision: 'approve' })
+  await app.sees('Your debit card request has been approved')
+  await app.press('Done')
+  await app.waitForPath(home)
+  await control('card', { decision: 'deliver' })
+  await app.sees('Corner Fresh Grocery')
+  await app.sees('$149.55')
+})
+
+test('a check that fails or is closed can be tried again, and only its last page can end it', async () => {
+  const app = await startApp({ user: 'luis' })
+  const { page } = app
+  await apply(app)
+  const refusal = page.getByText('has been rejected')
+
+  const first = await openCheck(app)
+  // Another page of that window, another window, and the wallet itself.
+  await first.evaluate(() => window.opener.postMessage('DEBIT_IDENTITY_SUCCESS', '*'))
+  await page.evaluate(() => window.postMessage('DEBIT_IDENTITY_SUCCESS', '*'))
+  // A second press shows the same window again.
+  await app.press('Submit ID Photos')
+  expect(page.context().pages()).toHaveLength(2)
+  await first.waitForTimeout(300)
+  await app.sees('Submit ID Photos')
+  await first.close()
+  await refusal.waitFor()
+  await app.sees('cards@tolvana.example')
+
+  await app.press('Retry')
+  const second = await openCheck(app)
+  await second.getByRole('button', { name: 'Send blurred photos' }).click()
+  await refusal.waitFor()
+  await app.press('Retry')
+
+  await page.evaluate(() => Object.assign(window, { open: () => null }))
+  await app.press('Submit ID Photos')
+  await app.sees('Allow pop-up windows')
+
+  await control('card', { decision: 'refuse' })
+  await refusal.waitFor()
+  await control('next', { call: 'RequestDebitCardPoll', effect: 'refuse:serverError' })
+  await app.press('Retry')
+  await app.sees('An unexpected server error')
+})
+
+test.each<[string, (app: App) => Promise<unknown>]>([
+  ['presses Agree twice', (app) => app.page.getByRole('button', { name: 'Agree' }).dblclick()],
+  [
+    'goes back meanwhile',
+    async (app) => {
+      await control('next', { call: 'RequestDebitCard', effect: 'wait:1000' })
+      await app.press('Agree')
+      await app.page.goBack()
+      await app.press('Card')
+    },
+  ],
+  [
+    'reloads meanwhile',
+    async (app) => {
+      await control('next', { call: 'RequestDebitCard', effect: 'wait:1000' })
+      await app.press('Agree')
+      await app.page.reload()
+    },
+  ],
+  [
+    'asks in another window too',
+    async (app) => {
+      const other = await startApp({ user: 'luis' })
+      await fillIn(other)
+      await other.press('Request Card')
+      await app.press('Agree')
+      // Its question is gone with the form.
+      await other.sees('Submit ID Photos')
+    },
+  ],
+  [
+    'gets no answer and asks again',
+    async (app) => {
+      await control('sockets', { refuse: true })
+      await control('next', { call: 'RequestDebitCard', effect: 'drop', always: true })
+      await control('next', { call: 'ReloadQuery', effect: 'fail', always: true })
+      await app.press('Agree')
+      await app.sees('An unexpected server error')
+      await control('clear')
+      await app.press('Request Card')
+    },
+  ],
+])('whoever %s gets one card', async (_, act) => {
+  const app = await startApp({ user: 'luis' })
+  await fillIn(app)
+  await app.press('Request Card')
+  await act(app)
+  await app.sees('Submit ID Photos')
+  expect(await cardsOf('luis@example.com')).toBe(1)
+})
+
+test('the form says what is wrong before anything is sent', async () => {
+  const app = await startApp({ user: 'luis' })
+  const { page } = app
+  await app.press('Card')
+  await app.press('Request Card')
+  for (const text of ['Date of Birth is required', 'Social Security Number is required', 'Please confirm']) {
+    await app.sees(text)
+  }
+  await fillIn(app)
+  const number = page.getByLabel('Social Security Number', { exact: true })
+  await number.pressSequentially('5')
+  await number.fill('1234567890')
+  await number.fill('12345678')
+  await app.sees('Confirmation field is not the same')
+  await number.blur()
+  await app.sees('must be 9 digits')
+  await number.fill(ssn)
+  await page.getByLabel('Date of Birth').fill(`01/01/${new Date().getFullYear() - 17}`)
+  await app.press('Request Card')
+  await app.sees('You must be at least eighteen years of age')
+  expect(await cardsOf('luis@example.com')).toBe(0)
+})
+
+test('a returned request is asked for news once, and made again', async () => {
+  const app = await startApp({ user: 'luis' })
+  await apply(app)
+  await app.sees('Submit ID Photos')
+  await control('card', { decision: 'return' })
+  await app.sees('To apply for the Tolvana Visa debit card')
+  await app.goTo(home)
+  await apply(app)
+  await app.sees('Submit ID Photos')
+  expect(await cardsOf('luis@example.com')).toBe(1)
+})
+
+test.each(['success', 'closed'])('on a phone the check runs in the app, and ends with %s', async (ending) => {
+  const app = await startApp({ user: 'mateo', edition: 'tarnel', path: '/?shell=ios' })
+  await apply(app)
+  const check = await openCheck(app)
+  if (ending === 'closed') {
+    await check.close()
+    await app.sees('has been rejected')
+    return
+  }
+  await check.getByRole('button', { name: 'Send sharp photos' }).click()
+  await app.sees("We're reviewing your identity documents")
+  await check.getByText('Tarnel Staffing').waitFor()
+  await check.waitForEvent('close')
+  await onPhone(app, (phone) => phone.back())
+  await app.waitForPath(home)
+})

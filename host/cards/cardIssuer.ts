@@ -1,0 +1,81 @@
+import { randomBytes } from 'node:crypto'
+import {
+  ACCOUNT_STATUS,
+  KYC_STATUS,
+  SUB_ACCOUNT_TYPE,
+  TRANS_SUB_TYPE,
+  TRANS_TYPE,
+} from '../../contract/enumerations.ts'
+import { announce } from '../calls/moneyCall.ts'
+import type { Host } from '../Host.ts'
+import { moveMoney } from '../money/movements.ts'
+import type { AccountRecord } from '../records/Records.ts'
+import { shownAccount } from '../records/shown.ts'
+import { photoPageAt } from './identityPages.ts'
+
+/** Changes how far a card is, and tells its owner. */
+export const changeCard = (
+  { live, records }: Host,
+  { accountID, userID }: AccountRecord,
+  changes: Partial<AccountRecord>,
+) => {
+  const known = records.accounts.get(accountID)
+  if (!known) throw new Error(`There is no account ${accountID}.`)
+  const changed = { ...known, ...changes }
+  records.accounts.set(accountID, changed)
+  const shown = shownAccount(records, changed)
+  live.push(userID, 'AccountUpdated', [shown])
+  return shown
+}
+
+/** The issuer wants to see the owner's document. The address is the key to the page that takes its photos. */
+export const photosWanted = (hostUrl: string) => ({
+  accountStatusID: ACCOUNT_STATUS.DOCUMENT_REQUIRED,
+  kycStatusInt: KYC_STATUS.PENDING,
+  kycUrl: photoPageAt(hostUrl, randomBytes(24).toString('base64url')),
+})
+
+/** What the issuer may say to a request, by its name in /control. */
+export const decisions: Readonly<Record<string, (host: Host, card: AccountRecord, hostUrl: string) => void>> =
+  {
+    approve: (host, card) =>
+      changeCard(host, card, { accountStatusID: ACCOUNT_STATUS.APPROVED_PENDING_EMBOSSING, kycStatusInt: 0 }),
+    refuse: (host, card) => changeCard(host, card, { accountStatusID: ACCOUNT_STATUS.REJECTED }),
+    photos: (host, card, hostUrl) => changeCard(host, card, photosWanted(hostUrl)),
+    /** The request lacks something, and must be made again. */
+    return: (host, card) =>
+      changeCard(host, card, { accountStatusID: ACCOUNT_STATUS.PENDING, kycStatusInt: 0, kycUrl: '' }),
+    deliver: (host, card) => {
+      changeCard(host, card, { accountStatusID: ACCOUNT_STATUS.APPROVED, kycStatusInt: 0 })
+      announce(
+        host,
+        firstDays.flatMap(([transSubTypeID, cents, description], index) => {
+          const at = Date.now() + index
+          const { accountID, userID } = card
+          const event = {
+            transTypeID: TRANS_TYPE.CARD,
+            transSubTypeID,
+            cents,
+            currencyCode: 'USD',
+            description,
+          }
+          const transaction = host.records.transactions.add({ accountID, userID, ...event }, at)
+          return moveMoney(host.records, transaction, undefined, at)
+        }),
+      )
+    },
+  }
+
+/** What the owner of a new card does with it. */
+const firstDays = [
+  [TRANS_SUB_TYPE.DEBIT_CARD_DEPOSIT, 200_00, 'Cash at the register'],
+  [TRANS_SUB_TYPE.DEBIT_CARD_PURCHASE, -18_35, 'Corner Fresh Grocery'],
+  [TRANS_SUB_TYPE.DEBIT_CARD_PURCHASE, -32_10, 'Sunrise Gas & Go'],
+] as const
+
+/** The card of the edition that was asked for last. Seeded cards have never been asked for. */
+export const lastCardAskedFor = ({ records }: Host, appID: number) =>
+  [...records.accounts.values()].findLast(
+    ({ accountTypeID, kycUrl, userID }) =>
+      accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD && kycUrl && records.users.get(userID)?.appID === appID,
+  )

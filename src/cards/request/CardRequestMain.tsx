@@ -1,0 +1,115 @@
+import Typography from '@mui/material/Typography'
+import { useContext } from 'react'
+import { useOpenAccount } from '../../accounts/useOpenAccount'
+import { MetadataContext } from '../../app/contexts/contexts'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { Button } from '../../ui/controls/Button'
+import { CameraIcon, CardIcon, ClockHandsIcon, ErrorIcon } from '../../ui/controls/icons'
+import { LinkText } from '../../ui/controls/LinkText'
+import { MessagePanel } from '../../ui/controls/MessagePanel'
+import { MessageWithButton } from '../../ui/controls/MessageWithButton'
+import { MessageWithSpinner } from '../../ui/controls/MessageWithSpinner'
+import { MessageWithTwoButtons } from '../../ui/controls/MessageWithTwoButtons'
+import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
+import { useHasPage } from '../../ui/pages/HasPageContext'
+import { useLocation } from '../../ui/pages/router'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { CardRequestForm } from './CardRequestForm'
+import { cardRequestScreen } from './cardRequestScreen'
+import { type CardRequest, useCardRequest } from './useCardRequest'
+
+const screens = {
+  form: CardRequestForm,
+  processing: () => <MessageWithSpinner messageId="Processing_Your_Debit_Request" />,
+  photosWanted: PhotosWanted,
+  photosSent: ({ askForNews, errorText }: CardRequest) => (
+    <MessageWithButton
+      icon={<ClockHandsIcon />}
+      messageId="Your_Identity_Request_Is_Processing"
+      labelId="Check"
+      onClick={() => void askForNews()}
+      errorText={errorText}
+    />
+  ),
+  refused: Refused,
+  approved: Approved,
+}
+
+function PhotosWanted({ errorText, isBlocked, sendPhotos }: CardRequest) {
+  return (
+    <MessagePanel
+      icon={<CameraIcon />}
+      actions={
+        <Button variant="contained" onClick={() => void sendPhotos()}>
+          <FormattedMessage id="Submit_ID_Photos" />
+        </Button>
+      }
+      errorText={isBlocked ? <FormattedMessage id="Identity_Window_Blocked" /> : errorText}
+    >
+      <FormattedMessage id="More_Documentation_Message" />
+      <Typography sx={{ mt: 2, color: 'text.secondary' }}>
+        <FormattedMessage id="More_Documentation_Note" />
+      </Typography>
+    </MessagePanel>
+  )
+}
+
+const contactRoute = '/help/contact-us'
+
+function Refused({ askForNews, errorText }: CardRequest) {
+  const formatMessage = useFormatMessage()
+  const hasPage = useHasPage()
+  const [, navigate] = useLocation()
+  const supportEmail = formatMessage('Support_Email_Debit')
+  const supportLink = `mailto:${supportEmail}`
+  return (
+    <MessageWithTwoButtons
+      icon={<ErrorIcon />}
+      messageBody={
+        <>
+          <FormattedMessage id="Debit_Support_Issue" />
+          <Typography sx={{ mt: 2 }}>
+            <LinkText href={supportLink}>{supportEmail}</LinkText>
+          </Typography>
+        </>
+      }
+      labelId1="Retry"
+      onClick1={() => void askForNews(true)}
+      labelId2="Support"
+      onClick2={() =>
+        hasPage(contactRoute) ? navigate(contactRoute) : globalThis.location.assign(supportLink)
+      }
+      errorText={errorText}
+    />
+  )
+}
+
+function Approved({ card }: CardRequest) {
+  const openAccount = useOpenAccount()
+  const [, navigate] = useLocation()
+  const showHome = () => navigate(pageDashboardTransactionsAllRoute)
+  return (
+    <MessageWithButton
+      icon={<CardIcon />}
+      messageId="Your_Debit_Card_Request_Has_Been_Approved"
+      onClick={() => card && void openAccount(card.accountID, showHome)}
+    />
+  )
+}
+
+function CardRequestScreens() {
+  const request = useCardRequest()
+  const Screen = screens[cardRequestScreen(request.isAsking, request.card)]
+  return <Screen {...request} />
+}
+
+export default withPageDefaults()(() =>
+  useContext(MetadataContext).canHaveDebitCard ? (
+    <CardRequestScreens />
+  ) : (
+    <MessagePanel>
+      <FormattedMessage id="global.validation.default.unavailableFeature.any.invalid" />
+    </MessagePanel>
+  ),
+)

@@ -1,0 +1,138 @@
+import { useApolloClient } from '@apollo/client/react'
+import { useContext, useEffect, useEffectEvent, useState } from 'react'
+import { AccountFields } from '../../../contract/documents/fragments.graphql'
+import requestMutation from '../../../contract/documents/RequestDebitCard.graphql'
+import pollMutation from '../../../contract/documents/RequestDebitCardPoll.graphql'
+import { ACCOUNT_STATUS, KYC_STATUS, SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
+import { serverError } from '../../../contract/ValidatedError'
+import { ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
+import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
+import type { AccountPatch } from '../../app/services/AppEvent'
+import { verifyInBrowser } from '../../identity/verifyInBrowser'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { useAgreedForm } from '../../ui/forms/useAgreedForm'
+import { useForm } from '../../ui/forms/useForm'
+import { addressLines } from './addressLines'
+
+const emptyInput = {
+  dateOfBirth: '',
+  socialSecurityNumber: '',
+  confirmSocialSecurityNumber: '',
+  addressConfirmed: false,
+}
+export type CardRequestInput = typeof emptyInput
+
+/** The way to a debit card. It stands above the screens, because an answer replaces one by the next. */
+export function useCardRequest() {
+  const client = useApolloClient()
+  const config = useContext(ConfigContext)
+  const events = useContext(EventsContext)
+  const formatMessage = useFormatMessage()
+  const { accounts, address, id: userId } = useContext(UserContext)
+  const card = accounts.find(({ accountTypeID }) => accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD)
+
+  const mayHaveNews =
+    card?.kycStatusInt === KYC_STATUS.PENDING || card?.accountStatusID === ACCOUNT_STATUS.PENDING
+  const [isAsking, setIsAsking] = useState(mayHaveNews)
+  const [isBlocked, setIsBlocked] = useState(false)
+
+  const bring = (data: AccountPatch) =>
+    new Promise<void>((resolve) =>
+      events.next({ name: 'wallet.subaccounts.update.success', data, onUpdate: resolve }),
+    )
+
+  const { agreement, form } = useAgreedForm<CardRequestInput, { dob: number; ssn: string }>({
+    name: 'wallet.debit.request',
+    values: emptyInput,
+    validate: async (input) => (await import('./validateCardRequest')).validateCardRequest(input),
+    submit: async (request, requestID) => {
+      setIsAsking(true)
+      try {
+        const outcome = await outcomeOfMutation(client, {
+          mutation: requestMutation,
+          variables: { ...request, address: addressLines(address).join(', '), userId },
+          context: { requestID },
+          // The cache would keep the number with the answer.
+          fetchPolicy: 'no-cache',
+        })
+        if (outcome.kind === 'unanswered') {
+          // The card may be on its way all the same; then the live record shows it.
+          events.next({ name: 'cache.fetch.user' })
+          return outcome
+        }
+        form.setValues(emptyInput)
+        if (outcome.kind === 'refused') return outcome
+        if (!outcome.value.account) return { kind: 'refused', error: serverError }
+        await bring(outcome.value.account)
+        return undefined
+      } finally {
+        setIsAsking(false)
+      }
+    },
+  })
+
+  const news = useForm({
+    name: 'wallet.debit.request',
+    values: { retry: false },
+    submit: async ({ retry }) => {
+      setIsAsking(true)
+      try {
+        const processing = card?.kycStatusInt === KYC_STATUS.PROCESSING
+        // Each question is a new one: the answer to an earlier one would be old.
+        const outcome = await outcomeOfMutation(client, {
+          mutation: pollMutation,
+          variables: { processing, retry, userId },
+          fetchPolicy: 'no-cache',
+        })
+        if (outcome.kind !== 'done') return outcome
+        if (!outcome.value.account) return { kind: 'refused', error: serverError }
+        await bring(outcome.value.account)
+        return undefined
+      } finally {
+        setIsAsking(false)
+      }
+    },
+  })
+  const askForNews = (retry = false) => {
+    news.setValues({ retry })
+    return news.submit()
+  }
+
+  const askOnOpening = useEffectEvent(() => {
+    if (mayHaveNews) void askForNews()
+  })
+  useEffect(() => askOnOpening(), [])
+
+  const sendPhotos = async () => {
+    if (!card?.kycUrl) return askForNews()
+    const { accountID, kycStatusInt, kycUrl } = card
+    const result = await verifyInBrowser({
+      url: kycUrl,
+      origin: new URL(config.identityOrigin || config.location.url).origin,
+      appId: config.metadata.appId,
+      closeLabel: formatMessage('global.Cancel'),
+    })
+    setIsBlocked(result === 'blocked')
+    if (result === 'blocked') return
+    // The host may have told more by now, and knows better than a closed window.
+    const latest = client.cache.readFragment({ id: `UserAccount:${accountID}`, ...AccountFields })
+    if (latest?.kycStatusInt !== kycStatusInt || latest.kycUrl !== kycUrl) return
+    await bring({
+      accountID,
+      kycStatusInt: result === 'success' ? KYC_STATUS.PROCESSING : KYC_STATUS.FAILURE,
+    })
+  }
+
+  return {
+    agreement,
+    askForNews,
+    card,
+    errorText: news.generalErrorText(),
+    form,
+    isAsking,
+    isBlocked,
+    sendPhotos,
+  }
+}
+
+export type CardRequest = ReturnType<typeof useCardRequest>

@@ -1,0 +1,20 @@
+import { DigitsField } from '../ui/forms/DigitsField'
+import { TextField } from '../ui/forms/TextField'
+import type { FieldProps } from '../ui/forms/useForm'
+import { maskIdentityNumber } from './maskIdentityNumber'
+
+interface Props extends FieldProps {
+  readonly label: string
+  /** Whose number it is: the Social Security Number has nine digits, others may have letters. */
+  readonly countryCode: string
+}
+
+/** A number that proves who someone is. Its first part shows only while it is typed. */
+export function IdentityNumberField({ countryCode, ...props }: Props) {
+  const common = {
+    ...props,
+    autoComplete: 'off',
+    mask: (number: string) => maskIdentityNumber(number, countryCode),
+  }
+  return countryCode === 'US' ? <DigitsField {...common} maxDigits={9} /> : <TextField {...common} />
+}
