@@ -5,13 +5,16 @@ import { type App, home, startTestApps } from './startApp'
 const { control, startApp } = startTestApps()
 const ssn = '123456789'
 
-const fillIn = async (app: App) => {
-  const { page } = app
-  await app.press('Card')
+/** Fills the form that is open. */
+const write = async ({ page }: App) => {
   await page.getByLabel('Date of Birth').fill('03/31/1990')
   await page.getByLabel('Social Security Number', { exact: true }).fill('123-45-6789')
   await page.getByLabel('Confirm Social Security Number').fill(ssn)
   await page.getByRole('checkbox').check()
+}
+const fillIn = async (app: App) => {
+  await app.press('Card')
+  await write(app)
 }
 const apply = async (app: App) => {
   await fillIn(app)
@@ -160,7 +163,7 @@ test('the form says what is wrong before anything is sent', async () => {
   for (const text of ['Date of Birth is required', 'Social Security Number is required', 'Please confirm']) {
     await app.sees(text)
   }
-  await fillIn(app)
+  await write(app)
   const number = page.getByLabel('Social Security Number', { exact: true })
   await number.pressSequentially('5')
   await number.fill('1234567890')
@@ -188,7 +191,9 @@ test('a returned request is asked for news once, and made again', async () => {
 })
 
 test.each(['success', 'closed'])('on a phone the check runs in the app, and ends with %s', async (ending) => {
-  const app = await startApp({ user: 'mateo', edition: 'tarnel', path: '/?shell=ios' })
+  const app = await startApp({ edition: 'tarnel', path: '/?shell=ios' })
+  await app.press('Sign In')
+  await app.signIn('mateo@example.com')
   await apply(app)
   const check = await openCheck(app)
   if (ending === 'closed') {
@@ -201,5 +206,5 @@ test.each(['success', 'closed'])('on a phone the check runs in the app, and ends
   await check.getByText('Tarnel Staffing').waitFor()
   await check.waitForEvent('close')
   await onPhone(app, (phone) => phone.back())
-  await app.waitForPath(home)
+  await app.sees('Recent Transactions')
 })

@@ -5,7 +5,7 @@ import { MetadataContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { Button } from '../../ui/controls/Button'
-import { CameraIcon, CardIcon, ClockHandsIcon, ErrorIcon } from '../../ui/controls/icons'
+import { CameraIcon, CardIcon, DocumentIcon, ErrorIcon } from '../../ui/controls/icons'
 import { LinkText } from '../../ui/controls/LinkText'
 import { MessagePanel } from '../../ui/controls/MessagePanel'
 import { MessageWithButton } from '../../ui/controls/MessageWithButton'
@@ -25,7 +25,7 @@ const screens = {
   photosWanted: PhotosWanted,
   photosSent: ({ askForNews, errorText }: CardRequest) => (
     <MessageWithButton
-      icon={<ClockHandsIcon />}
+      icon={<DocumentIcon />}
       messageId="Your_Identity_Request_Is_Processing"
       labelId="Check"
       onClick={() => void askForNews()}
