@@ -27,6 +27,8 @@ test('a bank names itself, keeps its number to itself, and is linked once', asyn
   expect(body).toMatchObject({ accountStatus: 5, customerName: 'Harbor & Pine Credit Union' })
   expect(JSON.stringify([body, ...parts().records.trialDeposits])).not.toContain('12345678')
   expect(refusalOf((await link(ana, { accountType: 2 })).body)).toBe('isDuplicateAccount')
+  const seeded = { accountNumber: '5550144417', confirmAccountNumber: '5550144417', routingNum: '000000518' }
+  expect(refusalOf((await link(ana, seeded)).body)).toBe('isDuplicateAccount')
   expect((await link(await signedIn('luis@example.com'))).status).toBe(200)
 })
 

@@ -1,8 +1,12 @@
 import { randomInt } from 'node:crypto'
 import { BANK_ACCOUNT_TYPE, LINKED_ACCOUNT_STATUS } from '../../contract/enumerations.ts'
-import { addLinkedAccount, changeLinkedAccount } from '../money/linkedAccounts.ts'
+import {
+  addLinkedAccount,
+  changeLinkedAccount,
+  earlierLinks,
+  requireNewBank,
+} from '../money/linkedAccounts.ts'
 import { moneyText } from '../outbox/Outbox.ts'
-import { hashOf, isSecretOf } from '../records/secrets.ts'
 import { refuse, refuseAs } from '../transport/Refusal.ts'
 import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
 import { requireVerified } from './moneyCall.ts'
@@ -36,29 +40,15 @@ export const bankLinkingCalls: SignedInCalls = {
       refuseAs(['confirmAccountNumber'], { type: 'any.only' })
     }
 
-    const earlier = [...host.records.trialDeposits].find(
-      ([, { numbersHash, userID }]) =>
-        userID === user.id && isSecretOf(numbersHash, routingNum + accountNumber),
-    )
-    if (earlier && user.banks.some(({ id }) => id === earlier[0])) refuse('isDuplicateAccount')
+    const account = { userID: user.id, accountNumber, accountType, customerName, routingNum }
+    requireNewBank(host, account)
 
-    const bank = addLinkedAccount(host, {
-      userID: user.id,
-      accountNumber,
-      accountStatus: LINKED_ACCOUNT_STATUS.UNVERIFIED,
-      accountType,
-      customerName,
-      routingNum,
-    })
+    const { trialDeposits } = host.records
+    // Linked anew, an account gives no new tries.
+    const failures = earlierLinks(host, account).map((id) => trialDeposits.get(id)?.failures ?? 0)
+    const bank = addLinkedAccount(host, { ...account, accountStatus: LINKED_ACCOUNT_STATUS.UNVERIFIED })
     const cents = [randomInt(1, 100), randomInt(1, 100)] as const
-    host.records.trialDeposits.set(bank.id, {
-      userID: user.id,
-      numbersHash: hashOf(routingNum + accountNumber),
-      cents,
-      // Linked anew, an account gives no new tries.
-      failures: earlier?.[1].failures ?? 0,
-    })
-    if (earlier) host.records.trialDeposits.delete(earlier[0])
+    trialDeposits.set(bank.id, { userID: user.id, cents, failures: Math.max(0, ...failures) })
     tellOfDeposits(call, customerName, cents)
     return bank
   },

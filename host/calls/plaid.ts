@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { LINKED_ACCOUNT_STATUS } from '../../contract/enumerations.ts'
 import { isUserInUS } from '../../contract/isUserInUS.ts'
-import { addLinkedAccount } from '../money/linkedAccounts.ts'
+import { addLinkedAccount, requireNewBank } from '../money/linkedAccounts.ts'
 import { plaidBankOf, plaidBanks } from '../plaid/plaidBanks.ts'
 import { type Mutations, signedInUser } from '../transport/graphqlCalls.ts'
 import { refuse } from '../transport/Refusal.ts'
@@ -25,17 +25,13 @@ export const plaidMutations: Mutations = {
     host.records.plaidLinkings.delete(token)
 
     const { account, name } = bank
-    const isKnown = user.banks.some(
-      ({ accountNumber, routingNum }) =>
-        routingNum === account.routingNum && accountNumber.slice(-4) === account.accountNumber.slice(-4),
-    )
-    if (isKnown) refuse('isDuplicateAccount')
     const linked = {
       ...account,
       userID: user.id,
       customerName: name,
       accountStatus: LINKED_ACCOUNT_STATUS.LINKED,
     }
+    requireNewBank(host, linked)
     return { bank: addLinkedAccount(host, linked) }
   },
 }

@@ -1,6 +1,8 @@
 import { BANK_ACCOUNT_TYPE, LINKED_ACCOUNT_STATUS } from '../../contract/enumerations.ts'
 import type { UserBank } from '../../contract/generated/schema.ts'
 import type { Host } from '../Host.ts'
+import { hashOf, isSecretOf } from '../records/secrets.ts'
+import { refuse } from '../transport/Refusal.ts'
 
 /** The first data is made before anybody listens. */
 type Keeper = Pick<Host, 'records'> & Partial<Pick<Host, 'live'>>
@@ -37,9 +39,27 @@ const keep = ({ live, records }: Keeper, account: UserBank, isRemoved = false) =
   return account
 }
 
+type Numbers = Pick<LinkedAccount, 'accountNumber' | 'routingNum' | 'userID'>
+
+const secretOf = ({ accountNumber, routingNum }: Numbers) => `${routingNum} ${accountNumber}`
+
+/** The ids under which the user has linked this account so far, removed ones too. */
+export const earlierLinks = ({ records }: Keeper, account: Numbers) =>
+  [...records.linkedNumbers]
+    .filter(([, { hash, userID }]) => userID === account.userID && isSecretOf(hash, secretOf(account)))
+    .map(([id]) => id)
+
+/** Nobody needs the same bank account twice. */
+export const requireNewBank = (host: Keeper, account: Numbers) => {
+  const earlier = earlierLinks(host, account)
+  const banks = host.records.users.get(account.userID)?.banks ?? []
+  if (banks.some(({ id }) => earlier.includes(id))) refuse('isDuplicateAccount')
+}
+
 /** Links a bank account or a paycard; of `accountNumber`, given whole, the last digits are kept. */
 export const addLinkedAccount = (host: Keeper, account: LinkedAccount) => {
   const id = host.records.newID()
+  host.records.linkedNumbers.set(id, { userID: account.userID, hash: hashOf(secretOf(account)) })
   const accountNumber = masked(account.accountNumber)
   return keep(host, { ...account, __typename: 'UserBank', id, userBankID: id, accountNumber })
 }

@@ -65,11 +65,15 @@ interface PlaidLinking {
   readonly accountID?: string
 }
 
+/** Tells whether an account was linked before: its whole number is kept nowhere. */
+interface LinkedNumbers {
+  readonly userID: number
+  readonly hash: string
+}
+
 /** What proves that a linked bank account is the user's own. */
 interface TrialDeposits {
   readonly userID: number
-  /** Of routing and account number, which are kept nowhere else. */
-  readonly numbersHash: string
   readonly cents: readonly [number, number]
   /** Wrong amounts so far. */
   readonly failures: number
@@ -86,6 +90,8 @@ export class Records {
   readonly invitations: Invitation[] = []
   /** By token; each is good for one step. */
   readonly plaidLinkings = new Map<string, PlaidLinking>()
+  /** By the id of the bank or paycard; those of removed ones stay. */
+  readonly linkedNumbers = new Map<number, LinkedNumbers>()
   /** By the bank's id. */
   readonly trialDeposits = new Map<number, TrialDeposits>()
   /** The employer whose paycard a user has asked for last. */
