@@ -152,6 +152,7 @@ test('wrong amounts can be mended, up to three times; a lost answer counts once'
   await app.sees(/You entered one or more incorrect amounts/)
   await enter(app, ['3.00', '1.00'])
   await app.sees(/Verification for this bank account has been locked/)
+  await app.page.locator('a[href^="mailto:"]', { hasText: 'submit a help ticket' }).waitFor()
   await control('unlock-banks')
   await enter(app, await deposits(app))
   await app.sees('this bank account has been verified')

@@ -47,7 +47,7 @@ export function VerifyBankForm({ bank }: { readonly bank: UserBank }) {
     <Form
       form={form}
       actions={
-        <Box sx={{ display: 'flex', flexWrap: 'wrap', gap: 1.5, '& > *': { flex: '1 1 130px' } }}>
+        <Box sx={{ display: 'flex', flexWrap: 'wrap', gap: 1.5, '& > *': { flex: '1 1 8.5rem' } }}>
           <ButtonLink replace size="large" to="/wallet/banks" variant="outlined">
             <FormattedMessage id="global.Cancel" />
           </ButtonLink>

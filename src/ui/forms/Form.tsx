@@ -67,7 +67,7 @@ export function Form({ actions, children, form, id }: Props) {
 function GeneralError({ form }: Pick<Props, 'form'>) {
   const text = form.generalErrorText()
   return text ? (
-    <Alert severity="error" tabIndex={-1}>
+    <Alert severity="error" tabIndex={-1} sx={{ whiteSpace: 'pre-line' }}>
       {text}
     </Alert>
   ) : null

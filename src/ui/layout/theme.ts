@@ -190,7 +190,10 @@ const components: Components<Theme> = {
         color: quiet,
         transform: 'translate(16px, 1.125rem)',
         // As small as it may be read; the toolkit's own 75 % would make it 12 px.
-        '&.MuiInputLabel-shrink': { transform: 'translate(16px, 0.5rem) scale(.8125)' },
+        '&.MuiInputLabel-shrink': {
+          maxWidth: 'calc((100% - 32px) / .8125)',
+          transform: 'translate(16px, 0.5rem) scale(.8125)',
+        },
       },
     },
   },
