@@ -1,7 +1,10 @@
 import Box from '@mui/material/Box'
 import { FormattedMessage } from '../locale/messages/FormattedMessage'
 
-/** Which bank issues the card. It stands wherever the card's money is shown. */
+/**
+ * Which bank issues the card. It stands wherever the card's money is shown. Orvel is the name of the card itself, whichever
+ * edition hands it out.
+ */
 export const DebitCardDisclaimer = () => (
   <Box
     sx={{ pt: 2, color: 'text.secondary', textAlign: 'center', textWrap: 'balance', typography: 'caption' }}
