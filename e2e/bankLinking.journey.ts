@@ -133,6 +133,8 @@ test('whoever leaves during the look-up is asked nothing later', async () => {
   await app.goTo(home)
   await app.goTo(linkPath)
   await answer
+  expect(await numbersOf(app)).toEqual(['', ''])
+  expect(await app.page.getByRole('dialog').count()).toBe(0)
   await fillIn(app)
   await app.press('Agree')
   await app.sees('Your bank link has been initiated')
