@@ -37,6 +37,24 @@ const flows = [
     twoBacks: /^\/wallet\/send-money\/user/,
     /** How many records the user has of one transaction. */
     sides: 1,
+    /** What the confirmation takes from the balance. */
+    cents: 1000,
+  },
+  {
+    flow: 'asking for money',
+    fill: async (app: App) => {
+      await app.page.getByRole('link', { name: 'Request Money' }).click()
+      await app.page.getByLabel('To').fill('luis@example.com')
+      await app.press('Next')
+      await app.page.getByLabel('Amount').fill('10.00')
+    },
+    form: /^\/wallet\/request-money\/user/,
+    confirm: /^\/wallet\/request-money\/id\/\d+\/confirm$/,
+    /** There the request waits for the payer. */
+    receipt: /^\/wallet\/request-money\/id\/\d+\/pending$/,
+    twoBacks: home,
+    sides: 1,
+    cents: 0,
   },
   {
     flow: 'moving money to another account',
@@ -49,6 +67,7 @@ const flows = [
     receipt: /^\/wallet\/subaccount\/transfer\/id\/\d+\/order$/,
     twoBacks: home,
     sides: 2,
+    cents: 1000,
   },
   {
     flow: 'changing currency',
@@ -61,18 +80,19 @@ const flows = [
     receipt: /^\/wallet\/convert\/id\/\d+\/order$/,
     twoBacks: /^\/wallet\/convert\/currency\/USD\/flip\/0$/,
     sides: 1,
+    cents: 1000,
   },
 ]
 type Place = 'home' | 'form' | 'confirm' | 'receipt' | 'twoBacks'
 
-/** What someone does who does not wait, where that must lead, and how often the money has moved then. */
+/** What someone does who does not wait, where that must lead, and how often it has been confirmed then. */
 const hurries: readonly {
   hurry: string
   /** Where the host becomes slow. */
   at: 'form' | 'confirm'
   act: (app: App) => Promise<unknown>
   leadsTo: Place
-  moves: 0 | 1
+  confirms: 0 | 1
   /** The transaction stays in the list, to be confirmed or cancelled. */
   isKept?: boolean
 }[] = [
@@ -84,7 +104,7 @@ const hurries: readonly {
       await app.press('Cancel')
     },
     leadsTo: 'home',
-    moves: 0,
+    confirms: 0,
   },
   {
     hurry: 'presses Next, then goes back',
@@ -94,7 +114,7 @@ const hurries: readonly {
       await app.page.goBack()
     },
     leadsTo: 'home',
-    moves: 0,
+    confirms: 0,
   },
   {
     hurry: 'presses Next, then reloads',
@@ -104,7 +124,7 @@ const hurries: readonly {
       await app.page.reload()
     },
     leadsTo: 'form',
-    moves: 0,
+    confirms: 0,
     // The client that asked for it is gone.
     isKept: true,
   },
@@ -113,7 +133,7 @@ const hurries: readonly {
     at: 'confirm',
     act: (app) => app.page.goBack(),
     leadsTo: 'form',
-    moves: 0,
+    confirms: 0,
   },
   {
     hurry: 'presses Back on the confirmation, then goes back as well',
@@ -123,7 +143,7 @@ const hurries: readonly {
       await app.page.goBack()
     },
     leadsTo: 'twoBacks',
-    moves: 0,
+    confirms: 0,
   },
   {
     hurry: 'presses Confirm, then goes back',
@@ -133,7 +153,7 @@ const hurries: readonly {
       await app.page.goBack()
     },
     leadsTo: 'receipt',
-    moves: 1,
+    confirms: 1,
   },
   {
     hurry: 'presses Confirm, then reloads',
@@ -143,7 +163,7 @@ const hurries: readonly {
       await app.page.reload()
     },
     leadsTo: 'receipt',
-    moves: 1,
+    confirms: 1,
   },
   {
     hurry: 'presses Confirm, then goes back until the flow is left',
@@ -155,13 +175,13 @@ const hurries: readonly {
       await app.page.goBack()
     },
     leadsTo: 'home',
-    moves: 1,
+    confirms: 1,
   },
 ]
 
 test.each(flows.flatMap((flow) => hurries.map((hurry) => ({ ...flow, ...hurry }))))(
-  '$flow: whoever $hurry ends at the $leadsTo, and the money moves $moves times',
-  async ({ act, at, fill, isKept = false, leadsTo, moves, sides, ...places }) => {
+  '$flow: whoever $hurry ends at the $leadsTo, and has confirmed $confirms times',
+  async ({ act, at, cents, confirms, fill, isKept = false, leadsTo, sides, ...places }) => {
     const app = await startApp({ user: 'ana' })
     const before = await app.balance()
     const open = await app.openTransactions()
@@ -181,7 +201,7 @@ test.each(flows.flatMap((flow) => hurries.map((hurry) => ({ ...flow, ...hurry })
 
     await control('clear')
     await app.goTo('/dashboard')
-    await expect.poll(() => app.balance()).toBe(before - moves * 1000)
+    await expect.poll(() => app.balance()).toBe(before - confirms * cents)
     expect(await app.openTransactions()).toBe(isKept ? open + sides : open)
   },
 )

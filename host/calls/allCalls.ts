@@ -14,6 +14,7 @@ import { partnersCalls } from './partners.ts'
 import { openPasswordCalls, passwordCalls, passwordMutations } from './passwords.ts'
 import { pinMutations } from './pin.ts'
 import { openPlaidCalls, plaidMutations } from './plaid.ts'
+import { requestMoneyCalls } from './requestMoney.ts'
 import { secondFactorMutations } from './secondFactor.ts'
 import { sendMoneyCalls } from './sendMoney.ts'
 import { signInCalls, signInMutations } from './signIn.ts'
@@ -55,6 +56,7 @@ export const allCalls = {
     depositsCalls,
     partnersCalls,
     passwordCalls,
+    requestMoneyCalls,
     sendMoneyCalls,
     statementsCalls,
     subaccountsCalls,

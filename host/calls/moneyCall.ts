@@ -1,8 +1,9 @@
 import { confirmationLifetime } from '../../contract/confirmationLifetime.ts'
 import { TRANS_STATE, TRANS_SUB_TYPE } from '../../contract/enumerations.ts'
+import { handleOf } from '../../contract/phoneNumbers.ts'
 import type { Caller, Host } from '../Host.ts'
-import { changeState, hasFunds, moveMoney } from '../money/movements.ts'
-import { isProved } from '../records/findUsers.ts'
+import { changeState, hasFunds, moveMoney, primaryAccountOf } from '../money/movements.ts'
+import { hasProved, isProved, usersWithHandle } from '../records/findUsers.ts'
 import type { Records } from '../records/Records.ts'
 import { isVisible, shownBalances, shownTransaction } from '../records/shown.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
@@ -14,6 +15,24 @@ import type { SignedInCall } from '../transport/restCalls.ts'
 export const ownAccount = ({ host, user }: SignedInCall, accountID: number) => {
   const account = host.records.accounts.get(accountID)
   return account?.userID === user.id ? account : refuse('userId')
+}
+
+/** The account that the call names; without one the primary account. */
+export const namedAccount = (call: SignedInCall) =>
+  call.body.has('accountID')
+    ? ownAccount(call, call.body.integer('accountID'))
+    : primaryAccountOf(call.host.records, call.user.id)
+
+/**
+ * Who sends the money or gets it, as the request's fields "toUserId" and "toUserHandle" tell, or those with "from". The id
+ * must be of someone whom the handle names, so that money goes only where the user has seen it go.
+ */
+export const otherPerson = ({ body, host, user }: SignedInCall, side: 'from' | 'to') => {
+  const handle = handleOf(body.text(`${side}UserHandle`))
+  const named = usersWithHandle(host.records, handle).filter((holder) => hasProved(holder, handle))
+  if (named.some(({ id }) => id === user.id)) refuse(`${side}User${handle.includes('@') ? 'Email' : 'Phone'}`)
+  const person = named.find(({ id }) => id === body.integer(`${side}UserId`))
+  return person && !person.isArchived ? person : refuse('userId')
 }
 
 /** A transaction that the user may see. */
@@ -30,16 +49,26 @@ const settledKeys: Readonly<Record<number, string>> = {
   [TRANS_STATE.CANCELED_FROM_INITIATED]: 'transactionAlreadyCanceled',
 }
 
-/** The named transaction, which the user has begun and not confirmed. */
-export const initiatedTransaction = (
+/** The field that names the transaction. */
+type TransactionField = 'transactionId' | 'transId'
+
+/** The named transaction, while it waits in one of these states. */
+export const openTransaction = (
   call: SignedInCall,
   transTypeID: number,
-  field: 'transactionId' | 'transId' = 'transactionId',
-) => {
+  states: readonly number[],
+  field: TransactionField = 'transactionId',
+): StoredTransaction => {
   const transaction = ownTransaction(call.host, call.user.id, call.body.integer(field))
-  if (transaction.transTypeID !== transTypeID || transaction.startedBy !== call.user.id) refuse('userId')
-  const settledKey = settledKeys[transaction.transStateID]
-  return settledKey ? refuse(settledKey) : transaction
+  if (transaction.transTypeID !== transTypeID) refuse('userId')
+  if (states.includes(transaction.transStateID)) return transaction
+  return refuse(settledKeys[transaction.transStateID] ?? 'userId')
+}
+
+/** The named transaction, which the user has begun and not confirmed. */
+export const initiatedTransaction = (call: SignedInCall, transTypeID: number, field?: TransactionField) => {
+  const transaction = openTransaction(call, transTypeID, [TRANS_STATE.INITIATED], field)
+  return transaction.startedBy === call.user.id ? transaction : refuse('userId')
 }
 
 /** The caller's own side, with the balances of its account. */
@@ -89,9 +118,9 @@ export const askCardProcessor = (call: SignedInCall, transaction: StoredTransact
 }
 
 /** Money moves only for people whom we can reach. */
-export const requireVerified = ({ user }: SignedInCall) => {
+export const requireVerified = ({ user }: SignedInCall, key = 'userUnverified') => {
   const { email, phone } = user.profiles.local
-  if (!isProved(email) && !isProved(phone)) refuse('userUnverified')
+  if (!isProved(email) && !isProved(phone)) refuse(key)
 }
 
 /** Transactions of one user, with the balances of their accounts. */

@@ -1,9 +1,8 @@
 import { SUB_ACCOUNT_TYPE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
-import { handleOf } from '../../contract/phoneNumbers.ts'
 import type { Caller } from '../Host.ts'
 import { accountOfType, hasFunds, moveMoney, primaryAccountOf, startTransfer } from '../money/movements.ts'
 import { mailTo, moneyText } from '../outbox/Outbox.ts'
-import { fullNameOf, hasProved, usersWithHandle } from '../records/findUsers.ts'
+import { fullNameOf } from '../records/findUsers.ts'
 import type { UserRecord } from '../records/Records.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
 import { refuse } from '../transport/Refusal.ts'
@@ -14,6 +13,8 @@ import {
   cancelInitiated,
   initiatedTransaction,
   moneyAnswer,
+  namedAccount,
+  otherPerson,
   ownAccount,
 } from './moneyCall.ts'
 
@@ -25,9 +26,11 @@ export const sendMoneyCalls: SignedInCalls = {
   'POST /server/wallet/transfer/v2': (call) => {
     const { body, host, user } = call
     if (body.integer('fromUserId') !== user.id) refuse('userId')
-    const recipient = recipientOf(call)
+    const recipient = otherPerson(call, 'to')
     const transfer = {
-      ...(body.has('subType') ? cardAccounts(call, recipient) : walletAccounts(call, recipient)),
+      ...(body.has('subType')
+        ? cardAccounts(call, recipient)
+        : { from: namedAccount(call), to: primaryAccountOf(host.records, recipient.id) }),
       cents: body.cents('amount'),
       currencyCode: body.text('currencyCode'),
       description: body.optionalText('message').slice(0, 100),
@@ -67,25 +70,6 @@ export const finishTransfer = ({ host }: Pick<Caller, 'host'>, transfer: StoredT
     mailTo(host.outbox, recipient, 'Transfer_Received_From', { amount, senderName: fullNameOf(sender) })
   }
   return sides[0] ?? transfer
-}
-
-/** The id must be of someone whom the handle names, so that money goes only where the user has seen it go. */
-const recipientOf = ({ body, host, user }: SignedInCall) => {
-  const handle = handleOf(body.text('toUserHandle'))
-  const named = usersWithHandle(host.records, handle).filter((holder) => hasProved(holder, handle))
-  if (named.some(({ id }) => id === user.id)) refuse(handle.includes('@') ? 'toUserEmail' : 'toUserPhone')
-  const recipient = named.find(({ id }) => id === body.integer('toUserId'))
-  return recipient && !recipient.isArchived ? recipient : refuse('userId')
-}
-
-const walletAccounts = (call: SignedInCall, recipient: UserRecord) => {
-  const { records } = call.host
-  return {
-    from: call.body.has('accountID')
-      ? ownAccount(call, call.body.integer('accountID'))
-      : primaryAccountOf(records, call.user.id),
-    to: primaryAccountOf(records, recipient.id),
-  }
 }
 
 const cardAccounts = (call: SignedInCall, recipient: UserRecord) => {

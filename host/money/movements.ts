@@ -52,15 +52,19 @@ export const takeBack = (records: Records, transaction: StoredTransaction, trans
 }
 
 /** Changes both sides; no money moves. */
+export const changeSides = (
+  records: Records,
+  transaction: StoredTransaction,
+  changes: Partial<StoredTransaction>,
+  at = Date.now(),
+) => sidesOf(records, transaction).map(({ transID }) => records.transactions.change(transID, changes, at))
+
 export const changeState = (
   records: Records,
   transaction: StoredTransaction,
   transStateID: number,
-  at = Date.now(),
-) =>
-  sidesOf(records, transaction).map(({ transID }) =>
-    records.transactions.change(transID, { transStateID }, at),
-  )
+  at?: number,
+) => changeSides(records, transaction, { transStateID }, at)
 
 type Payment = Pick<StoredTransaction, 'accountID' | 'cents' | 'currencyCode'>
 
@@ -76,23 +80,40 @@ interface Transfer {
   readonly transSubTypeID?: number | null
 }
 
-/** Both sides of money sent to another user, not confirmed yet. */
-export const startTransfer = (
-  records: Records,
-  { cents, currencyCode, description = '', from, to, transSubTypeID = null }: Transfer,
-  at = Date.now(),
-) => {
-  const common = { currencyCode, description, transSubTypeID, transTypeID: TRANS_TYPE.TRANSFER }
+/** Both sides of money that goes from one user to another: the one that pays, then the one that gets it. */
+const sidesBetween = ({
+  cents,
+  currencyCode,
+  description = '',
+  from,
+  to,
+  transSubTypeID = null,
+}: Transfer) => {
   const sideOf = (own: AccountRecord, other: AccountRecord, signed: number) => ({
-    ...common,
     accountID: own.accountID,
     userID: own.userID,
     counterpartyID: other.userID,
     partnerReference: String(other.userID),
     cents: signed,
+    currencyCode,
+    description,
+    transSubTypeID,
   })
-  const [sent] = records.transactions.addTwins(sideOf(from, to, -cents), sideOf(to, from, cents), at)
-  return sent
+  return [sideOf(from, to, -cents), sideOf(to, from, cents)] as const
+}
+
+/** Money sent to another user, not confirmed yet. Gives the sender's side. */
+export const startTransfer = (records: Records, transfer: Transfer, at = Date.now()) => {
+  const type = { transTypeID: TRANS_TYPE.TRANSFER }
+  const [paid, received] = sidesBetween(transfer)
+  return records.transactions.addTwins({ ...paid, ...type }, { ...received, ...type }, at)[0]
+}
+
+/** Money that another user is asked for, not confirmed yet. Gives the side of who asks. */
+export const startRequest = (records: Records, transfer: Transfer, at = Date.now()) => {
+  const type = { transTypeID: TRANS_TYPE.MONEY_REQUEST }
+  const [paid, received] = sidesBetween(transfer)
+  return records.transactions.addTwins({ ...received, ...type }, { ...paid, ...type }, at)[0]
 }
 
 /** Both sides of money that a user moves from one own account to another, not confirmed yet. */

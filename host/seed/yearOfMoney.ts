@@ -11,6 +11,7 @@ import {
   moveMoney,
   primaryAccountOf,
   startAccountTransfer,
+  startRequest,
   startTransfer,
 } from '../money/movements.ts'
 import type { AccountRecord, Records } from '../records/Records.ts'
@@ -158,17 +159,9 @@ export function addYearOfMoney(records: Records, family: Family, money: Money) {
   plan(40, (at) => book(primary, cashPickUp(500_00), at))
   plan(1, (at) => book(primary, cashPickUp(800_00), at, TRANS_STATE.PENDING))
   plan(1, (at) => {
-    const request = {
-      currencyCode: currency,
-      transTypeID: TRANS_TYPE.MONEY_REQUEST,
-      description: 'Bus tickets',
-    }
-    const requester = primaryAccountOf(records, family.brother)
-    const [asked] = records.transactions.addTwins(
-      { ...request, ...sideOf(requester, family.demo), cents: cents(40) },
-      { ...request, ...sideOf(primary, family.brother), cents: -cents(40) },
-      at,
-    )
+    const accounts = { from: primary, to: primaryAccountOf(records, family.brother) }
+    const request = { ...accounts, cents: cents(40), currencyCode: currency, description: 'Bus tickets' }
+    const asked = startRequest(records, request, at)
     changeState(records, asked, TRANS_STATE.PENDING, at)
   })
   plan(0, (at) => {
@@ -202,10 +195,3 @@ export function addYearOfMoney(records: Records, family: Family, money: Money) {
 
 const billerOf = (name: string) =>
   billPayCatalogue.USProducts.find(({ billerName }) => billerName === name)?.billerID ?? null
-
-const sideOf = ({ accountID, userID }: AccountRecord, otherID: number) => ({
-  accountID,
-  userID,
-  counterpartyID: otherID,
-  partnerReference: String(otherID),
-})

@@ -2,7 +2,9 @@ import Box from '@mui/material/Box'
 import { useContext } from 'react'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { ButtonLink } from '../../ui/controls/ButtonLink'
 import { IconButtonLink } from '../../ui/controls/IconButtonLink'
 import { ConvertIcon } from '../../ui/controls/icons'
 import { tileOnColour } from '../../ui/layout/onColour'
@@ -12,6 +14,8 @@ import { CurrencySwitch } from '../balances/CurrencySwitch'
 import { convertRoute } from '../balances/currencyRoutes'
 import { isUserVerified } from '../isUserVerified'
 import { AccountSwitch } from './AccountSwitch'
+
+const requestMoney = '/wallet/request-money'
 
 interface Props {
   readonly currencyCode: string
@@ -27,6 +31,7 @@ export function BalanceHeader({ currencyCode, onCurrencyChange }: Props) {
   const { activeAccount } = user
   const balance = activeAccount.balances.find((one) => one.currencyCode === currencyCode)
   const exchange = convertRoute(currencyCode)
+  const isVerified = isUserVerified(user)
 
   return (
     <Box sx={{ mb: 1 }}>
@@ -38,9 +43,9 @@ export function BalanceHeader({ currencyCode, onCurrencyChange }: Props) {
         fontSize={48}
         isLocked={user.auth.locked}
       />
-      <Box sx={{ display: 'flex', gap: 1, mt: 1.5 }}>
+      <Box sx={{ display: 'flex', flexWrap: 'wrap', gap: 1, mt: 1.5 }}>
         <CurrencySwitch currencyCode={currencyCode} onChange={onCurrencyChange} />
-        {appId !== APP_ID_OBRIN && isUserVerified(user) && hasPage(exchange) && (
+        {appId !== APP_ID_OBRIN && isVerified && hasPage(exchange) && (
           <IconButtonLink
             aria-label={formatMessage('global.Convert')}
             color="inherit"
@@ -49,6 +54,11 @@ export function BalanceHeader({ currencyCode, onCurrencyChange }: Props) {
           >
             <ConvertIcon />
           </IconButtonLink>
+        )}
+        {isVerified && hasPage(requestMoney) && (
+          <ButtonLink color="inherit" to={requestMoney} sx={{ px: 2, bgcolor: tileOnColour }}>
+            <FormattedMessage id="global.Request_Money" />
+          </ButtonLink>
         )}
       </Box>
     </Box>

@@ -12,19 +12,25 @@ interface Props {
   readonly confirmation: Confirmation
   readonly onBack: () => void
   readonly onCancel: () => void
+  /** What Cancel is called here. */
+  readonly cancelId?: string
+  /** In place of the Confirm button. */
+  readonly next?: ReactNode
   /** The rows, and the dialogs of the gates that the flow has. */
   readonly children: ReactNode
 }
 
 /** The last look at a transaction before it is accepted. */
-export const ConfirmFrame = ({ children, confirmation, onBack, onCancel }: Props) => (
+export const ConfirmFrame = ({ cancelId, children, confirmation, next, onBack, onCancel }: Props) => (
   <StepFrame
-    rightAction={<StepCancelAction disabled={useSubmitting()} onClick={onCancel} />}
+    rightAction={<StepCancelAction disabled={useSubmitting()} labelId={cancelId} onClick={onCancel} />}
     previous={<StepperBackButton onClick={onBack} />}
     next={
-      <StepperNextButton onClick={confirmation.confirm}>
-        <FormattedMessage id="global.Confirm" />
-      </StepperNextButton>
+      next ?? (
+        <StepperNextButton onClick={confirmation.confirm}>
+          <FormattedMessage id="global.Confirm" />
+        </StepperNextButton>
+      )
     }
   >
     <ErrorRow errorText={confirmation.errorText} isInfo={confirmation.isUnknown} />

@@ -7,13 +7,11 @@ import { Receipt } from '../../accounts/receipt/Receipt'
 import { withTransaction } from '../../accounts/transactions/withTransaction'
 import { UserContext } from '../../app/contexts/contexts'
 import { PrintIconButton } from '../../app/device/PrintIconButton'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { Button } from '../../ui/controls/Button'
 import { useErrorText } from '../../ui/forms/useErrorText'
 import { ErrorRow } from '../../ui/layout/ErrorRow'
-import { useLeaveFlow } from '../../ui/pages/flow/FlowContext'
 import { StepFrame } from '../../ui/pages/flow/StepFrame'
 import { ExpiredDialog } from './ExpiredDialog'
+import { OrderDoneButton } from './OrderDoneButton'
 
 /** Rows of a receipt know whose it is. */
 export interface OrderRowsProps {
@@ -30,7 +28,6 @@ interface Props {
 /** The receipt, which follows its live record. */
 export const OrderFrame = withTransaction<Props>(function OrderFrame({ name, Rows, transaction }) {
   const user = useContext(UserContext)
-  const leave = useLeaveFlow()
   const textOf = useErrorText(name)
   // Why a confirmation ended here without moving money. It came with the navigation, so the next receipt knows nothing of it.
   const error = useHistoryState<ErrorDetails | null>()
@@ -44,11 +41,7 @@ export const OrderFrame = withTransaction<Props>(function OrderFrame({ name, Row
           <ArchiveTransactionIconButton transaction={transaction} />
         </>
       }
-      next={
-        <Button variant="contained" onClick={leave}>
-          <FormattedMessage id="global.Done" />
-        </Button>
-      }
+      next={<OrderDoneButton />}
     >
       <ErrorRow errorText={!isExpired && error?.path && textOf(error)} />
       <ExpiredDialog open={isExpired} onClose={() => history.replaceState(null, '')} />

@@ -10,14 +10,14 @@ export type TransactionCall = (
   requestID: string,
 ) => Promise<Outcome<MoneyAnswer>>
 
-/** Makes the call that most flows use: `updateTransaction('transfer/accept')`. */
+/** Makes the call that most flows use: `updateTransaction('transfer/accept')`. `more` joins the body. */
 export const updateTransaction =
-  (action: string): TransactionCall =>
+  (action: string, more?: object): TransactionCall =>
   (baseUrl, { transID, userID }, requestID) =>
     outcomeOf(
       request
         .put(`${baseUrl}/server/wallet/${action}`)
         .requestID(requestID)
-        .send({ transactionId: transID, userId: userID })
+        .send({ transactionId: transID, userId: userID, ...more })
         .withCredentials(),
     )

@@ -13,7 +13,8 @@ import { MoneyFlowContext } from './MoneyFlowContext'
 import { rememberInHistory } from './spentForm'
 import type { TransactionCall } from './updateTransaction'
 
-interface MoneyCallOptions<Values, Request> extends Omit<FormOptions<Values, Request>, 'name' | 'submit'> {
+export interface MoneyCallOptions<Values, Request>
+  extends Omit<FormOptions<Values, Request>, 'name' | 'submit'> {
   readonly name: MoneyFlowName
   readonly action: MoneyAction
   readonly send: (baseUrl: string, request: Request, requestID: string) => Promise<Outcome<MoneyAnswer>>

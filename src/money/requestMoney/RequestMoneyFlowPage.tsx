@@ -1,11 +1,52 @@
+import { noRecipient } from '../../contacts/find/Recipient'
 import type { FlowStep } from '../../ui/pages/flow/MultiStepPage'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { MoneyFlow } from '../flow/MoneyFlow'
+import { RecipientAmountStep } from '../recipient/RecipientAmountStep'
+import { RecipientAppPickerStep } from '../recipient/RecipientAppPickerStep'
+import type { RecipientFlow } from '../recipient/RecipientFlow'
+import { RecipientInput } from '../recipient/RecipientInput'
+import { RecipientUserStep } from '../recipient/RecipientUserStep'
+import { RequestMoneyAmountForm } from './RequestMoneyAmountForm'
+import { RequestMoneyConfirmStep } from './RequestMoneyConfirmStep'
 import { RequestMoneyOrderStep } from './RequestMoneyOrderStep'
-import { pageWalletRequestMoneyOrderRoute } from './requestMoneyPages'
+import { RequestMoneyPendingStep } from './RequestMoneyPendingStep'
+import { RequestMoneyRejectStep } from './RequestMoneyRejectStep'
+import {
+  pageWalletRequestMoneyConfirmRoute,
+  pageWalletRequestMoneyOrderRoute,
+  pageWalletRequestMoneyPendingRoute,
+  pageWalletRequestMoneyRejectRoute,
+  pageWalletRequestMoneyUserAmountRoute,
+  pageWalletRequestMoneyUserAppPickerRoute,
+  pageWalletRequestMoneyUserRoute,
+} from './requestMoneyPages'
 
-const steps: readonly FlowStep[] = [{ route: pageWalletRequestMoneyOrderRoute, Step: RequestMoneyOrderStep }]
+const recipientFlow: RecipientFlow = {
+  flow: 'request-money',
+  userRoute: pageWalletRequestMoneyUserRoute,
+  appPickerRoute: pageWalletRequestMoneyUserAppPickerRoute,
+  amountRoute: pageWalletRequestMoneyUserAmountRoute,
+  formLabelId: 'Request_From',
+  confirmationLabelId: 'Would_You_Like_To_Request_Money_From_User',
+  AmountForm: RequestMoneyAmountForm,
+}
 
-const RequestMoneyFlowPage = () => <MoneyFlow steps={steps} />
+const steps: readonly FlowStep[] = [
+  { route: pageWalletRequestMoneyUserRoute, Step: () => <RecipientUserStep {...recipientFlow} /> },
+  {
+    route: pageWalletRequestMoneyUserAppPickerRoute,
+    Step: () => <RecipientAppPickerStep {...recipientFlow} />,
+  },
+  { route: pageWalletRequestMoneyUserAmountRoute, Step: () => <RecipientAmountStep {...recipientFlow} /> },
+  { route: pageWalletRequestMoneyConfirmRoute, Step: RequestMoneyConfirmStep },
+  { route: pageWalletRequestMoneyPendingRoute, Step: RequestMoneyPendingStep },
+  { route: pageWalletRequestMoneyRejectRoute, Step: RequestMoneyRejectStep },
+  { route: pageWalletRequestMoneyOrderRoute, Step: RequestMoneyOrderStep },
+]
+
+const RequestMoneyFlowPage = () => (
+  <MoneyFlow steps={steps} input={{ context: RecipientInput, values: noRecipient }} />
+)
 
 export default withPageDefaults({ containerWrap: false })(RequestMoneyFlowPage)

@@ -2,12 +2,14 @@ import { noRecipient } from '../../contacts/find/Recipient'
 import type { FlowStep } from '../../ui/pages/flow/MultiStepPage'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { MoneyFlow } from '../flow/MoneyFlow'
-import { RecipientInput } from '../flow/RecipientInput'
-import { SendMoneyAmountStep } from './SendMoneyAmountStep'
-import { SendMoneyAppPickerStep } from './SendMoneyAppPickerStep'
+import { RecipientAmountStep } from '../recipient/RecipientAmountStep'
+import { RecipientAppPickerStep } from '../recipient/RecipientAppPickerStep'
+import type { RecipientFlow } from '../recipient/RecipientFlow'
+import { RecipientInput } from '../recipient/RecipientInput'
+import { RecipientUserStep } from '../recipient/RecipientUserStep'
+import { SendMoneyAmountForm } from './SendMoneyAmountForm'
 import { SendMoneyConfirmStep } from './SendMoneyConfirmStep'
 import { SendMoneyOrderStep } from './SendMoneyOrderStep'
-import { SendMoneyUserStep } from './SendMoneyUserStep'
 import {
   pageWalletSendMoneyConfirmRoute,
   pageWalletSendMoneyOrderRoute,
@@ -16,10 +18,20 @@ import {
   pageWalletSendMoneyUserRoute,
 } from './sendMoneyPages'
 
+const recipientFlow: RecipientFlow = {
+  flow: 'send-money',
+  userRoute: pageWalletSendMoneyUserRoute,
+  appPickerRoute: pageWalletSendMoneyUserAppPickerRoute,
+  amountRoute: pageWalletSendMoneyUserAmountRoute,
+  formLabelId: 'Send_To',
+  confirmationLabelId: 'Would_You_Like_To_Send_Money_To_User',
+  AmountForm: SendMoneyAmountForm,
+}
+
 const steps: readonly FlowStep[] = [
-  { route: pageWalletSendMoneyUserRoute, Step: SendMoneyUserStep },
-  { route: pageWalletSendMoneyUserAppPickerRoute, Step: SendMoneyAppPickerStep },
-  { route: pageWalletSendMoneyUserAmountRoute, Step: SendMoneyAmountStep },
+  { route: pageWalletSendMoneyUserRoute, Step: () => <RecipientUserStep {...recipientFlow} /> },
+  { route: pageWalletSendMoneyUserAppPickerRoute, Step: () => <RecipientAppPickerStep {...recipientFlow} /> },
+  { route: pageWalletSendMoneyUserAmountRoute, Step: () => <RecipientAmountStep {...recipientFlow} /> },
   { route: pageWalletSendMoneyConfirmRoute, Step: SendMoneyConfirmStep },
   { route: pageWalletSendMoneyOrderRoute, Step: SendMoneyOrderStep },
 ]

@@ -3,19 +3,18 @@ import { SUB_ACCOUNT_TYPE, TRANS_SUB_TYPE } from '../../../contract/enumerations
 import { useSwitchAccount } from '../../accounts/useSwitchAccount'
 import { UserContext } from '../../app/contexts/contexts'
 import type { Recipient } from '../../contacts/find/Recipient'
-import { useMoneyCall } from '../flow/useMoneyCall'
 import { userHasDebitActive } from '../flow/userHasDebitActive'
+import { useRecipientAmount } from '../recipient/useRecipientAmount'
 import { cancelTransfer, initiateTransfer } from './transferCalls'
 
-/** What stands in the way of a transfer, or has to be read before it. */
-export type SendMoneyNotice =
-  'cardToCard' | 'cardToCardOnly' | 'unlicensedState' | 'unlicensedStateCounterparty'
+/** What has to be read before money goes from card to card: by choice, or because the host wants it so. */
+export type CardNote = 'cardToCard' | 'cardToCardOnly'
 
 /** Creates a transfer to the recipient whom the flow knows. */
 export function useSendMoney(recipient: Recipient, userHandle: string) {
   const switchAccount = useSwitchAccount()
   const user = useContext(UserContext)
-  const [notice, setNotice] = useState<SendMoneyNotice | null>(null)
+  const [cardNote, setCardNote] = useState<CardNote | null>(null)
   const [hasReadCardNote, setHasReadCardNote] = useState(false)
   const isFromCard = userHasDebitActive(user)
 
@@ -25,15 +24,14 @@ export function useSendMoney(recipient: Recipient, userHandle: string) {
       ({ accountTypeID, isDebit }) => isDebit && accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD,
     )
     if (!card) return false
-    if (await switchAccount(card.accountID)) setNotice('cardToCardOnly')
+    if (await switchAccount(card.accountID)) setCardNote('cardToCardOnly')
     else form.handleValidationError(null)
     return true
   }
 
-  const form = useMoneyCall({
+  const { disallowed, form } = useRecipientAmount({
     name: 'wallet.send-money',
-    action: 'initiate',
-    values: { amount: '', currencyCode: isFromCard ? 'USD' : user.currency, message: '' },
+    currencyCode: isFromCard ? 'USD' : user.currency,
     validate: async ({ amount, currencyCode, message }) => {
       const { validateSendMoney } = await import('./validateSendMoney')
       return validateSendMoney({
@@ -49,21 +47,15 @@ export function useSendMoney(recipient: Recipient, userHandle: string) {
     },
     send: initiateTransfer,
     callOff: cancelTransfer,
-    onRefusal: (key) => {
-      if (key === 'promptDebitToDebit') return switchToCard()
-      if (key !== 'unlicensedState' && key !== 'unlicensedStateCounterparty') return false
-      setNotice(key)
-      return true
-    },
-    offersRetry: true,
+    onRefusal: (key) => key === 'promptDebitToDebit' && switchToCard(),
   })
 
   /** Whoever pays by card reads once that the money goes to the other one's card. */
   const submit = async () => {
-    const mustReadCardNote = isFromCard && !hasReadCardNote && notice === null
-    setNotice(mustReadCardNote ? 'cardToCard' : null)
+    const mustReadCardNote = isFromCard && !hasReadCardNote && cardNote === null
+    setCardNote(mustReadCardNote ? 'cardToCard' : null)
     setHasReadCardNote(true)
     if (!mustReadCardNote) await form.submit()
   }
-  return { form: { ...form, submit }, isFromCard, notice }
+  return { cardNote, disallowed, form: { ...form, submit }, isFromCard }
 }

@@ -1,9 +1,15 @@
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../controls/Button'
 
+interface Props {
+  readonly onClick: () => void
+  readonly disabled?: boolean
+  readonly labelId?: string | undefined
+}
+
 /** Leaves a flow from any of its steps. */
-export const StepCancelAction = (props: { readonly onClick: () => void; readonly disabled?: boolean }) => (
+export const StepCancelAction = ({ labelId = 'global.Cancel', ...props }: Props) => (
   <Button {...props} sx={{ mr: -2 }}>
-    <FormattedMessage id="global.Cancel" />
+    <FormattedMessage id={labelId} />
   </Button>
 )

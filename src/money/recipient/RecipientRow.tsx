@@ -7,8 +7,13 @@ import { UserAvatar } from '../../ui/controls/UserAvatar'
 import { PersonRow } from '../../ui/layout/PersonRow'
 import { RecipientInput } from './RecipientInput'
 
-/** Says to whom the money goes, by name if the user knows the person already. */
-export function RecipientRow({ userHandle }: { readonly userHandle: string }) {
+interface Props {
+  readonly labelId: string
+  readonly userHandle: string
+}
+
+/** Names the other person, by name if the user knows the person already. */
+export function RecipientRow({ labelId, userHandle }: Props) {
   const { contact, counterParty } = useContext(RecipientInput).get().values
   const { recentContacts } = useContacts()
   const person =
@@ -20,7 +25,7 @@ export function RecipientRow({ userHandle }: { readonly userHandle: string }) {
   const handle = <HandleText handle={userHandle} />
   return (
     <Box sx={{ mb: 2.5 }}>
-      <PersonRow labelId="global.To" picture={<UserAvatar firstName={name} photo={person?.photo ?? null} />}>
+      <PersonRow labelId={labelId} picture={<UserAvatar firstName={name} photo={person?.photo ?? null} />}>
         {name || handle}
         {name && <Box sx={{ color: 'text.secondary', typography: 'body2' }}>{handle}</Box>}
         {counterParty && <OtherEdition appID={counterParty.appID} />}

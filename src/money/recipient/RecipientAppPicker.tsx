@@ -10,18 +10,9 @@ import { MiniLogo } from '../../locale/editions/MiniLogo'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { HandleText } from '../../ui/controls/HandleText'
 import { RadioGroupField } from '../../ui/forms/RadioGroupField'
-import type { Path } from '../../ui/pages/Path'
 import { Redirect, useLocation } from '../../ui/pages/router'
+import type { RecipientFlow } from './RecipientFlow'
 import { RecipientInput } from './RecipientInput'
-
-interface Props {
-  /** "Send To" or "Request From". */
-  readonly formLabelId: string
-  /** Asks whether the one person who was found in another edition is meant. */
-  readonly confirmationLabelId: string
-  /** Where somebody else can be named, when none of these is meant. */
-  readonly userRoute: Path
-}
 
 /** The running edition stands first. */
 const orderedBy = (appId: number, candidates: readonly Recipient[]) => [
@@ -30,7 +21,7 @@ const orderedBy = (appId: number, candidates: readonly Recipient[]) => [
 ]
 
 /** Lets the user say in which edition the other person is meant. */
-export function RecipientAppPicker({ confirmationLabelId, formLabelId, userRoute }: Props) {
+export function RecipientAppPicker({ confirmationLabelId, formLabelId, userRoute }: RecipientFlow) {
   const { appId } = useContext(MetadataContext)
   const [, navigate] = useLocation()
   const store = useContext(RecipientInput)

@@ -5,22 +5,21 @@ import { StepperNextButton } from '../../ui/controls/StepperNextButton'
 import { StepFrame } from '../../ui/pages/flow/StepFrame'
 import { useLocation } from '../../ui/pages/router'
 import { expressRouteReverse } from '../../ui/pages/routes'
-import { RecipientInput } from '../flow/RecipientInput'
-import { pageWalletSendMoneyUserAmountRoute, pageWalletSendMoneyUserAppPickerRoute } from './sendMoneyPages'
+import type { RecipientFlow } from './RecipientFlow'
+import { RecipientInput } from './RecipientInput'
 
-const formId = 'wallet-send-money-user'
-
-export function SendMoneyUserStep() {
+export function RecipientUserStep({ amountRoute, appPickerRoute, flow }: RecipientFlow) {
   const [, navigate] = useLocation()
   const values = useContext(RecipientInput)
+  const formId = `wallet-${flow}-user`
 
   const goOn = ({ counterParty, handle }: FoundUser) => {
-    const route = counterParty ? pageWalletSendMoneyUserAmountRoute : pageWalletSendMoneyUserAppPickerRoute
+    const route = counterParty ? amountRoute : appPickerRoute
     navigate(expressRouteReverse(route, { userHandle: handle }), { replace: true })
   }
   return (
     <StepFrame next={<StepperNextButton type="submit" form={formId} />}>
-      <UserHandlePicker id={formId} flow="send-money" values={values} onFound={goOn} />
+      <UserHandlePicker id={formId} flow={flow} values={values} onFound={goOn} />
     </StepFrame>
   )
 }

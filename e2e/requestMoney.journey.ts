@@ -1,0 +1,186 @@
+import { expect, test } from 'vitest'
+import { type App, home, startTestApps } from './startApp'
+
+const { control, startApp } = startTestApps()
+
+const calls = 'PUT /server/wallet/request-money'
+
+/** Ana asks Luis for 12.50, up to the page on which her request waits for him. */
+const ask = async (ana: App) => {
+  await ana.page.getByRole('link', { name: 'Request Money' }).click()
+  await ana.page.getByLabel('To').fill('luis@example.com')
+  await ana.press('Next')
+  await ana.page.getByLabel('Amount').fill('12.50')
+  await ana.page.getByLabel('Message (Optional)').fill('For the bus')
+  await ana.press('Next')
+  await ana.sees('Confirm Request')
+  await ana.press('Confirm')
+  await ana.sees('Pending Request')
+}
+
+/** Luis finds the request on his home. */
+const open = async (luis: App) => {
+  await luis.page.getByRole('link', { name: /Request of \$12\.50.*For the bus/ }).click()
+  await luis.page.getByRole('button', { name: 'Accept' }).waitFor()
+}
+
+const reject = async (luis: App, reason: string) => {
+  await luis.press('Reject')
+  await luis.page.getByLabel('(Optional) Rejection Message').fill(reason)
+  await luis.page.keyboard.press('Enter')
+}
+
+const deafen = () => control('sockets', { refuse: true })
+
+test.each<{
+  name: string
+  act: (ana: App, luis: App) => Promise<unknown>
+  anaSees: string
+  luisSees: string
+  cents: number
+}>([
+  {
+    name: 'Luis taps Accept twice',
+    act: (_, { page }) =>
+      page.getByRole('button', { name: 'Accept' }).evaluate((button: HTMLElement) => {
+        button.click()
+        button.click()
+      }),
+    anaSees: 'Receive Money Receipt',
+    luisSees: 'Send Money Receipt',
+    cents: 1250,
+  },
+  {
+    name: 'the answer to his Accept gets lost',
+    act: async (_, luis) => {
+      await control('next', { call: `${calls}/accept`, effect: 'drop' })
+      await luis.press('Accept')
+    },
+    anaSees: 'Receive Money Receipt',
+    luisSees: 'Send Money Receipt',
+    cents: 1250,
+  },
+  {
+    name: 'he has too little money at first',
+    act: async (_, luis) => {
+      await control('next', { call: `${calls}/accept`, effect: 'refuse:fundsUnavailable' })
+      await luis.press('Accept')
+      await luis.sees('You do not have enough money')
+      await luis.press('Accept')
+    },
+    anaSees: 'Receive Money Receipt',
+    luisSees: 'Send Money Receipt',
+    cents: 1250,
+  },
+  {
+    name: 'he rejects it and says why',
+    act: async (ana, luis) => {
+      await reject(luis, 'I paid on Monday')
+      await ana.sees('"I paid on Monday"')
+    },
+    anaSees: 'Rejected Request',
+    luisSees: 'Rejected Transfer',
+    cents: 0,
+  },
+  {
+    name: 'his rejection never arrives, and he presses again',
+    act: async (_, luis) => {
+      await control('next', { call: `${calls}/reject`, effect: 'fail', always: true })
+      await reject(luis, 'Not mine')
+      await luis.sees("This hasn't gone through.")
+      await control('clear')
+      await luis.press('Reject')
+    },
+    anaSees: 'Rejected Request',
+    luisSees: 'Rejected Transfer',
+    cents: 0,
+  },
+  {
+    name: 'Ana takes it back while he looks at it',
+    act: (ana) => ana.press('Cancel'),
+    anaSees: 'Recent Transactions',
+    luisSees: 'Cancelled Transfer',
+    cents: 0,
+  },
+  {
+    name: 'he accepts what she has just cancelled',
+    act: async (ana, luis) => {
+      await deafen()
+      await ana.press('Cancel')
+      await ana.waitForPath(home)
+      await luis.press('Accept')
+      await luis.sees('This transaction has already been cancelled.')
+    },
+    anaSees: 'Recent Transactions',
+    luisSees: 'Cancelled Transfer',
+    cents: 0,
+  },
+  {
+    name: 'she cancels what he has just paid',
+    act: async (ana, luis) => {
+      await deafen()
+      await luis.press('Accept')
+      await luis.sees('Send Money Receipt')
+      await ana.press('Cancel')
+      await ana.sees('This transaction has already been completed.')
+    },
+    anaSees: 'Receive Money Receipt',
+    luisSees: 'Send Money Receipt',
+    cents: 1250,
+  },
+  {
+    name: 'he accepts in one window and rejects in the other',
+    act: async (_, luis) => {
+      const other = await luis.page.context().newPage()
+      await other.goto(luis.page.url())
+      await other.getByRole('button', { name: 'Accept' }).waitFor()
+      await deafen()
+      await other.getByRole('button', { name: 'Accept' }).click()
+      await other.getByText('Send Money Receipt').waitFor()
+      await reject(luis, 'Too late')
+      await luis.sees('This transaction has already been completed.')
+    },
+    anaSees: 'Pending Request',
+    luisSees: 'Send Money Receipt',
+    cents: 1250,
+  },
+])('when $name, both end on a true page', async ({ act, anaSees, cents, luisSees }) => {
+  const [ana, luis] = await Promise.all([startApp({ user: 'ana' }), startApp({ user: 'luis' })])
+  const before = await Promise.all([ana.balance(), luis.balance()])
+  await ask(ana)
+  await open(luis)
+  await act(ana, luis)
+  await ana.sees(anaSees)
+  await luis.sees(luisSees)
+
+  await control('clear')
+  await Promise.all([ana.goTo('/dashboard'), luis.goTo('/dashboard')])
+  await expect
+    .poll(() => Promise.all([ana.balance(), luis.balance()]))
+    .toEqual([(before[0] ?? 0) + cents, (before[1] ?? 0) - cents])
+})
+
+test('reload and Back lead to a step that makes sense, for both', async () => {
+  const [ana, luis] = await Promise.all([startApp({ user: 'ana' }), startApp({ user: 'luis' })])
+  await ask(ana)
+  await ana.page.reload()
+  await ana.sees('Pending Request')
+  // The form has done its work.
+  await ana.page.goBack()
+  await ana.waitForPath(home)
+
+  await open(luis)
+  const pending = luis.path()
+  await luis.press('Reject')
+  await luis.page.reload()
+  await luis.sees('Are you sure you want to refuse to pay $12.50 to Ana')
+  await luis.press('Back')
+  await luis.waitForPath(pending)
+  await luis.press('Back')
+  await luis.waitForPath(home)
+  await luis.goTo(pending)
+  await luis.press('Accept')
+  await luis.sees('Send Money Receipt')
+  await luis.goTo(pending.replace('pending', 'reject'))
+  await luis.sees('Send Money Receipt')
+})

@@ -1,0 +1,104 @@
+import { SUB_ACCOUNT_TYPE, TRANS_STATE, TRANS_TYPE } from '../../contract/enumerations.ts'
+import { changeSides, hasFunds, primaryAccountOf, startRequest } from '../money/movements.ts'
+import { mailTo, moneyText } from '../outbox/Outbox.ts'
+import { fullNameOf } from '../records/findUsers.ts'
+import type { StoredTransaction } from '../records/Transactions.ts'
+import { refuse } from '../transport/Refusal.ts'
+import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
+import {
+  announce,
+  cancelInitiated,
+  initiatedTransaction,
+  moneyAnswer,
+  namedAccount,
+  openTransaction,
+  otherPerson,
+  requireVerified,
+} from './moneyCall.ts'
+import { finishTransfer } from './sendMoney.ts'
+
+const { CANCELED, INITIATED, PENDING, REJECTED } = TRANS_STATE
+const { MONEY_REQUEST } = TRANS_TYPE
+
+/** The client's fields call the one who pays "from", and the one who asks "to". */
+export const requestMoneyCalls: SignedInCalls = {
+  'POST /server/wallet/request-money/v2': (call) => {
+    const { body, host, user } = call
+    if (body.integer('toUserId') !== user.id) refuse('userId')
+    requireVerified(call, 'toUserUnverified')
+    // What the payer holds is nobody else's business: it is checked at the accept.
+    const request = {
+      from: primaryAccountOf(host.records, otherPerson(call, 'from').id),
+      to: namedAccount(call),
+      cents: body.cents('amount'),
+      currencyCode: body.text('currencyCode'),
+      description: body.optionalText('message').slice(0, 100),
+    }
+    const isForCard = request.to.accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD
+    if (isForCard && request.currencyCode !== 'USD') refuse('DebitToDebitMustBeUSD')
+    return moneyAnswer(call, startRequest(host.records, request))
+  },
+
+  'PUT /server/wallet/request-money/confirm': (call) => {
+    const request = initiatedTransaction(call, MONEY_REQUEST)
+    return bringToBoth(call, request, { transStateID: PENDING }, 'Money_Request')
+  },
+
+  'PUT /server/wallet/request-money/accept': (call) => {
+    const request = requestToPay(call)
+    if (!call.user.userApproved) refuse('userNotApproved')
+    if (!hasFunds(call.host.records, request)) refuse('fundsUnavailable')
+    return moneyAnswer(call, finishTransfer(call, request))
+  },
+
+  'PUT /server/wallet/request-money/reject': (call) => {
+    const reason = call.body.optionalText('rejectionMessage').slice(0, 100) || null
+    const rejection = { transStateID: REJECTED, partnerResponseMessage: reason, rejectionMessage: reason }
+    return bringToBoth(call, requestToPay(call), rejection, 'Money_Request_Rejected')
+  },
+
+  'PUT /server/wallet/request-money/cancel': (call) => {
+    const request = openTransaction(call, MONEY_REQUEST, [INITIATED, PENDING])
+    if (request.cents < 0) refuse('userId')
+    if (request.transStateID === PENDING) {
+      return bringToBoth(call, request, { transStateID: CANCELED }, 'Money_Request_Cancelled')
+    }
+    // The payer has never heard of it.
+    const [cancelled = request] = cancelInitiated(call, MONEY_REQUEST)
+    return moneyAnswer(call, cancelled)
+  },
+}
+
+/** The named request, which waits for this user's money. */
+const requestToPay = (call: SignedInCall) => {
+  const request = openTransaction(call, MONEY_REQUEST, [PENDING])
+  return request.cents < 0 ? request : refuse('userId')
+}
+
+/**
+ * Changes a request for both people and tells them, in every window and by mail. Of the mails with that name "To" goes to
+ * who has acted, "From" to the other.
+ */
+const bringToBoth = (
+  call: SignedInCall,
+  request: StoredTransaction,
+  changes: Partial<StoredTransaction>,
+  mailID: string,
+) => {
+  const { host, user } = call
+  const sides = changeSides(host.records, request, changes)
+  announce(host, sides)
+
+  const other = host.records.users.get(request.counterpartyID ?? 0)
+  if (other) {
+    const [asker, payer] = request.cents > 0 ? [user, other] : [other, user]
+    const values = {
+      amount: moneyText(request.cents, request.currencyCode),
+      recipientName: fullNameOf(payer),
+      senderName: fullNameOf(asker),
+    }
+    mailTo(host.outbox, user, `${mailID}_To`, values)
+    mailTo(host.outbox, other, `${mailID}_From`, values)
+  }
+  return moneyAnswer(call, sides[0] ?? request)
+}

@@ -1,0 +1,10 @@
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Button } from '../../ui/controls/Button'
+import { useLeaveFlow } from '../../ui/pages/flow/FlowContext'
+
+/** Leaves a flow that has nothing more to ask. */
+export const OrderDoneButton = () => (
+  <Button variant="contained" onClick={useLeaveFlow()}>
+    <FormattedMessage id="global.Done" />
+  </Button>
+)

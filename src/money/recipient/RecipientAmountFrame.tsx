@@ -1,0 +1,73 @@
+import { type ReactNode, useContext } from 'react'
+import { AvailableBalance } from '../../accounts/balances/AvailableBalance'
+import { CurrencySelectField } from '../../accounts/balances/CurrencySelectField'
+import { UserContext } from '../../app/contexts/contexts'
+import { StepperBackButton } from '../../ui/controls/StepperBackButton'
+import { StepperNextButton } from '../../ui/controls/StepperNextButton'
+import { CurrencyTextField } from '../../ui/forms/CurrencyTextField'
+import { Form } from '../../ui/forms/Form'
+import { TextField } from '../../ui/forms/TextField'
+import type { FieldProps } from '../../ui/forms/useForm'
+import { amountErrorKeys } from '../../ui/forms/validationErrors'
+import { StepFrame } from '../../ui/pages/flow/StepFrame'
+import type { AmountFormProps } from './RecipientFlow'
+import { RecipientRow } from './RecipientRow'
+import { TransferDisallowedDialog } from './TransferDisallowedDialog'
+import type { RecipientAmount } from './useRecipientAmount'
+
+interface Props extends Omit<AmountFormProps, 'recipient'>, RecipientAmount {
+  readonly id: string
+  /** What the person is in this flow. */
+  readonly personLabelId: 'global.From' | 'global.To'
+  readonly currencyField: FieldProps
+  /** The dialogs that the flow has. */
+  readonly children?: ReactNode
+}
+
+// Each flow knows some of them.
+const amountKeys = [
+  'belowMinimumDebitSendAmount',
+  'RecipientAboveAggregateBalanceLimit',
+  'aboveAggregateBalanceLimit',
+  ...amountErrorKeys,
+]
+const messageKeys = [
+  'userHasNoDebitAccount',
+  'message',
+  'fromUserUnverified',
+  'toUserUnverified',
+  'userUnverified',
+]
+
+/** Asks how much, and for a few words to the other person. */
+export function RecipientAmountFrame(props: Props) {
+  const { children, currencyField, disallowed, form, id, onBack, personLabelId, userHandle } = props
+  const { activeAccount } = useContext(UserContext)
+  const { currencyCode } = form.values
+  return (
+    <StepFrame
+      previous={<StepperBackButton onClick={onBack} />}
+      next={<StepperNextButton type="submit" form={id} />}
+    >
+      <RecipientRow labelId={personLabelId} userHandle={userHandle} />
+      <Form form={form} id={id}>
+        <CurrencySelectField {...currencyField} />
+        <CurrencyTextField
+          {...form.field('amount', { errorKeys: amountKeys })}
+          autoFocus
+          currencyCode={currencyCode}
+          hideCurrencyCode
+          isLarge
+          helperText={<AvailableBalance account={activeAccount} currencyCode={currencyCode} />}
+        />
+        <TextField
+          {...form.field('message', { errorKeys: messageKeys })}
+          label="global.Message_Optional"
+          maxLength={100}
+        />
+      </Form>
+      <TransferDisallowedDialog reason={disallowed} />
+      {children}
+    </StepFrame>
+  )
+}

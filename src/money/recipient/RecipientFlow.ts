@@ -1,0 +1,22 @@
+import type { ComponentType } from 'react'
+import type { Recipient } from '../../contacts/find/Recipient'
+import type { Route } from '../../ui/pages/Route'
+
+/** What a flow between two people says to the steps with which it begins: who, in which edition, and how much. */
+export interface RecipientFlow {
+  readonly flow: 'send-money' | 'request-money'
+  readonly userRoute: Extract<Route, `${string}/user`>
+  readonly appPickerRoute: Extract<Route, `${string}/user/:userHandle/${string}`>
+  readonly amountRoute: Extract<Route, `${string}/user/:userHandle/amount`>
+  /** "Send To" or "Request From". */
+  readonly formLabelId: string
+  /** Asks whether the one person who was found in another edition is meant. */
+  readonly confirmationLabelId: string
+  readonly AmountForm: ComponentType<AmountFormProps>
+}
+
+export interface AmountFormProps {
+  readonly recipient: Recipient
+  readonly userHandle: string
+  readonly onBack: () => void
+}

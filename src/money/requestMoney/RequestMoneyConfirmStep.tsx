@@ -1,0 +1,29 @@
+import { TRANS_STATE } from '../../../contract/enumerations'
+import type { AccountTransaction } from '../../../contract/records'
+import { TransferConfirmFacts } from '../../accounts/receipt/transferFacts'
+import { withTransaction } from '../../accounts/transactions/withTransaction'
+import { useGoBack } from '../../ui/controls/useGoBack'
+import { ConfirmFrame } from '../flow/ConfirmFrame'
+import { useConfirmation } from '../flow/useConfirmation'
+import { cancelRequest, confirmRequest } from './requestMoneyCalls'
+
+/** The last look of who asks. From here the request goes to the payer, and this page gives way to the pending one. */
+function RequestMoneyConfirm({ transaction }: { readonly transaction: AccountTransaction }) {
+  const confirmation = useConfirmation({
+    name: 'wallet.request-money',
+    transaction,
+    accept: confirmRequest,
+    cancel: cancelRequest,
+    // Another window has confirmed it; that alone moves no money.
+    endingOf: (key) => (key === 'transactionAlreadyComplete' ? TRANS_STATE.PENDING : undefined),
+  })
+  return (
+    <ConfirmFrame confirmation={confirmation} onBack={useGoBack()} onCancel={() => confirmation.cancel()}>
+      <div id="wallet-request-money-confirm">
+        <TransferConfirmFacts transaction={transaction} />
+      </div>
+    </ConfirmFrame>
+  )
+}
+
+export const RequestMoneyConfirmStep = withTransaction(RequestMoneyConfirm)

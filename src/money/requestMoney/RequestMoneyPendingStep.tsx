@@ -1,0 +1,54 @@
+import { useContext } from 'react'
+import type { AccountTransaction } from '../../../contract/records'
+import { Receipt } from '../../accounts/receipt/Receipt'
+import { TransferReceiptRows } from '../../accounts/receipt/transferFacts'
+import { withTransaction } from '../../accounts/transactions/withTransaction'
+import { UserContext } from '../../app/contexts/contexts'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { StepperNextButton } from '../../ui/controls/StepperNextButton'
+import { useGoBack } from '../../ui/controls/useGoBack'
+import { useLeaveFlow } from '../../ui/pages/flow/FlowContext'
+import { useLocation } from '../../ui/pages/router'
+import { expressRouteReverse } from '../../ui/pages/routes'
+import { ConfirmFrame } from '../flow/ConfirmFrame'
+import { OrderDoneButton } from '../flow/OrderDoneButton'
+import { cancelRequest } from './requestMoneyCalls'
+import { pageWalletRequestMoneyRejectRoute } from './requestMoneyPages'
+import { usePendingRequest } from './usePendingRequest'
+
+/** Who asked sees that the request waits, and can take it back; who is asked pays or rejects it. */
+function RequestMoneyPending({ transaction }: { readonly transaction: AccountTransaction }) {
+  const user = useContext(UserContext)
+  const leave = useLeaveFlow()
+  const goBack = useGoBack()
+  const [, navigate] = useLocation()
+  const confirmation = usePendingRequest(transaction, cancelRequest)
+  const { transID } = transaction
+  const isPayer = transaction.amount < 0
+  const showRejection = () =>
+    navigate(expressRouteReverse(pageWalletRequestMoneyRejectRoute, { transID }), { replace: true })
+
+  return (
+    <ConfirmFrame
+      confirmation={confirmation}
+      onBack={goBack}
+      onCancel={isPayer ? showRejection : () => confirmation.cancel(leave)}
+      cancelId={isPayer ? 'global.Reject' : 'global.Cancel'}
+      next={
+        isPayer ? (
+          <StepperNextButton onClick={confirmation.confirm}>
+            <FormattedMessage id="global.Accept" />
+          </StepperNextButton>
+        ) : (
+          <OrderDoneButton />
+        )
+      }
+    >
+      <Receipt id="wallet-request-money-order" transaction={transaction} user={user}>
+        <TransferReceiptRows transaction={transaction} user={user} />
+      </Receipt>
+    </ConfirmFrame>
+  )
+}
+
+export const RequestMoneyPendingStep = withTransaction(RequestMoneyPending)

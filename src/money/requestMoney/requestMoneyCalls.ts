@@ -1,0 +1,28 @@
+import { createTransaction } from '../flow/createTransaction'
+import { type TransactionCall, updateTransaction } from '../flow/updateTransaction'
+
+/** "From" is who pays, "to" who asks. */
+export interface MoneyRequest {
+  readonly accountID: number
+  readonly amount: number
+  readonly currencyCode: string
+  readonly fromUserHandle: string
+  readonly fromUserId: number
+  readonly message: string
+  readonly toUserId: number
+}
+
+export const initiateRequest = createTransaction<MoneyRequest>('request-money/v2', 30_000)
+/** Brings the request to the payer. */
+export const confirmRequest = updateTransaction('request-money/confirm')
+export const cancelRequest = updateTransaction('request-money/cancel')
+/** Moves the money. */
+export const acceptRequest = updateTransaction('request-money/accept')
+/** With a reason, if the payer gives one. */
+export const rejectRequest =
+  (reason: string): TransactionCall =>
+  async (...call) => {
+    const { validateRejection } = await import('./validateRequestMoney')
+    const { error, value } = validateRejection(reason)
+    return error ? { kind: 'refused', error } : updateTransaction('request-money/reject', value)(...call)
+  }

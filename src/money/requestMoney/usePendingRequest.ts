@@ -1,0 +1,24 @@
+import { useContext } from 'react'
+import { TRANS_STATE } from '../../../contract/enumerations'
+import type { AccountTransaction } from '../../../contract/records'
+import { oneKeyError } from '../../../contract/ValidatedError'
+import { UserContext } from '../../app/contexts/contexts'
+import type { TransactionCall } from '../flow/updateTransaction'
+import { useConfirmation } from '../flow/useConfirmation'
+import { acceptRequest } from './requestMoneyCalls'
+
+const refuseUnapproved: TransactionCall = async () => ({
+  kind: 'refused',
+  error: oneKeyError('userNotApproved'),
+})
+
+/** A request that waits for its payer, who accepts it. `cancel` is what ends it otherwise: a cancel or a rejection. */
+export const usePendingRequest = (transaction: AccountTransaction, cancel: TransactionCall) =>
+  useConfirmation({
+    name: 'wallet.request-money',
+    transaction,
+    waitsIn: TRANS_STATE.PENDING,
+    accept: useContext(UserContext).userApproved ? acceptRequest : refuseUnapproved,
+    cancel,
+    endingOf: (key) => (key === 'transactionAlreadyCanceled' ? TRANS_STATE.CANCELED : undefined),
+  })

@@ -1,0 +1,24 @@
+import { amountSchema, positiveIntegerSchema } from '../../ui/forms/fieldSchemas'
+import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+import type { MoneyRequest } from './requestMoneyCalls'
+
+const requestMoneySchema = j.object<MoneyRequest>({
+  accountID: positiveIntegerSchema,
+  amount: amountSchema.positive().required(),
+  currencyCode: j.string().required(),
+  fromUserHandle: j.string().trim().required(),
+  fromUserId: positiveIntegerSchema.required(),
+  message: j.string().allow('').max(100).required(),
+  toUserId: positiveIntegerSchema.required(),
+})
+
+/** Checks a request before it is sent. An amount that was not typed is left out. */
+export const validateRequestMoney = (request: Partial<MoneyRequest>) =>
+  j.validate<MoneyRequest>(request, requestMoneySchema)
+
+const rejectionSchema = j.object<{ readonly rejectionMessage?: string }>({
+  rejectionMessage: j.string().trim().empty('').max(100),
+})
+
+export const validateRejection = (rejectionMessage: string) =>
+  j.validate<{ readonly rejectionMessage?: string }>({ rejectionMessage }, rejectionSchema)

@@ -1,0 +1,39 @@
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Button } from '../../ui/controls/Button'
+import { MessageDialog } from '../../ui/controls/MessageDialog'
+import { StepperNextButton } from '../../ui/controls/StepperNextButton'
+import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
+import { useLocation } from '../../ui/pages/router'
+import type { CardNote } from './useSendMoney'
+
+const texts: Readonly<Record<CardNote, string>> = {
+  cardToCard: 'Card_To_Card_Transfer_Info_Modal_Body_Text',
+  cardToCardOnly: 'fallback_cardtocard_modal',
+}
+
+interface Props {
+  readonly note: CardNote | null
+  /** Sends the money after all. */
+  readonly onConfirm: () => void
+}
+
+/** Whoever pays by card reads that the money goes to the other one's card. */
+export function CardToCardDialog({ note, onConfirm }: Props) {
+  const [, navigate] = useLocation()
+  if (note === null) return null
+  return (
+    <MessageDialog
+      open
+      titleId="Card_To_Card_Transfer"
+      text={<FormattedMessage id={texts[note]} />}
+      actions={
+        <>
+          <Button onClick={() => navigate(pageDashboardTransactionsAllRoute, { replace: true })}>
+            <FormattedMessage id="global.Cancel" />
+          </Button>
+          <StepperNextButton onClick={onConfirm} />
+        </>
+      }
+    />
+  )
+}
