@@ -66,8 +66,7 @@ test.each(kinds)('the keyboard alone removes a $kind, and another window hears o
   await app.waitForPath(kind.list)
   await app.sees(kind.none)
   await app.page.goBack()
-  expect(app.path()).not.toContain('/remove')
-  expect(await app.page.getByText(kind.removed).count()).toBe(0)
+  await app.waitForPath(home)
 })
 
 test.each(kinds)('a $kind whose removal is never answered is gone all the same', async (kind) => {

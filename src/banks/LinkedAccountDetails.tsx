@@ -48,7 +48,7 @@ function Details({ account, kind }: { readonly account: UserBank; readonly kind:
         <LineRow left={<FormattedMessage id="global.Routing Number" />} right={routingNum} />
         <LineRow left={<FormattedMessage id="global.Account Number" />} right={accountNumber} />
       </RowsContainer>
-      <Box sx={{ display: 'flex', flexWrap: 'wrap', gap: 1.5, mt: 1, '& > *': { flex: '1 1 130px' } }}>
+      <Box sx={{ display: 'flex', flexWrap: 'wrap', gap: 1.5, mt: 1, '& > *': { flex: '1 1 8rem' } }}>
         <ButtonLink replace to={linkedAccountPath(kind.removeRoute, id)} variant="outlined">
           <FormattedMessage id="global.Remove" />
         </ButtonLink>

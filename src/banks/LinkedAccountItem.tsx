@@ -38,7 +38,7 @@ export function LinkedAccountItem({ account, kind, to }: Props) {
           ) : (
             <>
               <FormattedMessage id={`accountTypes.${accountType}`} />
-              <Box component="span" sx={{ ml: 0.5 }}>{`(${accountNumber})`}</Box>
+              <Box component="span" sx={{ display: 'inline-block', ml: 0.5 }}>{`(${accountNumber})`}</Box>
             </>
           )}
         </Box>

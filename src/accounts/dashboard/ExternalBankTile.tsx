@@ -30,10 +30,10 @@ export function ExternalBankTile() {
     >
       <ListItemTappableLink to={route} sx={{ gap: 2, borderRadius: 1 }}>
         <BankIcon />
-        <span>
+        <Box component="span" sx={{ minWidth: 0 }}>
           <FormattedMessage id={leadsToList ? 'Manage_linked_bank' : 'Link_external_bank'} />
-          {count > 0 && `\u00A0\u00A0(${count})`}
-        </span>
+          {count > 0 && ` (${count})`}
+        </Box>
         <ChevronRightIcon sx={{ ml: 'auto' }} />
       </ListItemTappableLink>
     </Box>
