@@ -37,8 +37,10 @@ export function LinkedAccountItem({ account, kind, to }: Props) {
             accountNumber
           ) : (
             <>
-              <FormattedMessage id={`accountTypes.${accountType}`} />
-              <Box component="span" sx={{ display: 'inline-block', ml: 0.5 }}>{`(${accountNumber})`}</Box>
+              <Box component="span" sx={{ mr: 0.5 }}>
+                <FormattedMessage id={`accountTypes.${accountType}`} />
+              </Box>
+              <Box component="span" sx={{ display: 'inline-block' }}>{`(${accountNumber})`}</Box>
             </>
           )}
         </Box>

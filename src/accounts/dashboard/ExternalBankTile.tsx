@@ -28,7 +28,7 @@ export function ExternalBankTile() {
         visibility: isLoading ? 'hidden' : 'visible',
       }}
     >
-      <ListItemTappableLink to={route} sx={{ gap: 2, borderRadius: 1 }}>
+      <ListItemTappableLink to={route} sx={{ gap: 1.5, px: 1.5, borderRadius: 1 }}>
         <BankIcon />
         <Box component="span" sx={{ minWidth: 0 }}>
           <FormattedMessage id={leadsToList ? 'Manage_linked_bank' : 'Link_external_bank'} />
