@@ -36,6 +36,8 @@ export function useAgreedForm<Values extends object, Request = Values>({
   })
 
   const answer = (isAgreed: boolean) => {
+    // The second of two quick presses finds nothing to answer.
+    if (asked === null) return
     agreed.current = isAgreed ? asked : null
     setAsked(null)
     if (isAgreed) void form.submit()
