@@ -51,7 +51,6 @@ export const makeSocketLink = (baseUrl: string, events: AppEvents) => {
   })
   socket.on('connected', () => {
     events.next({ name: 'socket.connected' })
-    if (wasLost) events.next({ name: 'socket.reconnect' })
     wasLost = false
   })
   return new GraphQLWsLink(socket)

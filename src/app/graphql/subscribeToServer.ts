@@ -19,7 +19,7 @@ export const subscribeToServer = ({ client, events, userID }: Options) => {
       next: ({ data, error }) => {
         // The host refuses live events once another tab has signed in as someone else. Asked again, it says whose
         // session this is.
-        if (CombinedGraphQLErrors.is(error)) events.next({ name: 'socket.reconnect' })
+        if (CombinedGraphQLErrors.is(error)) events.next({ name: 'cache.fetch.user' })
         const payload = data?.[name]
         if (!payload) return
         const received = name === 'TransactionBalancesUpdated' ? newlyReceived(client, payload) : []

@@ -60,8 +60,6 @@ type EventTable = {
   'socket.connection.error': { data: string }
   'socket.connected': object
   'socket.disconnected': object
-  /** The live events were interrupted: something may have been missed. */
-  'socket.reconnect': object
 
   'user.sign-in.success': { data: SignedInAnswer; onUpdate?: () => void }
   'user.sign-up.success': { data: SignedInAnswer; onUpdate?: () => void }

@@ -171,7 +171,8 @@ async function applyEvent(event: AppEvent, { controller, navigate, session, user
       }
       return
 
-    case 'socket.reconnect':
+    // The live events tell nothing of what happened before they began, or while they were interrupted.
+    case 'socket.connected':
     case 'cache.fetch.user':
       if (userID !== 0) await reloadUser(client, user, session.base.accountID)
       break

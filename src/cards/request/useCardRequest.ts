@@ -103,18 +103,6 @@ export function useCardRequest() {
   })
   useEffect(() => askOnOpening(), [])
 
-  // Whoever reloads right after the request would miss the card that it opens: live events begin only once connected.
-  const hasCard = card !== undefined
-  useEffect(() => {
-    if (hasCard) return
-    const fetchUser = () => events.next({ name: 'cache.fetch.user' })
-    fetchUser()
-    const subscription = events.subscribe(({ name }) => {
-      if (name === 'socket.connected') fetchUser()
-    })
-    return () => subscription.unsubscribe()
-  }, [events, hasCard])
-
   const sendPhotos = async () => {
     if (!card?.kycUrl) return askForNews()
     const { accountID, kycStatusInt, kycUrl } = card
