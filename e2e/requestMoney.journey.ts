@@ -18,8 +18,9 @@ const ask = async (ana: App) => {
   await ana.sees('Pending Request')
 }
 
-/** Luis finds the request on his home. */
+/** Luis hears of the request and finds it on his home. */
 const open = async (luis: App) => {
+  await luis.sees('You received a request for $12.50')
   await luis.page.getByRole('link', { name: /Request of \$12\.50.*For the bus/ }).click()
   await luis.page.getByRole('button', { name: 'Accept' }).waitFor()
 }

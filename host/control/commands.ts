@@ -6,6 +6,7 @@ import {
   TRANS_SUB_TYPE,
   TRANS_TYPE,
 } from '../../contract/enumerations.ts'
+import type { AccountTransaction } from '../../contract/generated/schema.ts'
 import { handleOf } from '../../contract/phoneNumbers.ts'
 import { allCalls } from '../calls/allCalls.ts'
 import { endBankTransfers } from '../calls/bankTransfers.ts'
@@ -21,7 +22,7 @@ import { shownBalances } from '../records/shown.ts'
 import { addEveryKind } from '../seed/everyKind.ts'
 import { examplePayCard } from '../seed/linkedAccounts.ts'
 import { demoEmail, seedRecords } from '../seed/seedRecords.ts'
-import type { Fields } from '../transport/Fields.ts'
+import { Fields } from '../transport/Fields.ts'
 import { refuse } from '../transport/Refusal.ts'
 import { isEffect } from './Trouble.ts'
 
@@ -44,6 +45,28 @@ const accountNamed = (records: Records, userID: number, name: string) =>
   name
     ? (records.accountsOf(userID).find(({ accountName }) => accountName === name) ?? refuse('account'))
     : primaryAccountOf(records, userID)
+
+const { PENDING } = TRANS_STATE
+const { MONEY_REQUEST } = TRANS_TYPE
+const nothing = new Fields({})
+
+/** Makes a REST call as that user would. */
+const actAs = (
+  command: Command,
+  user: UserRecord,
+  name: string,
+  body: unknown,
+  { path = nothing, query = nothing } = {},
+) => {
+  const { host } = command
+  const act = Object.entries(allCalls.signedIn).find(([known]) => known === name)?.[1] ?? refuse('call')
+  const session = host.sessions.open(user.appID, user.id)
+  try {
+    return act({ ...command, path, query, body: new Fields(body), session, user })
+  } finally {
+    host.sessions.end(session)
+  }
+}
 
 /** POST /control/NAME; README.md tells their fields. */
 export const commands: Readonly<Record<string, (command: Command) => unknown>> = {
@@ -114,19 +137,47 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     finishTransfer({ host }, transfer)
   },
 
+  /** Somebody asks for money. */
+  request: (command) => {
+    const { body } = command
+    const payer = userNamedBy(command, 'from')
+    const asker = userNamedBy(command, 'to', relativeOf(command, payer)?.profiles.local.email.value)
+    const { transaction } = actAs(command, asker, 'POST /server/wallet/request-money/v2', {
+      amount: body.has('amount') ? body.cents('amount') / 100 : 20,
+      currencyCode: body.optionalText('currencyCode') || payer.currency,
+      fromUserHandle: payer.profiles.local.email.value,
+      fromUserId: payer.id,
+      message: body.optionalText('message'),
+      toUserId: asker.id,
+    }) as { transaction: AccountTransaction }
+    actAs(command, asker, 'PUT /server/wallet/request-money/confirm', { transactionId: transaction.transID })
+  },
+
+  /** The other person accepts, rejects or cancels the latest request between the two that waits. */
+  answer: (command) => {
+    const { body, host } = command
+    const answer = body.text('answer')
+    const { accountID } = primaryAccountOf(host.records, userNamedBy(command, 'user').id)
+    const request = host.records.transactions
+      .ofAccount(accountID)
+      .filter(({ transStateID, transTypeID }) => transTypeID === MONEY_REQUEST && transStateID === PENDING)
+      // Only who has asked can cancel.
+      .find(({ cents }) => cents < 0 === (answer === 'cancel'))
+    const other = host.records.users.get(request?.counterpartyID ?? 0) ?? refuse('user')
+    actAs(command, other, `PUT /server/wallet/request-money/${answer}`, {
+      transactionId: request?.partnerTransactionID,
+      rejectionMessage: body.optionalText('message'),
+    })
+  },
+
   /** Any call of a signed-in user, without a browser of that user. */
   act: (command) => {
-    const { body, host } = command
-    const user = userNamedBy(command, 'user')
-    const name = body.text('call')
-    const act = Object.entries(allCalls.signedIn).find(([known]) => known === name)?.[1] ?? refuse('call')
-    const session = host.sessions.open(user.appID, user.id)
-    try {
-      const request = { path: body.part('path'), query: body.part('query'), body: body.part('body') }
-      return act({ ...command, ...request, session, user })
-    } finally {
-      host.sessions.end(session)
-    }
+    const { body } = command
+    const [path, query] = [body.part('path'), body.part('query')]
+    return actAs(command, userNamedBy(command, 'user'), body.text('call'), body.value('body'), {
+      path,
+      query,
+    })
   },
 
   /** The employer has sent the paycard that the user has asked for. */

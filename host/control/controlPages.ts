@@ -33,6 +33,17 @@ const buttons: readonly (readonly [
     ['send-money', { message: 'For lunch' }],
   ],
   [
+    'Ask Ana for 20',
+    'Her brother or mother asks for money; accept or reject it.',
+    ['request', { message: 'For the electricity' }],
+  ],
+  ["Pay Ana's request", 'Whoever she has asked last accepts.', ['answer', { answer: 'accept' }]],
+  [
+    "Reject Ana's request",
+    'Whoever she has asked last says no, and why.',
+    ['answer', { answer: 'reject', message: 'I paid you on Monday' }],
+  ],
+  [
     'Go offline',
     'Every call loses its answer and no live connection opens.',
     ['next', offline],

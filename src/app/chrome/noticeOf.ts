@@ -32,6 +32,10 @@ const isMoneyNotice = ({ amount, transStateID, transTypeID }: MoneyValues) => {
   return states.includes(transStateID)
 }
 
+/** The general text would say "Send", as if the money had gone. */
+const isNewRequest = ({ transStateID, transTypeID }: MoneyValues) =>
+  transTypeID === TRANS_TYPE.MONEY_REQUEST && transStateID === TRANS_STATE.PENDING
+
 /** The notice for an event, if it has one. */
 export const noticeOf = (event: AppEvent): Notice | null => {
   switch (event.name) {
@@ -81,7 +85,9 @@ export const noticeOf = (event: AppEvent): Notice | null => {
     case 'user.wallet.transactions.receive':
       return isMoneyNotice(event.data)
         ? {
-            messageId: 'global.Transaction_Verb_Amount',
+            messageId: isNewRequest(event.data)
+              ? 'global.Money_Request.PENDING'
+              : 'global.Transaction_Verb_Amount',
             money: event.data,
             duration: 20_000,
             action: ok,

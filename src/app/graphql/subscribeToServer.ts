@@ -1,6 +1,5 @@
 import { type ApolloClient, CombinedGraphQLErrors } from '@apollo/client'
 import subscriptions from '../../../contract/documents/subscriptions.graphql'
-import { TRANS_STATE } from '../../../contract/enumerations'
 import type { AppEvents, MoneyAnswer } from '../services/AppEvent'
 import { applyServerEvent, cachedTransaction, updaterNameOf } from './serverEvents'
 
@@ -22,9 +21,9 @@ export const subscribeToServer = ({ client, events, userID }: Options) => {
         if (CombinedGraphQLErrors.is(error)) events.next({ name: 'cache.fetch.user' })
         const payload = data?.[name]
         if (!payload) return
-        const received = name === 'TransactionBalancesUpdated' ? newlyReceived(client, payload) : []
+        const news = name.startsWith('Transaction') ? newsIn(client, payload) : []
         applyServerEvent(client.cache, updaterNameOf(name), payload, userID)
-        for (const transaction of received) {
+        for (const transaction of news) {
           events.next({ name: 'user.wallet.transactions.receive', data: transaction })
         }
       },
@@ -35,9 +34,8 @@ export const subscribeToServer = ({ client, events, userID }: Options) => {
   }
 }
 
-/** Money that has come in and that the client did not know of. */
-const newlyReceived = ({ cache }: ApolloClient, { transactions }: MoneyAnswer) =>
+/** Transactions that the client did not know, or not in this state. */
+const newsIn = ({ cache }: ApolloClient, { transactions }: MoneyAnswer) =>
   (transactions ?? []).filter(
-    ({ amount, id, transStateID }) =>
-      amount > 0 && transStateID === TRANS_STATE.COMPLETE && !cachedTransaction(cache, id),
+    ({ id, transStateID }) => cachedTransaction(cache, id)?.transStateID !== transStateID,
   )

@@ -55,7 +55,7 @@ function RequestMoneyReject({ transaction }: { readonly transaction: AccountTran
           rejection.cancel()
         }}
       >
-        <Typography variant="h3" sx={{ py: 2 }}>
+        <Typography component="p" variant="h4" sx={{ py: 2 }}>
           <FormattedMessage id="global.Transaction_Confirm_Body" values={values} />
         </Typography>
         <TextField
