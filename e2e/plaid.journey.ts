@@ -39,7 +39,7 @@ test('a bank is linked on its own sign-in page, also after a reload, and only on
   await app.goTo(home)
   await signInAtBank()
   await app.sees('Account already exists')
-  await app.press('To try again, use the link above.')
+  await app.press('Try Again')
   await app.press(connect)
   await app.sees('Choose your bank')
 })

@@ -47,7 +47,7 @@ const pagesOf = (
       AppBarIconElementLeft: function CloseButton() {
         const { bankID, complete, payCardID } = useRouteParams()
         const details = linkedAccountPath(detailsRoute, bankID ?? payCardID)
-        return <PageCloseButtonLink replace to={complete ? '/dashboard' : details} />
+        return <PageCloseButtonLink to={complete ? '/dashboard' : details} />
       },
     },
   ]

@@ -24,7 +24,7 @@ export const pinPages: readonly PageDefinition[] = [
     route: pageUserPinCreateConfirmRoute,
     title: 'global.Create_Pin_Confirm_Title',
     importMain: importCreate,
-    AppBarIconElementLeft: () => <PageBackButtonLink replace to={pageUserPinCreateRoute} />,
+    AppBarIconElementLeft: () => <PageBackButtonLink to={pageUserPinCreateRoute} />,
   },
   {
     route: pageUserPinEditRoute,
@@ -36,6 +36,6 @@ export const pinPages: readonly PageDefinition[] = [
     route: pageUserPinEditConfirmRoute,
     title: 'global.Edit_Pin_Confirm_Title',
     importMain: importEdit,
-    AppBarIconElementLeft: () => <PageBackButtonLink replace to={pageUserPinEditRoute} />,
+    AppBarIconElementLeft: () => <PageBackButtonLink to={pageUserPinEditRoute} />,
   },
 ]

@@ -14,18 +14,17 @@ import { usePlaidLink } from './usePlaidLink'
 interface FailureProps {
   readonly children: ReactNode
   readonly onRetry: () => void
-  readonly retryId: string
   /** A second way on. */
   readonly otherWay: ReactNode
 }
 
-const Failure = ({ children, onRetry, otherWay, retryId }: FailureProps) => (
+const Failure = ({ children, onRetry, otherWay }: FailureProps) => (
   <MessagePanel
     icon={<BankIcon />}
     actions={
       <Stack sx={{ gap: 1.5, width: '100%' }}>
         <Button onClick={onRetry} variant="contained">
-          <FormattedMessage id={retryId} />
+          <FormattedMessage id="Try_Again" />
         </Button>
         {otherWay}
       </Stack>
@@ -48,11 +47,7 @@ export function PlaidLinkPanel({ script }: { readonly script: string }) {
   if (error && errorKey(error) === 'linkingUnanswered') {
     return (
       // The same call again: the host acts once.
-      <Failure
-        onRetry={() => void form.submit()}
-        otherWay={<ToBankList variant="outlined" />}
-        retryId="Try_Again"
-      >
+      <Failure onRetry={() => void form.submit()} otherWay={<ToBankList variant="outlined" />}>
         {form.generalErrorText()}
       </Failure>
     )
@@ -64,7 +59,7 @@ export function PlaidLinkPanel({ script }: { readonly script: string }) {
       void prepare()
     }
     return (
-      <Failure onRetry={startAnew} otherWay={<ToBankList variant="outlined" />} retryId="link_plaid_retry">
+      <Failure onRetry={startAnew} otherWay={<ToBankList variant="outlined" />}>
         {form.generalErrorText()}
         <Typography color="textSecondary" sx={{ mt: 1 }} variant="body2">
           <FormattedMessage id="link_plaid_error" values={{ error: errorKey(error) }} />
@@ -90,7 +85,7 @@ export function PlaidLinkPanel({ script }: { readonly script: string }) {
       </ButtonLink>
     )
     return (
-      <Failure onRetry={() => void prepare()} otherWay={byNumbers} retryId="Try_Again">
+      <Failure onRetry={() => void prepare()} otherWay={byNumbers}>
         <FormattedMessage id="Bank_Link_Error" />
       </Failure>
     )

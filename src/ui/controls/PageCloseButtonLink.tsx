@@ -1,8 +1,7 @@
 import { pageDashboardTransactionsAllRoute } from '../pages/dashboardRoutes'
-import type { RouteTarget } from '../pages/router'
+import type { Path } from '../pages/Path'
 import { PageExitLink } from './PageExitButton'
 
-export const PageCloseButtonLink = ({
-  to = pageDashboardTransactionsAllRoute,
-  replace,
-}: Partial<RouteTarget>) => <PageExitLink look="close" to={to} replace={replace} />
+export const PageCloseButtonLink = ({ to = pageDashboardTransactionsAllRoute }: { readonly to?: Path }) => (
+  <PageExitLink look="close" to={to} />
+)

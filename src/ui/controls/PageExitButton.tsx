@@ -1,5 +1,5 @@
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
-import type { RouteTarget } from '../pages/router'
+import type { Path } from '../pages/Path'
 import { IconButton } from './IconButton'
 import { IconButtonLink } from './IconButtonLink'
 import { BackIcon, CloseIcon } from './icons'
@@ -35,7 +35,7 @@ export function PageExitButton(props: Look) {
   return <IconButton {...useLook(props)} onClick={goBack} />
 }
 
-/** Leaves the page for a fixed route. */
-export const PageExitLink = ({ replace, to, ...rest }: Look & RouteTarget) => (
-  <IconButtonLink {...useLook(rest)} replace={replace} to={to} />
+/** Leaves the page for a fixed route. It leaves the history too: Back on the next page would return to it, for ever. */
+export const PageExitLink = ({ to, ...rest }: Look & { readonly to: Path }) => (
+  <IconButtonLink {...useLook(rest)} replace to={to} />
 )

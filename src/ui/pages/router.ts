@@ -1,4 +1,4 @@
-import type { ComponentProps, FunctionComponent } from 'react'
+import { type ComponentProps, createElement, type MouseEvent } from 'react'
 import { Link as AnyLink, Redirect as AnyRedirect, useLocation as useAnyLocation } from 'wouter'
 import type { Path } from './Path'
 
@@ -13,7 +13,24 @@ export const fromOutside = 'fromOutside'
 
 type Navigate = (to: Path, options?: { readonly replace?: boolean; readonly state?: unknown }) => void
 
+/** Older browsers don't tell. */
+const addressBefore = () => {
+  const { navigation } = globalThis
+  return navigation?.entries()[(navigation.currentEntry?.index ?? 0) - 1]?.url
+}
+
 // The router's own, for addresses of this client only.
-export const Link: FunctionComponent<RouteTarget & Omit<ComponentProps<'a'>, 'href'>> = AnyLink
+
+/** With `replace`, a link to the page before goes back to it: put there a second time, its Back would seem to do nothing. */
+export const Link = ({ onClick, ...props }: RouteTarget & Omit<ComponentProps<'a'>, 'href'>) =>
+  createElement(AnyLink, {
+    ...props,
+    onClick: (event: MouseEvent<HTMLAnchorElement>) => {
+      onClick?.(event)
+      if (event.defaultPrevented || !props.replace || addressBefore() !== event.currentTarget.href) return
+      event.preventDefault()
+      history.back()
+    },
+  })
 export const Redirect: (props: RouteTarget) => null = AnyRedirect
 export const useLocation: () => [path: string, navigate: Navigate] = useAnyLocation
