@@ -74,9 +74,39 @@ test.each<{
     cents: 1250,
   },
   {
+    name: 'his account is not approved',
+    act: async (_, luis) => {
+      const user = 'luis@example.com'
+      const { accounts } = (await control('records', { user })) as { accounts: { userID: number }[] }
+      const userID = accounts[0]?.userID
+      const payload = { id: userID, userID, userApproved: false }
+      await control('push', { user, event: 'UserApproved', payload })
+      await expect.poll(async () => (await luis.leftovers()).cache).toContain('"userApproved":false')
+      await luis.press('Accept')
+      await luis.sees('Your account is not approved.')
+    },
+    anaSees: 'Pending Request',
+    luisSees: 'Pending Request',
+    cents: 0,
+  },
+  {
+    name: 'he pays and leaves before the answer comes',
+    act: async (_, luis) => {
+      await control('next', { call: `${calls}/accept`, effect: 'wait:3000' })
+      await luis.press('Accept')
+      await luis.page.goBack()
+    },
+    anaSees: 'Receive Money Receipt',
+    luisSees: 'Recent Transactions',
+    cents: 1250,
+  },
+  {
     name: 'he rejects it and says why',
     act: async (ana, luis) => {
-      await reject(luis, 'I paid on Monday')
+      await reject(luis, 'a<b')
+      await luis.sees('Input contains disallowed characters')
+      await luis.page.getByLabel('(Optional) Rejection Message').fill('I paid on Monday')
+      await luis.press('Reject')
       await ana.sees('"I paid on Monday"')
     },
     anaSees: 'Rejected Request',
