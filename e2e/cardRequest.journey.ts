@@ -47,6 +47,8 @@ test('the open page follows from the request to the first purchases', async () =
   await app.press('Cancel')
   expect(await cardsOf('luis@example.com')).toBe(0)
   expect(await number.inputValue()).toBe('XXX-XX-6789')
+  // The focus is back on the button: a field would bring up the phone's keyboard.
+  await page.locator('button:focus', { hasText: 'Request Card' }).waitFor()
   await app.press('Request Card')
   await app.press('Agree')
 
@@ -111,6 +113,8 @@ test.each<[string, (app: App) => Promise<unknown>]>([
     async (app) => {
       await control('next', { call: 'RequestDebitCard', effect: 'wait:1000' })
       await app.press('Agree')
+      // Who leaves before that has asked for nothing.
+      await app.sees('Processing your debit request')
       await app.page.goBack()
       await app.press('Card')
     },
@@ -120,6 +124,7 @@ test.each<[string, (app: App) => Promise<unknown>]>([
     async (app) => {
       await control('next', { call: 'RequestDebitCard', effect: 'wait:1000' })
       await app.press('Agree')
+      await app.sees('Processing your debit request')
       await app.page.reload()
     },
   ],

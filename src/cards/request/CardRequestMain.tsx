@@ -1,7 +1,8 @@
 import Typography from '@mui/material/Typography'
 import { useContext } from 'react'
+import { isUserInUS } from '../../../contract/isUserInUS'
 import { useOpenAccount } from '../../accounts/useOpenAccount'
-import { MetadataContext } from '../../app/contexts/contexts'
+import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { Button } from '../../ui/controls/Button'
@@ -104,12 +105,16 @@ function CardRequestScreens() {
   return <Screen {...request} />
 }
 
-export default withPageDefaults()(() =>
-  useContext(MetadataContext).canHaveDebitCard ? (
+function CardRequestMain() {
+  const { canHaveDebitCard } = useContext(MetadataContext)
+  const user = useContext(UserContext)
+  return canHaveDebitCard && isUserInUS(user) ? (
     <CardRequestScreens />
   ) : (
     <MessagePanel>
       <FormattedMessage id="global.validation.default.unavailableFeature.any.invalid" />
     </MessagePanel>
-  ),
-)
+  )
+}
+
+export default withPageDefaults()(CardRequestMain)

@@ -106,14 +106,17 @@ export function useCardRequest() {
   const sendPhotos = async () => {
     if (!card?.kycUrl) return askForNews()
     const { accountID, kycStatusInt, kycUrl } = card
+    setIsBlocked(false)
     const result = await verifyInBrowser({
       url: kycUrl,
       origin: new URL(config.identityOrigin || config.location.url).origin,
       appId: config.metadata.appId,
       closeLabel: formatMessage('global.Cancel'),
     })
-    setIsBlocked(result === 'blocked')
-    if (result === 'blocked') return
+    if (result === 'blocked') {
+      setIsBlocked(true)
+      return
+    }
     // The host may have told more by now, and knows better than a closed window.
     const latest = client.cache.readFragment({ id: `UserAccount:${accountID}`, ...AccountFields })
     if (latest?.kycStatusInt !== kycStatusInt || latest.kycUrl !== kycUrl) return

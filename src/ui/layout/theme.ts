@@ -188,9 +188,14 @@ const components: Components<Theme> = {
     styleOverrides: {
       filled: {
         color: quiet,
-        transform: 'translate(16px, 1.125rem)',
+        // In the middle of an empty field; with large text it takes several lines.
+        lineHeight: 1.2,
+        transform: 'translate(16px, calc(1.875rem - 50%))',
+        whiteSpace: 'normal',
         // As small as it may be read; the toolkit's own 75 % would make it 12 px.
         '&.MuiInputLabel-shrink': {
+          lineHeight: 1.4375,
+          whiteSpace: 'nowrap',
           maxWidth: 'calc((100% - 32px) / .8125)',
           transform: 'translate(16px, 0.5rem) scale(.8125)',
         },

@@ -24,9 +24,13 @@ export const focusOnArrival = (page: HTMLElement) => {
   target.focus({ preventScroll: true })
 }
 
+/** What held the focus before a submit that has opened a dialog. */
+let behindDialog: Element | null = null
+
 /** Puts a focus that was lost with what held it back there, else where a new page would have it. */
-export const recoverFocus = (last: Element | null = null) => {
+export const recoverFocus = (last = behindDialog) => {
   const isLost = () => document.activeElement === document.body
+  behindDialog = isLost() ? null : last
   if (isLost() && last instanceof HTMLElement) last.focus({ preventScroll: true })
   const main = document.querySelector('main')
   if (isLost() && main) focusOnArrival(main)
