@@ -109,7 +109,9 @@ test.each(kinds)('a list of $kind records that can not be loaded is not an empty
   const app = await startApp({ user: 'ana', edition: 'tarnel' })
   await app.goTo(kind.list)
   await app.sees(kind.none)
-  await control('next', { call: 'UserBanks', effect: 'fail', always: true })
+  // The second brings the lists as well, once the live events begin.
+  for (const call of ['UserBanks', 'ReloadQuery'])
+    await control('next', { call, effect: 'fail', always: true })
   await app.page.reload()
   const retry = app.page.getByRole('button', { name: 'Retry' })
   await retry.waitFor()

@@ -108,6 +108,27 @@ test('whoever leaves a linking finds it ready again, until the sign-out', async 
   expect(await keptForReturn(app)).toEqual([])
 })
 
+test('only whoever has gone to the bank comes back from there', async () => {
+  const app = await signedIn()
+  const { page } = app
+  await page.goto(`${app.origin}/plaid-oauth?oauth_state_id=harbor-pine`)
+  await page.waitForURL(`${app.origin}${linking}`)
+  await app.press(connect)
+  await app.press(bank)
+  const signIn = page.getByRole('button', { name: 'Sign in and share' })
+  await signIn.waitFor()
+
+  // Meanwhile the session ends, and somebody else takes the browser over.
+  await page.context().clearCookies()
+  await signIn.click()
+  await app.signIn('luis@example.com')
+  await app.waitForPath(home)
+  await app.goTo(linking)
+  await app.press(connect)
+  await app.press('First Prairie Savings')
+  await app.sees('Your First Prairie Savings account has been linked.')
+})
+
 test('outside the United States the page says that banks cannot be linked', async () => {
   const app = await startApp({ user: 'ana', edition: 'obrin' })
   await app.waitForPath(home)

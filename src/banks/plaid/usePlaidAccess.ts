@@ -2,6 +2,7 @@ import type { ApolloClient } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useContext, useEffect, useEffectEvent, useState } from 'react'
 import initMutation from '../../../contract/documents/BankLinkPlaidInit.graphql'
+import { UserContext } from '../../app/contexts/contexts'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
 import { persistentStorage } from '../../app/services/persistentStorage'
 import { VisitContext } from '../../ui/pages/VisitContext'
@@ -11,31 +12,34 @@ import { loadPlaid, type Plaid } from './loadPlaid'
 interface Access {
   readonly plaid: Plaid
   readonly token: string
+  /** From an earlier visit, which may have ended at the bank. */
+  readonly isKept: boolean
 }
 
-/** The token outlives a visit: whoever comes back from the bank goes on with the same one. */
-const linkToken = async (client: ApolloClient) => {
-  const stored = await persistentStorage.get('plaid.linktoken')
-  if (stored && stored !== 'null') return String(stored)
+/** The token outlives a visit: whoever comes back from the bank goes on with the same one, and nobody else does. */
+const linkToken = async (client: ApolloClient, userID: number) => {
+  const [owner, kept] = String(await persistentStorage.get('plaid.linktoken')).split(' ')
+  if (kept && owner === String(userID)) return { token: kept, isKept: true }
   const outcome = await outcomeOfMutation(client, { mutation: initMutation })
   if (outcome.kind !== 'done' || !outcome.value.token) throw new Error('There is no token for Plaid.')
-  return outcome.value.token
+  return { token: outcome.value.token, isKept: false }
 }
 
 /** Fetches script and token when the screen shows; `prepare` does so again, after a token that was used up. */
 export function usePlaidAccess(script: string) {
   const client = useApolloClient()
+  const { id: userID } = useContext(UserContext)
   const visit = useContext(VisitContext)
   const [access, setAccess] = useState<Access | 'loading' | 'failed'>('loading')
 
   const prepare = async () => {
     setAccess('loading')
-    const next = await Promise.all([loadPlaid(script), linkToken(client)]).then(
-      ([plaid, token]) => ({ plaid, token }),
+    const next = await Promise.all([loadPlaid(script), linkToken(client, userID)]).then(
+      ([plaid, token]) => ({ plaid, ...token }),
       () => 'failed' as const,
     )
     if (visit.isLeft) return
-    if (next !== 'failed') void persistentStorage.set('plaid.linktoken', next.token)
+    if (next !== 'failed') void persistentStorage.set('plaid.linktoken', `${userID} ${next.token}`)
     setAccess(next)
   }
 

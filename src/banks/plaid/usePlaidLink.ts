@@ -110,7 +110,8 @@ export function usePlaidLink(script: string) {
 
   const resume = useEffectEvent(async (id: string) => {
     setStateID(null)
-    open(id)
+    // An address alone links nothing: its user must have gone to the bank from here.
+    if (link.current || (typeof access === 'object' && access.isKept)) open(id)
     await persistentStorage.remove('oauth_state_id')
     navigate('/wallet/banks/link/plaid', { replace: true })
   })
