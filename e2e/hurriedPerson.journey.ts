@@ -1,5 +1,6 @@
 import type { Request } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { fillCash } from './fillCash'
 import { type App, startTestApps } from './startApp'
 
 const { control, startApp } = startTestApps()
@@ -37,7 +38,7 @@ const flows = [
     twoBacks: /^\/wallet\/send-money\/user/,
     /** How many records the user has of one transaction. */
     sides: 1,
-    /** What the confirmation takes from the balance. */
+    /** What the confirmation takes from the balance, once the banks have answered. */
     cents: 1000,
   },
   {
@@ -82,6 +83,28 @@ const flows = [
     sides: 1,
     cents: 1000,
   },
+  {
+    flow: 'bringing money in from a bank',
+    fill: (app: App) => fillCash(app, 'Deposit money from linked account'),
+    agrees: true,
+    form: /^\/wallet\/deposit\/currency\/USD\/general$/,
+    confirm: /^\/wallet\/deposit\/id\/\d+\/confirm$/,
+    receipt: /^\/wallet\/deposit\/id\/\d+\/order$/,
+    twoBacks: home,
+    sides: 1,
+    cents: -1000,
+  },
+  {
+    flow: 'taking money out to a bank',
+    fill: (app: App) => fillCash(app, 'Withdraw money to linked account'),
+    agrees: true,
+    form: /^\/wallet\/withdraw\/currency\/USD\/general$/,
+    confirm: /^\/wallet\/withdraw\/id\/\d+\/confirm$/,
+    receipt: /^\/wallet\/withdraw\/id\/\d+\/order$/,
+    twoBacks: /^\/wallet\/withdraw\/currency\/USD\/general$/,
+    sides: 1,
+    cents: 1100,
+  },
 ]
 type Place = 'home' | 'form' | 'confirm' | 'receipt' | 'twoBacks'
 
@@ -90,7 +113,7 @@ const hurries: readonly {
   hurry: string
   /** Where the host becomes slow. */
   at: 'form' | 'confirm'
-  act: (app: App) => Promise<unknown>
+  act: (app: App, confirm: () => Promise<void>) => Promise<unknown>
   leadsTo: Place
   confirms: 0 | 1
   /** The transaction stays in the list, to be confirmed or cancelled. */
@@ -148,8 +171,8 @@ const hurries: readonly {
   {
     hurry: 'presses Confirm, then goes back',
     at: 'confirm',
-    act: async (app) => {
-      await app.press('Confirm')
+    act: async (app, confirm) => {
+      await confirm()
       await app.page.goBack()
     },
     leadsTo: 'receipt',
@@ -158,8 +181,8 @@ const hurries: readonly {
   {
     hurry: 'presses Confirm, then reloads',
     at: 'confirm',
-    act: async (app) => {
-      await app.press('Confirm')
+    act: async (app, confirm) => {
+      await confirm()
       await app.page.reload()
     },
     leadsTo: 'receipt',
@@ -168,8 +191,8 @@ const hurries: readonly {
   {
     hurry: 'presses Confirm, then goes back until the flow is left',
     at: 'confirm',
-    act: async (app) => {
-      await app.press('Confirm')
+    act: async (app, confirm) => {
+      await confirm()
       await app.page.goBack()
       await app.sees("We don't know yet")
       await app.page.goBack()
@@ -181,7 +204,7 @@ const hurries: readonly {
 
 test.each(flows.flatMap((flow) => hurries.map((hurry) => ({ ...flow, ...hurry }))))(
   '$flow: whoever $hurry ends at the $leadsTo, and has confirmed $confirms times',
-  async ({ act, at, cents, confirms, fill, isKept = false, leadsTo, sides, ...places }) => {
+  async ({ act, agrees = false, at, cents, confirms, fill, isKept = false, leadsTo, sides, ...places }) => {
     const app = await startApp({ user: 'ana' })
     const before = await app.balance()
     const open = await app.openTransactions()
@@ -191,7 +214,10 @@ test.each(flows.flatMap((flow) => hurries.map((hurry) => ({ ...flow, ...hurry })
       await app.page.waitForURL((url) => places.confirm.test(url.pathname))
     }
     const lastAnswer = await slowDown(app)
-    await act(app)
+    await act(app, async () => {
+      await app.press('Confirm')
+      if (agrees) await app.press('Agree')
+    })
     const place = { ...places, home }[leadsTo]
     // Once there, late answers lead nowhere else, and nothing waits for them.
     await app.page.waitForURL((url) => place.test(url.pathname))
@@ -200,6 +226,7 @@ test.each(flows.flatMap((flow) => hurries.map((hurry) => ({ ...flow, ...hurry })
     expect(app.path()).toMatch(place)
 
     await control('clear')
+    await control('banks')
     await app.goTo('/dashboard')
     await expect.poll(() => app.balance()).toBe(before - confirms * cents)
     expect(await app.openTransactions()).toBe(isKept ? open + sides : open)

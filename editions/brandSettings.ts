@@ -44,6 +44,8 @@ interface BrandSettings {
   readonly APP_IOS_URL: string
   /** Of the bank behind the edition's cards, where it is another one. */
   readonly DIRECT_DEPOSIT_ROUTING_NUMBER?: string
+  readonly CLABE?: string
+  readonly CLABE_BANK?: string
   readonly MX_APP_NAME_SHORT?: string
   readonly MX_APP_NAME_LONG?: string
   readonly MX_ADDRESS_LINE_1: string
@@ -51,7 +53,12 @@ interface BrandSettings {
   readonly [variant: `${'EN' | 'ES' | 'FR' | 'TL'}_${string}`]: string
 }
 
-const common = { DIRECT_DEPOSIT_ROUTING_NUMBER: '123456780' }
+const common = {
+  DIRECT_DEPOSIT_ROUTING_NUMBER: '123456780',
+  /** The account that takes in pesos from Mexican banks. */
+  CLABE: '000580005550101424',
+  CLABE_BANK: 'Banco del Faro',
+}
 
 /** Completes an edition's settings with what all share, and with the variants of every language. */
 export function brandSettings(own: BrandSettings): AppSettings {

@@ -19,8 +19,8 @@ import { useSwitchAccount } from './useSwitchAccount'
 
 interface Props {
   readonly open: boolean
-  /** The account is active by then: store its id in the form that needs it, and close the dialog. */
-  readonly onSwitched: (accountID: number) => void
+  /** The account is active by then: store its id in the form that needs it. */
+  readonly onSwitched?: (accountID: number) => void
   readonly dialogTitle?: string
   readonly dialogBody?: string
 }
@@ -62,7 +62,7 @@ function SwapAccountForm({ onSwitched }: Pick<Props, 'onSwitched'>) {
       const accountID = Number(chosen)
       const isDone = await switchAccount(accountID)
       if (!isDone) return { kind: 'refused', error: serverError }
-      onSwitched(accountID)
+      onSwitched?.(accountID)
       return undefined
     },
   })

@@ -1,8 +1,10 @@
+import { useContext } from 'react'
+import { MetadataContext } from '../../app/contexts/contexts'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { cashMethodsFor } from '../../money/cash/cashMethods'
 import { IconButtonLink } from '../../ui/controls/IconButtonLink'
 import { DepositIcon } from '../../ui/controls/icons'
 import { PageBackButtonLink } from '../../ui/controls/PageBackButtonLink'
-import { useHasPage } from '../../ui/pages/HasPageContext'
 import { pageWalletSubaccountsRoute } from '../subaccounts/subaccountPages'
 
 const depositRoute = '/wallet/deposit'
@@ -15,7 +17,8 @@ export const AppBarIconElementLeft = () => <PageBackButtonLink to={pageWalletSub
 
 export function AppBarIconElementRight() {
   const formatMessage = useFormatMessage()
-  return useHasPage()(depositRoute) ? (
+  const hasDeposit = cashMethodsFor(useContext(MetadataContext), 'deposit', 'USD').length > 0
+  return hasDeposit ? (
     <IconButtonLink aria-label={formatMessage('global.Deposit')} color="inherit" to={depositRoute}>
       <DepositIcon />
     </IconButtonLink>

@@ -1,11 +1,12 @@
 import type { EditionMetadata } from '../../../contract/pageConfig'
 import type { User, UserAccount } from '../../../contract/records'
+import { type CashDirection, cashMethodsFor } from '../../money/cash/cashMethods'
 import { convertRoute, depositRoute, withdrawRoute } from './currencyRoutes'
 
 interface Options {
   readonly account: Pick<UserAccount, 'isDebit'>
   readonly currencyCode: string
-  readonly metadata: Pick<EditionMetadata, 'allowPHPDepositAndWithdraw'>
+  readonly metadata: Pick<EditionMetadata, 'appId'>
   readonly user: Pick<User, 'address'>
 }
 
@@ -14,15 +15,14 @@ export const balanceActions = ({ account, currencyCode, metadata, user }: Option
   if (account.isDebit) {
     return [{ id: 'transfer', textId: 'global.Transfer', to: '/wallet/subaccount/transfer' as const }]
   }
-  const cashCurrencies = ['USD', 'MXN', ...(metadata.allowPHPDepositAndWithdraw ? ['PHP'] : [])]
-  const hasCash = cashCurrencies.includes(currencyCode)
+  const hasCash = (direction: CashDirection) => cashMethodsFor(metadata, direction, currencyCode).length > 0
   return [
-    hasCash && {
+    hasCash('withdraw') && {
       id: 'withdraw',
       textId: 'global.Withdraw',
       to: withdrawRoute(currencyCode),
     },
-    hasCash && {
+    hasCash('deposit') && {
       id: 'deposit',
       textId: 'global.Deposit',
       to: depositRoute(currencyCode),

@@ -14,14 +14,14 @@ const CashInOutChooser = lazy(() => loadPatiently(() => import('./CashInOutChoos
 
 /** What most people come for. */
 export function DashboardActions({ currencyCode }: { readonly currencyCode: string }) {
-  const { appId } = useContext(MetadataContext)
+  const metadata = useContext(MetadataContext)
   const hasPage = useHasPage()
   const [isChoosing, setChoosing] = useState(false)
   const transfer =
-    appId === APP_ID_OBRIN
+    metadata.appId === APP_ID_OBRIN
       ? ({ textId: 'global.Send_Money', to: '/wallet/send-money' } as const)
       : ({ textId: 'Transfer_Money', to: '/wallet/subaccount/transfer' } as const)
-  const ways = cashWays(currencyCode).filter(({ to }) => hasPage(to))
+  const ways = cashWays(metadata, currencyCode)
 
   return (
     <Box

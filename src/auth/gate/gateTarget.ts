@@ -22,7 +22,7 @@ interface Options {
 }
 
 /** Only a path of this client: never another site, nor a script. Browsers read "/\t/site" as "//site". */
-const isOwnPath = (path: string): path is Path => /^\/(?![/\\])[^\t\n\r]*$/.test(path)
+export const isOwnPath = (path: string): path is Path => /^\/(?![/\\])[^\t\n\r]*$/.test(path)
 
 /** The same page with the query that tells where to go on afterwards. */
 export const withSearch = (path: Path, search: string) => (search ? `${path}?${search}` : path) as Path

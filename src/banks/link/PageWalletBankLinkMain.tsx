@@ -13,6 +13,7 @@ import { DigitsField } from '../../ui/forms/DigitsField'
 import { Form } from '../../ui/forms/Form'
 import { SelectField } from '../../ui/forms/SelectField'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { usePageAfterLinking } from '../afterLinking'
 import { useBankLink } from './useBankLink'
 
 const routingErrorKeys = ['routingNum', 'routingLookupFailure', 'invalidRoutingNumber', 'notUSRoutingNumber']
@@ -30,11 +31,15 @@ const confirmErrorKeys = [
 /** Links a bank account of the United States by its numbers. */
 function PageWalletBankLinkMain() {
   const formatMessage = useFormatMessage()
+  const pageAfter = usePageAfterLinking()
   const { agreement, bankName, form, isLinked } = useBankLink()
   const nextStep = <FormattedMessage id="global.wallet.bank.link.confirm.2" />
   if (isLinked) {
     return (
-      <MessagePanel icon={<CheckIcon />} actions={<DoneNextButtonWrapper to="/wallet/banks" />}>
+      <MessagePanel
+        icon={<CheckIcon />}
+        actions={<DoneNextButtonWrapper to={pageAfter ?? '/wallet/banks'} />}
+      >
         <FormattedMessage id="Bank_Link_Initiated" />
         <Typography sx={{ mt: 1 }}>{nextStep}</Typography>
       </MessagePanel>

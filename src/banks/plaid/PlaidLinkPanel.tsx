@@ -1,14 +1,18 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
+import { useSearch } from 'wouter'
+import { withSearch } from '../../auth/gate/gateTarget'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
+import { DoneNextButtonWrapper } from '../../ui/controls/DoneNextButtonWrapper'
 import { FormSubmittingSpinner } from '../../ui/controls/FormSubmittingSpinner'
 import { BankIcon, CheckIcon } from '../../ui/controls/icons'
 import { MessagePanel } from '../../ui/controls/MessagePanel'
 import { MessageWithSpinner } from '../../ui/controls/MessageWithSpinner'
 import { errorKey } from '../../ui/forms/validationErrors'
+import { usePageAfterLinking } from '../afterLinking'
 import { usePlaidLink } from './usePlaidLink'
 
 interface FailureProps {
@@ -42,6 +46,8 @@ const ToBankList = ({ variant }: { readonly variant: 'contained' | 'outlined' })
 
 export function PlaidLinkPanel({ script }: { readonly script: string }) {
   const { form, hasFailed, hasPlaidFailed, isBusy, isReady, linkedBank, open, prepare } = usePlaidLink(script)
+  const pageAfter = usePageAfterLinking()
+  const search = useSearch()
   const [error] = form.validationErrors
 
   if (error && errorKey(error) === 'linkingUnanswered') {
@@ -70,7 +76,10 @@ export function PlaidLinkPanel({ script }: { readonly script: string }) {
 
   if (linkedBank) {
     return (
-      <MessagePanel icon={<CheckIcon />} actions={<ToBankList variant="contained" />}>
+      <MessagePanel
+        icon={<CheckIcon />}
+        actions={pageAfter ? <DoneNextButtonWrapper to={pageAfter} /> : <ToBankList variant="contained" />}
+      >
         <FormattedMessage id="link_plaid_success" values={{ bank: linkedBank }} />
       </MessagePanel>
     )
@@ -80,7 +89,7 @@ export function PlaidLinkPanel({ script }: { readonly script: string }) {
 
   if (hasFailed) {
     const byNumbers = (
-      <ButtonLink replace to="/wallet/banks/link/trialDeposit" variant="outlined">
+      <ButtonLink replace to={withSearch('/wallet/banks/link/trialDeposit', search)} variant="outlined">
         <FormattedMessage id="Bank_Link_By_Numbers" />
       </ButtonLink>
     )

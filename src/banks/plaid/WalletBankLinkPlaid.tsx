@@ -27,7 +27,7 @@ function WalletBankLinkPlaid() {
   return script ? (
     <PlaidLinkPanel script={script} />
   ) : (
-    <Redirect replace to="/wallet/banks/link/trialDeposit" />
+    <Redirect replace to={withSearch('/wallet/banks/link/trialDeposit', search)} />
   )
 }
 

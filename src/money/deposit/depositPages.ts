@@ -1,9 +1,14 @@
+import { PageBackButton } from '../../ui/controls/PageBackButton'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
-
-export const pageWalletDepositOrderRoute = '/wallet/deposit/id/:transID/order'
-
-const importMain = () => import('./DepositFlowPage')
+import { cashFlows } from '../cash/cashFlows'
+import { cashPagesOf } from '../cash/cashPages'
 
 export const depositPages: readonly PageDefinition[] = [
-  { route: pageWalletDepositOrderRoute, title: 'global.Deposit Order', importMain, AppBar: null },
+  ...cashPagesOf(cashFlows.deposit, () => import('./DepositFlowPage')),
+  {
+    route: '/wallet/instructions/deposit/currency/MXN',
+    title: 'global.Deposit',
+    importMain: () => import('./DepositInstructions'),
+    AppBarIconElementLeft: PageBackButton,
+  },
 ]

@@ -12,6 +12,9 @@ interface FormEntry {
 export const rememberInHistory = (transID: number) =>
   history.replaceState({ created: transID } satisfies FormEntry, '')
 
+/** Whether the form in this entry of the history was sent: its user has come back to it. */
+export const hasCreatedTransaction = () => (history.state as FormEntry | null)?.created !== undefined
+
 const cancelled: readonly number[] = [TRANS_STATE.CANCELED, TRANS_STATE.CANCELED_FROM_INITIATED]
 
 /** The receipt of what was paid with the form in this entry of the history; null while the form can still be used. */

@@ -1,9 +1,4 @@
-import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { cashFlows } from '../cash/cashFlows'
+import { cashPagesOf } from '../cash/cashPages'
 
-export const pageWalletWithdrawOrderRoute = '/wallet/withdraw/id/:transID/order'
-
-const importMain = () => import('./WithdrawFlowPage')
-
-export const withdrawPages: readonly PageDefinition[] = [
-  { route: pageWalletWithdrawOrderRoute, title: 'global.Withdrawal Order', importMain, AppBar: null },
-]
+export const withdrawPages = cashPagesOf(cashFlows.withdraw, () => import('./WithdrawFlowPage'))

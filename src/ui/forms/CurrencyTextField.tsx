@@ -24,11 +24,15 @@ const symbolOf = (currencyCode: string, locale: string) =>
 /** An amount that is too long for the line is written smaller. */
 const largeStyle = (characters: number) => ({
   containerType: 'inline-size',
-  '& .MuiInputLabel-root.MuiInputLabel-root': { transform: 'none' },
+  '& .MuiInputLabel-root.MuiInputLabel-root': {
+    position: 'static',
+    maxWidth: 'none',
+    whiteSpace: 'normal',
+    transform: 'none',
+  },
   '& .MuiFilledInput-root.MuiFilledInput-root': {
     alignItems: 'baseline',
     minHeight: 0,
-    mt: '1.5rem',
     px: 0,
     fontSize: `min(56px, ${160 / Math.max(characters, 6)}cqi)`,
     border: 0,
@@ -39,7 +43,7 @@ const largeStyle = (characters: number) => ({
     boxShadow: 'none',
   },
   '& .MuiFilledInput-root.Mui-focused': { borderColor: 'primary.main' },
-  '& .MuiFilledInput-root.Mui-error': { borderColor: 'error.main' },
+  '& .MuiFilledInput-root.MuiFilledInput-root.Mui-error': { borderColor: 'error.main', boxShadow: 'none' },
   '& .MuiFilledInput-input': {
     height: 64,
     p: 0,

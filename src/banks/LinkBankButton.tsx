@@ -1,0 +1,24 @@
+import { FormattedMessage } from '../locale/messages/FormattedMessage'
+import { ButtonLink } from '../ui/controls/ButtonLink'
+import { BankIcon } from '../ui/controls/icons'
+import { MessagePanel } from '../ui/controls/MessagePanel'
+import type { Path } from '../ui/pages/Path'
+import { useLocation } from '../ui/pages/router'
+import { linkBankAndReturnTo } from './afterLinking'
+
+/** For whoever needs a linked bank and has none: the way to one, and back here. */
+export function LinkBankButton() {
+  const [path] = useLocation()
+  return (
+    <MessagePanel
+      icon={<BankIcon />}
+      actions={
+        <ButtonLink to={linkBankAndReturnTo(path as Path)} variant="outlined">
+          <FormattedMessage id="global.Link your bank account" />
+        </ButtonLink>
+      }
+    >
+      <FormattedMessage id="global.No banks have been added yet" />
+    </MessagePanel>
+  )
+}

@@ -1,0 +1,26 @@
+import type { ComponentType } from 'react'
+import type { FlowStep } from '../../ui/pages/flow/MultiStepPage'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { MoneyFlow } from '../flow/MoneyFlow'
+import { CashConfirmStep } from './CashConfirmStep'
+import { CashInput, noCashValues } from './CashInput'
+import type { CashFlow } from './cashFlows'
+import { MethodDetailsStep } from './MethodDetailsStep'
+import { MethodStep } from './MethodStep'
+
+/** The page of one direction, with its receipt. */
+export const cashFlowPage = (flow: CashFlow, OrderStep: ComponentType) => {
+  const { base } = flow
+  const steps: readonly FlowStep[] = [
+    { route: `${base}/currency/:currencyCode/general`, Step: () => <MethodStep flow={flow} /> },
+    {
+      route: `${base}/currency/:currencyCode/details/type/:subType/:partner?`,
+      Step: () => <MethodDetailsStep flow={flow} />,
+    },
+    { route: `${base}/id/:transID/confirm`, Step: () => <CashConfirmStep flow={flow} /> },
+    { route: `${base}/id/:transID/order`, Step: OrderStep },
+  ]
+  return withPageDefaults({ containerWrap: false })(() => (
+    <MoneyFlow steps={steps} input={{ context: CashInput, values: noCashValues }} />
+  ))
+}

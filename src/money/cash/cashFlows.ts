@@ -1,0 +1,33 @@
+/** Bringing money in and taking it out are one flow. All that differs stands here. */
+export const cashFlows = {
+  deposit: {
+    direction: 'deposit',
+    name: 'wallet.deposit',
+    base: '/wallet/deposit',
+    texts: {
+      form: 'global.Deposit',
+      confirm: 'global.Confirm Deposit',
+      order: 'global.Deposit Order',
+      amount: 'global.Enter an amount to deposit',
+      choice: 'global.Choose a deposit source',
+      method: 'global.Funding method',
+      agreement: 'global.wallet.bank.deposit_agreement',
+    },
+  },
+  withdraw: {
+    direction: 'withdraw',
+    name: 'wallet.withdraw',
+    base: '/wallet/withdraw',
+    texts: {
+      form: 'global.Withdraw',
+      confirm: 'global.Confirm Withdrawal',
+      order: 'global.Withdrawal Order',
+      amount: 'global.Enter an amount to withdraw',
+      choice: 'global.Choose a withdraw method',
+      method: 'global.Withdraw method',
+      agreement: 'global.wallet.bank.withdrawal_agreement',
+    },
+  },
+} as const
+
+export type CashFlow = (typeof cashFlows)[keyof typeof cashFlows]

@@ -1,0 +1,38 @@
+import type { ImportMain, PageDefinition } from '../../ui/pages/PageDefinition'
+import type { Route } from '../../ui/pages/Route'
+import { expressRouteReverse } from '../../ui/pages/routes'
+import type { CashFlow } from './cashFlows'
+import { cashMethodTitle } from './cashMethods'
+
+/** The pages of one direction. A bare address means dollars. */
+export const cashPagesOf = (
+  { base, direction, texts }: CashFlow,
+  importMain: ImportMain,
+): readonly PageDefinition[] => {
+  const formRoute = `${base}/currency/:currencyCode/general` as const
+  const step = (route: Route, title: PageDefinition['title']): PageDefinition => ({
+    route,
+    title,
+    importMain,
+    AppBar: null,
+    example: { currencyCode: 'USD', subType: '14' },
+  })
+  return [
+    {
+      ...step(formRoute, texts.form),
+      redirects: [
+        { from: base, to: expressRouteReverse(formRoute, { currencyCode: 'USD' }) },
+        {
+          from: `${base}/currency/:currencyCode`,
+          to: ({ params: { currencyCode = 'USD' } }) => expressRouteReverse(formRoute, { currencyCode }),
+        },
+      ],
+    },
+    step(
+      `${base}/currency/:currencyCode/details/type/:subType/:partner?`,
+      (_, { subType }) => cashMethodTitle(direction, subType) ?? texts.form,
+    ),
+    step(`${base}/id/:transID/confirm`, texts.confirm),
+    step(`${base}/id/:transID/order`, texts.order),
+  ]
+}

@@ -1,0 +1,49 @@
+import { SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
+import type { User } from '../../../contract/records'
+import { oneKeyError } from '../../../contract/ValidatedError'
+import { availableIn } from '../../accounts/balances/AvailableBalance'
+import { amountSchema, positiveIntegerSchema } from '../../ui/forms/fieldSchemas'
+import { type Checked, schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { joinErrors } from '../../ui/forms/validationErrors'
+import type { CashValues } from './CashInput'
+import type { CashRequest } from './cashCalls'
+import type { CashDirection } from './cashMethods'
+
+const cashSchema = j.object<CashRequest>({
+  accountID: positiveIntegerSchema.required(),
+  accountType: positiveIntegerSchema.required(),
+  amount: amountSchema.positive().required(),
+  currencyCode: j.string().required(),
+  partnerReference: positiveIntegerSchema,
+  subType: positiveIntegerSchema.required(),
+  userId: positiveIntegerSchema.required(),
+})
+
+/** Checks what the user has chosen against the active account, and makes the request of it. */
+export const validateCash = (
+  direction: CashDirection,
+  { amount, partnerReference, subType }: CashValues,
+  currencyCode: string,
+  { activeAccount, id: userId }: User,
+): Checked<CashRequest> => {
+  const { accountID, accountTypeID: accountType } = activeAccount
+  const checked = j.validate<CashRequest>(
+    {
+      accountID,
+      accountType,
+      currencyCode,
+      subType,
+      userId,
+      ...(amount !== '' && { amount: Number(amount) }),
+      ...(partnerReference !== null && { partnerReference }),
+    },
+    cashSchema,
+  )
+  const isShort = direction === 'withdraw' && availableIn(activeAccount, currencyCode) < Number(amount)
+  const error = joinErrors(
+    checked.error,
+    isShort ? oneKeyError('fundsUnavailable') : null,
+    accountType === SUB_ACCOUNT_TYPE.DEBIT_CARD ? oneKeyError('invalidAccountType') : null,
+  )
+  return error ? { error } : checked
+}
