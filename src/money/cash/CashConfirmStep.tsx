@@ -1,8 +1,10 @@
 import Typography from '@mui/material/Typography'
+import { TRANS_SUB_TYPE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
 import { LinkedAccountRow } from '../../accounts/receipt/LinkedAccountRow'
 import { AmountRow, FeeRow, TotalRow } from '../../accounts/receipt/moneyRows'
 import { FactRow } from '../../accounts/receipt/partnerRows'
+import { receiptRoute } from '../../accounts/transactions/transactionRoute'
 import { withTransaction } from '../../accounts/transactions/withTransaction'
 import { MFAVerifyDialog } from '../../auth/security/MFAVerifyDialog'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -11,6 +13,7 @@ import { useGoBack } from '../../ui/controls/useGoBack'
 import { DividerRow } from '../../ui/layout/DividerRow'
 import { RowsContainer } from '../../ui/layout/RowsContainer'
 import { useLeaveFlow } from '../../ui/pages/flow/FlowContext'
+import { Redirect } from '../../ui/pages/router'
 import { ConfirmFrame } from '../flow/ConfirmFrame'
 import { useConfirmation } from '../flow/useConfirmation'
 import { cashCalls } from './cashCalls'
@@ -21,11 +24,18 @@ interface Props {
   readonly transaction: AccountTransaction
 }
 
+/** Only a bank transfer can be confirmed here. Of a partner's order there is the receipt. */
+export const CashConfirmStep = withTransaction<Pick<Props, 'flow'>>(({ flow, transaction }: Props) => {
+  const receipt = receiptRoute(transaction)
+  return transaction.transSubTypeID === TRANS_SUB_TYPE.ACH || !receipt ? (
+    <BankTransferConfirm flow={flow} transaction={transaction} />
+  ) : (
+    <Redirect replace to={receipt} />
+  )
+})
+
 /** The last look before money moves between the wallet and a bank. */
-export const CashConfirmStep = withTransaction<Omit<Props, 'transaction'>>(function CashConfirm({
-  flow,
-  transaction,
-}: Props) {
+function BankTransferConfirm({ flow, transaction }: Props) {
   const goBack = useGoBack()
   const leave = useLeaveFlow()
   const { accept, cancel } = cashCalls[flow.direction]
@@ -62,4 +72,4 @@ export const CashConfirmStep = withTransaction<Omit<Props, 'transaction'>>(funct
       <MFAVerifyDialog open={gate === 'code'} onVerified={pass} onCancel={close} />
     </ConfirmFrame>
   )
-})
+}

@@ -1,3 +1,4 @@
+import Box from '@mui/material/Box'
 import { LINKED_ACCOUNT_STATUS, TRANS_SUB_TYPE } from '../../../contract/enumerations'
 import { BankVerifyNowButton } from '../../banks/BankVerifyNowButton'
 import { LinkBankButton } from '../../banks/LinkBankButton'
@@ -30,7 +31,11 @@ export const LinkedBankChoice = ({ form, label }: MethodChoiceProps) => (
               detail: (
                 <>
                   {`# ${accountNumber}`}
-                  {!isLinked && <BankVerifyNowButton bankID={userBankID} />}
+                  {!isLinked && (
+                    <Box sx={{ ml: -2 }}>
+                      <BankVerifyNowButton bankID={userBankID} />
+                    </Box>
+                  )}
                 </>
               ),
               picture: <BankIcon />,
