@@ -196,7 +196,9 @@ test('a returned request is asked for news once, and made again', async () => {
 })
 
 test.each(['success', 'closed'])('on a phone the check runs in the app, and ends with %s', async (ending) => {
-  const app = await startApp({ edition: 'tarnel', path: '/?shell=ios' })
+  // On a small one the keyboard covers the end of the form, which must scroll.
+  const viewport = { width: 360, height: 640 }
+  const app = await startApp({ edition: 'tarnel', path: '/?shell=ios', viewport })
   await app.press('Sign In')
   await app.signIn('mateo@example.com')
   await apply(app)

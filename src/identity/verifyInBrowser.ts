@@ -79,7 +79,9 @@ const inPhone = ({ openBrowser }: NonNullable<typeof shell>, verification: Verif
       if (new URL(page).origin !== origin) return
       // Only looks: without it the check has ended all the same.
       browser.runScript(`${origin}/pages/dist/whitelabels/${appId}/index.js`).catch(() => {})
-      setTimeout(() => browser.close(), lastPageTime)
+      const timer = setTimeout(() => browser.close(), lastPageTime)
+      // Whoever closes it first may have opened the next one by then.
+      browser.onClose(() => clearTimeout(timer))
       end(page.includes('success') ? 'success' : 'failure')
     })
   })
