@@ -5,8 +5,8 @@ const { control, startApp } = startTestApps()
 
 const calls = 'PUT /server/wallet/request-money'
 
-/** Ana asks Luis for 12.50, up to the page on which her request waits for him. */
-const ask = async (ana: App) => {
+/** Ana asks Luis for 12.50, up to the question whether to confirm. */
+const fillRequest = async (ana: App) => {
   await ana.page.getByRole('link', { name: 'Request Money' }).click()
   await ana.page.getByLabel('To').fill('luis@example.com')
   await ana.press('Next')
@@ -14,6 +14,11 @@ const ask = async (ana: App) => {
   await ana.page.getByLabel('Message (Optional)').fill('For the bus')
   await ana.press('Next')
   await ana.sees('Confirm Request')
+}
+
+/** Up to the page on which her request waits for him. */
+const ask = async (ana: App) => {
+  await fillRequest(ana)
   await ana.press('Confirm')
   await ana.sees('Pending Request')
 }
@@ -189,6 +194,19 @@ test.each<{
   await expect
     .poll(() => Promise.all([ana.balance(), luis.balance()]))
     .toEqual([(before[0] ?? 0) + cents, (before[1] ?? 0) - cents])
+})
+
+test('a request that was confirmed in another window outlives this one', async () => {
+  const ana = await startApp({ user: 'ana' })
+  await fillRequest(ana)
+  const other = await ana.page.context().newPage()
+  await other.goto(ana.page.url())
+  await other.getByRole('button', { name: 'Confirm' }).click()
+  await ana.sees('Pending Request')
+  await ana.press('Done')
+  await ana.waitForPath(home)
+  await ana.page.getByRole('link', { name: /Request of \$12\.50/ }).click()
+  await ana.sees('Pending Request')
 })
 
 test('reload and Back lead to a step that makes sense, for both', async () => {

@@ -140,7 +140,10 @@ export function useConfirmation(options: Options) {
   useLayoutEffect(() => {
     // Why no money moves is told by the answer to the confirmation.
     const isExplained = acceptance.isSubmitting && !isAlive(transaction)
-    if (transStateID !== waitsIn && !isExplained) showReceipt(transaction)
+    if (transStateID === waitsIn || isExplained) return
+    // Confirmed in another window: leaving this one calls nothing off.
+    flow.unconfirmed.delete(transID)
+    showReceipt(transaction)
   })
 
   // Back does not stop a confirmation that is under way; it leads here again.
