@@ -84,6 +84,7 @@ test('more than the payer has can be asked for, but not paid', async () => {
 
 test.each([
   ['a third decimal', { amount: 1.234 }, 'amount'],
+  ['in a currency that nobody can show', { currencyCode: '$' }, 'currencyCode'],
   ['in the name of somebody else', { toUserId: 1 }, 'userId'],
   ['into an account of somebody else', { accountID: 1 }, 'userId'],
   ['from somebody whom the handle does not name', { fromUserHandle: 'teresa@example.com' }, 'userId'],

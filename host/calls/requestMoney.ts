@@ -1,4 +1,5 @@
 import { SUB_ACCOUNT_TYPE, TRANS_STATE, TRANS_TYPE } from '../../contract/enumerations.ts'
+import { isCurrency } from '../money/exchangeRates.ts'
 import { changeSides, hasFunds, primaryAccountOf, startRequest } from '../money/movements.ts'
 import { mailTo, moneyText } from '../outbox/Outbox.ts'
 import { fullNameOf } from '../records/findUsers.ts'
@@ -34,6 +35,8 @@ export const requestMoneyCalls: SignedInCalls = {
       currencyCode: body.text('currencyCode'),
       description: body.optionalText('message').slice(0, 100),
     }
+    // The payer's pages have to show it.
+    if (!isCurrency(request.currencyCode)) refuse('currencyCode')
     const isForCard = request.to.accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD
     if (isForCard && request.currencyCode !== 'USD') refuse('DebitToDebitMustBeUSD')
     return moneyAnswer(call, startRequest(host.records, request))

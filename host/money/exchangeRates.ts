@@ -10,6 +10,8 @@ const unitsPerDollar: Readonly<Record<string, number>> = {
   PHP: 56.4,
 }
 
+export const isCurrency = (code: string) => Object.hasOwn(unitsPerDollar, code)
+
 /** Units of the second currency for one of the first, in six digits as people are shown it; 0 when there is no rate. */
 export const rateBetween = (from: string, to: string) => {
   const [paid, bought] = [unitsPerDollar[from], unitsPerDollar[to]]

@@ -1,10 +1,14 @@
 import { useContext } from 'react'
 import type { AccountTransaction } from '../../../contract/records'
+import { availableIn } from '../../accounts/balances/AvailableBalance'
+import { FactRow } from '../../accounts/receipt/partnerRows'
 import { Receipt } from '../../accounts/receipt/Receipt'
 import { TransferReceiptRows } from '../../accounts/receipt/transferFacts'
 import { withTransaction } from '../../accounts/transactions/withTransaction'
 import { UserContext } from '../../app/contexts/contexts'
+import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
 import { useGoBack } from '../../ui/controls/useGoBack'
 import { useLeaveFlow } from '../../ui/pages/flow/FlowContext'
@@ -16,8 +20,27 @@ import { cancelRequest } from './requestMoneyCalls'
 import { pageWalletRequestMoneyRejectRoute } from './requestMoneyPages'
 import { usePendingRequest } from './usePendingRequest'
 
+interface Props {
+  readonly transaction: AccountTransaction
+}
+
+/** What the payer keeps, or has if that isn't enough. */
+function PayerBalanceRow({ transaction }: Props) {
+  const locale = useFormattingLocale()
+  const { accounts } = useContext(UserContext)
+  const { accountID, amount, currencyCode } = transaction
+  const account = accounts.find((one) => one.accountID === accountID)
+  const balance = availableIn(account, currencyCode)
+  const rest = balance + amount
+  return rest < 0 ? (
+    <FactRow label="global.Balance" value={formatMoney(locale, balance, currencyCode)} />
+  ) : (
+    <FactRow label="Balance_After_Payment" value={formatMoney(locale, rest, currencyCode)} />
+  )
+}
+
 /** Who asked sees that the request waits, and can take it back; who is asked pays or rejects it. */
-function RequestMoneyPending({ transaction }: { readonly transaction: AccountTransaction }) {
+function RequestMoneyPending({ transaction }: Props) {
   const user = useContext(UserContext)
   const leave = useLeaveFlow()
   const goBack = useGoBack()
@@ -46,6 +69,7 @@ function RequestMoneyPending({ transaction }: { readonly transaction: AccountTra
     >
       <Receipt id="wallet-request-money-order" transaction={transaction} user={user}>
         <TransferReceiptRows transaction={transaction} user={user} />
+        {isPayer && <PayerBalanceRow transaction={transaction} />}
       </Receipt>
     </ConfirmFrame>
   )
