@@ -4,7 +4,7 @@ import { changeSides, hasFunds, primaryAccountOf, startRequest } from '../money/
 import { mailTo, moneyText } from '../outbox/Outbox.ts'
 import { fullNameOf } from '../records/findUsers.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
-import { refuse } from '../transport/Refusal.ts'
+import { refuse, refuseAs } from '../transport/Refusal.ts'
 import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
 import {
   announce,
@@ -36,7 +36,7 @@ export const requestMoneyCalls: SignedInCalls = {
       description: body.optionalText('message').slice(0, 100),
     }
     // The payer's pages have to show it.
-    if (!isCurrency(request.currencyCode)) refuse('currencyCode')
+    if (!isCurrency(request.currencyCode)) refuseAs(['currencyCode'], { type: 'any.only' })
     const isForCard = request.to.accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD
     if (isForCard && request.currencyCode !== 'USD') refuse('DebitToDebitMustBeUSD')
     return moneyAnswer(call, startRequest(host.records, request))
