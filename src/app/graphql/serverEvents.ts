@@ -124,6 +124,9 @@ const updaters = {
 type Updaters = typeof updaters
 type UpdaterName = keyof Updaters
 
+/** How many have been applied. */
+export const serverEvents = { count: 0 }
+
 /** Writes into the cache what the host pushed, or what a screen has had as its answer. */
 export const applyServerEvent = <Name extends UpdaterName>(
   cache: ApolloCache,
@@ -131,6 +134,7 @@ export const applyServerEvent = <Name extends UpdaterName>(
   payload: Parameters<Updaters[Name]>[1],
   userID: number,
 ) => {
+  serverEvents.count += 1
   const update = updaters[name] as (cache: ApolloCache, payload: unknown, userID: number) => void
   cache.batch({ update: () => update(cache, payload, userID) })
 }

@@ -4,6 +4,7 @@ import reloadQuery from '../../../contract/documents/ReloadQuery.graphql'
 import { ACCOUNT_STATUS } from '../../../contract/enumerations'
 import type { User, UserAccount } from '../../../contract/records'
 import { localFields, pageSize } from '../graphql/makeCache'
+import { serverEvents } from '../graphql/serverEvents'
 import { writeRecord } from '../graphql/writeRecord'
 import { currentSession } from '../services/currentSession'
 
@@ -27,13 +28,22 @@ const noticeGap = (
   }
 }
 
+/** An answer may be older than what the host pushed while it was on its way; then it is asked for again. */
+const newestAnswer = async <Answer>(ask: () => Promise<Answer>): Promise<Answer> => {
+  const { count } = serverEvents
+  const answer = await ask()
+  return count === serverEvents.count ? answer : newestAnswer(ask)
+}
+
 /** Loads an account, so that the screens can work on it. */
 export const fetchAccount = async (client: ApolloClient, user: User, accountID: number) => {
   const known = user.accounts.find((account) => account.accountID === accountID)
   if (known && !usable.includes(known.accountStatusID)) throw new AccountNotApproved()
 
   const variables = { accountID, userID: user.id }
-  const { data, error } = await client.query({ query: accountQuery, variables, fetchPolicy: 'network-only' })
+  const { data, error } = await newestAnswer(() =>
+    client.query({ query: accountQuery, variables, fetchPolicy: 'network-only' }),
+  )
   if (!data?.account) throw error ?? new Error('The account has no answer.')
   noticeGap(client, user, data.account)
 }
@@ -50,7 +60,9 @@ export const reloadUser = async (client: ApolloClient, user: User, accountID: nu
   const session = currentSession.changes
   const variables = { accountID, publicID: user.publicID, userID: user.id }
   try {
-    const { data } = await client.query({ query: reloadQuery, variables, fetchPolicy: 'network-only' })
+    const { data } = await newestAnswer(() =>
+      client.query({ query: reloadQuery, variables, fetchPolicy: 'network-only' }),
+    )
     for (const account of data?.user?.accounts ?? []) noticeGap(client, user, account)
   } catch (error) {
     if (session === currentSession.changes) throw error

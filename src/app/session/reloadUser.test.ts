@@ -4,6 +4,7 @@ import { AccountPaging } from '../../../contract/documents/fragments.graphql'
 import type { User } from '../../../contract/records'
 import { exampleTransaction } from '../../accounts/transactions/exampleTransaction'
 import { firstCursor, localFields, makeCache } from '../graphql/makeCache'
+import { applyServerEvent } from '../graphql/serverEvents'
 import { writeRecord } from '../graphql/writeRecord'
 import { reloadUser } from './accountOperations'
 
@@ -28,4 +29,16 @@ test.each([
   await reloadUser(client as unknown as ApolloClient, userWith(newest(known, 1)), 10)
   const { __typename, ...after } = cache.readFragment({ id: 'UserAccount:10', ...AccountPaging }) ?? {}
   expect(new Set(Object.values(after))).toEqual(new Set([cursor]))
+})
+
+test('an answer that is older than a live event is asked for again', async () => {
+  const cache = makeCache()
+  const asked: string[] = []
+  const query = async () => {
+    asked.push('user')
+    if (asked.length === 1) applyServerEvent(cache, 'DefaultSubscription', { currency: 'MXN' }, 1)
+    return { data: null }
+  }
+  await reloadUser({ cache, query } as unknown as ApolloClient, { id: 1 } as User, 10)
+  expect(asked).toEqual(['user', 'user'])
 })
