@@ -39,6 +39,16 @@ const enter = async (app: App, amounts: readonly (string | undefined)[]) => {
   await app.press('Submit')
 }
 
+test('whoever needs the bank for a withdrawal proves it on the way, and goes on with the withdrawal', async () => {
+  const app = await startApp({ user: 'ana' })
+  await link(app)
+  await app.goTo('/wallet/withdraw')
+  await app.page.getByRole('link', { name: 'VERIFY NOW' }).click()
+  await enter(app, await deposits(app))
+  await app.page.getByRole('link', { name: 'Done' }).click()
+  await app.page.getByRole('radio', { name: 'Harbor & Pine' }).check({ force: true })
+})
+
 test('the keyboard alone links a bank by pasted numbers, proves it, and another window follows', async () => {
   const [app, other] = await Promise.all([startApp({ user: 'ana' }), startApp({ user: 'ana' })])
   const { keyboard } = app.page

@@ -32,6 +32,10 @@ test('a link opens its page in the app, and the back button leads out again', as
   await app.page.waitForURL('**/?shell=ios#/wallet/send-money/user')
   await onPhone(app, (phone) => phone.openLink('/dashboard'))
   await app.sees('Recent Transactions')
+  // Back closes an open menu first.
+  await app.press('Menu')
+  await onPhone(app, (phone) => phone.back())
+  await app.page.getByRole('dialog').waitFor({ state: 'detached' })
   await onPhone(app, (phone) => phone.back())
   await app.press('Log Out')
   await app.sees('The app is in the background.')

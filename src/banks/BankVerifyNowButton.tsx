@@ -2,20 +2,26 @@ import type { ButtonProps } from '@mui/material/Button'
 import { FormattedMessage } from '../locale/messages/FormattedMessage'
 import { ButtonLink } from '../ui/controls/ButtonLink'
 import { useHasPage } from '../ui/pages/HasPageContext'
+import type { Path } from '../ui/pages/Path'
+import { useLocation } from '../ui/pages/router'
 import { expressRouteReverse } from '../ui/pages/routes'
+import { andReturnTo } from './afterLinking'
 
 interface Props extends Pick<ButtonProps, 'variant'> {
   readonly bankID: number
   readonly replace?: boolean
+  /** To the page with this button, not to the list of banks. */
+  readonly leadsBack?: boolean
   readonly textId?: string
 }
 
 /** Leads to the trial deposits of a bank that has yet to be verified. */
-export function BankVerifyNowButton({ bankID, textId = 'global.VERIFY NOW', ...look }: Props) {
+export function BankVerifyNowButton({ bankID, leadsBack, textId = 'global.VERIFY NOW', ...look }: Props) {
   const hasPage = useHasPage()
+  const [path] = useLocation()
   const to = expressRouteReverse('/wallet/banks/:bankID/verify/:complete?', { bankID })
   return hasPage(to) ? (
-    <ButtonLink {...look} to={to}>
+    <ButtonLink {...look} to={leadsBack ? andReturnTo(path as Path, to) : to}>
       <FormattedMessage id={textId} />
     </ButtonLink>
   ) : null

@@ -4,7 +4,7 @@ import { BankIcon } from '../ui/controls/icons'
 import { MessagePanel } from '../ui/controls/MessagePanel'
 import type { Path } from '../ui/pages/Path'
 import { useLocation } from '../ui/pages/router'
-import { linkBankAndReturnTo } from './afterLinking'
+import { andReturnTo } from './afterLinking'
 
 /** For whoever needs a linked bank and has none: the way to one, and back here. */
 export function LinkBankButton() {
@@ -13,7 +13,7 @@ export function LinkBankButton() {
     <MessagePanel
       icon={<BankIcon />}
       actions={
-        <ButtonLink to={linkBankAndReturnTo(path as Path)} variant="outlined">
+        <ButtonLink to={andReturnTo(path as Path, '/wallet/banks/link/plaid')} variant="outlined">
           <FormattedMessage id="global.Link your bank account" />
         </ButtonLink>
       }

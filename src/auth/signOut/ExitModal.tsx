@@ -7,6 +7,12 @@ import { MessageDialog } from '../../ui/controls/MessageDialog'
 import { useLocation } from '../../ui/pages/router'
 import { pageUserSessionReactivateRoute, pageUserSignInRoute } from '../authRoutes'
 
+/** Closes a menu or list above the page, as the Escape key does. Dialogs want an answer, or leave with their page. */
+const closeMenu = () => {
+  const menus = document.querySelectorAll('.MuiModal-root:not(.MuiModal-hidden, .MuiDialog-root)')
+  return [...menus].at(-1)?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }))
+}
+
 /** Answers the phone's back button: where there is nothing to go back to, it asks whether to leave the app. */
 export default function ExitModal() {
   const events = useContext(EventsContext)
@@ -17,6 +23,7 @@ export default function ExitModal() {
   useEffect(
     () =>
       shell?.app.onBackButton(() => {
+        if (closeMenu()) return
         if (path.includes('/dashboard') || isLockScreen) setOpen(true)
         else if (path.includes(pageUserSignInRoute)) shell?.app.minimise()
         else history.back()

@@ -1,4 +1,6 @@
+import { useSearch } from 'wouter'
 import { LINKED_ACCOUNT_STATUS } from '../../../contract/enumerations'
+import { withSearch } from '../../auth/gate/gateTarget'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { DoneNextButtonWrapper } from '../../ui/controls/DoneNextButtonWrapper'
 import { CheckIcon } from '../../ui/controls/icons'
@@ -8,6 +10,7 @@ import { useRouteParams } from '../../ui/pages/RouteParamsContext'
 import { Redirect } from '../../ui/pages/router'
 import { expressRouteReverse } from '../../ui/pages/routes'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { usePageAfterLinking } from '../afterLinking'
 import { LinkedAccountsAnswer } from '../LinkedAccountsAnswer'
 import { route } from './PageWalletBankVerify'
 import { VerifyBankForm } from './VerifyBankForm'
@@ -15,9 +18,11 @@ import { VerifyBankForm } from './VerifyBankForm'
 /** Proves that a linked bank account is the user's own. */
 function PageWalletBankVerifyMain() {
   const { bankID = '', complete } = useRouteParams()
+  const pageAfter = usePageAfterLinking() ?? '/wallet/banks'
+  const search = useSearch()
   if (complete) {
     return (
-      <MessagePanel icon={<CheckIcon />} actions={<DoneNextButtonWrapper to="/wallet/banks" />}>
+      <MessagePanel icon={<CheckIcon />} actions={<DoneNextButtonWrapper to={pageAfter} />}>
         <FormattedMessage id="global.Bank_Account_Verification_Success" />
       </MessagePanel>
     )
@@ -29,9 +34,9 @@ function PageWalletBankVerifyMain() {
         if (!bank) return <Redirect replace to={pageDashboardTransactionsAllRoute} />
         // By this form, in another window, or by a call whose answer got lost.
         return bank.accountStatus === LINKED_ACCOUNT_STATUS.LINKED ? (
-          <Redirect replace to={expressRouteReverse(route, { bankID, complete: '1' })} />
+          <Redirect replace to={withSearch(expressRouteReverse(route, { bankID, complete: '1' }), search)} />
         ) : (
-          <VerifyBankForm key={bank.id} bank={bank} />
+          <VerifyBankForm key={bank.id} bank={bank} pageAfter={pageAfter} />
         )
       }}
     </LinkedAccountsAnswer>

@@ -10,14 +10,21 @@ import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { CurrencyTextField } from '../../ui/forms/CurrencyTextField'
 import { Form } from '../../ui/forms/Form'
 import { useForm } from '../../ui/forms/useForm'
+import type { Path } from '../../ui/pages/Path'
 import { LinkedAccountItem } from '../LinkedAccountItem'
 import { linkedAccountKinds } from '../linkedAccountKinds'
 import { type VerifyRequest, verifyBank } from './verifyBank'
 
 const noDeposits = { deposit1: '', deposit2: '' }
 
+interface Props {
+  readonly bank: UserBank
+  /** Where Cancel leads. */
+  readonly pageAfter: Path
+}
+
 /** Asks for the amounts of the two trial deposits. The page goes on as soon as the bank's record says "verified". */
-export function VerifyBankForm({ bank }: { readonly bank: UserBank }) {
+export function VerifyBankForm({ bank, pageAfter }: Props) {
   const { location } = useContext(ConfigContext)
   const events = useContext(EventsContext)
   const { id: userId } = useContext(UserContext)
@@ -48,7 +55,7 @@ export function VerifyBankForm({ bank }: { readonly bank: UserBank }) {
       form={form}
       actions={
         <Box sx={{ display: 'flex', flexWrap: 'wrap', gap: 1.5, '& > *': { flex: '1 1 8.5rem' } }}>
-          <ButtonLink replace size="large" to="/wallet/banks" variant="outlined">
+          <ButtonLink replace size="large" to={pageAfter} variant="outlined">
             <FormattedMessage id="global.Cancel" />
           </ButtonLink>
           <SubmitButton>

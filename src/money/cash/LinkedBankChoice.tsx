@@ -33,7 +33,7 @@ export const LinkedBankChoice = ({ form, label }: MethodChoiceProps) => (
                   {`# ${accountNumber}`}
                   {!isLinked && (
                     <Box sx={{ ml: -2 }}>
-                      <BankVerifyNowButton bankID={userBankID} />
+                      <BankVerifyNowButton bankID={userBankID} leadsBack />
                     </Box>
                   )}
                 </>
