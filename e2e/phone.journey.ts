@@ -34,8 +34,10 @@ test('a link opens its page in the app, and the back button leads out again', as
   await app.sees('Recent Transactions')
   // Back closes an open menu first.
   await app.press('Menu')
+  const menu = app.page.getByRole('dialog', { name: 'Menu' })
+  await menu.waitFor()
   await onPhone(app, (phone) => phone.back())
-  await app.page.getByRole('dialog').waitFor({ state: 'detached' })
+  await menu.waitFor({ state: 'detached' })
   await onPhone(app, (phone) => phone.back())
   await app.press('Log Out')
   await app.sees('The app is in the background.')

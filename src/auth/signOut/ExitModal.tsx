@@ -9,8 +9,9 @@ import { pageUserSessionReactivateRoute, pageUserSignInRoute } from '../authRout
 
 /** Closes a menu or list above the page, as the Escape key does. Dialogs want an answer, or leave with their page. */
 const closeMenu = () => {
-  const menus = document.querySelectorAll('.MuiModal-root:not(.MuiModal-hidden, .MuiDialog-root)')
-  return [...menus].at(-1)?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }))
+  const top = [...document.querySelectorAll('.MuiModal-root:not(.MuiModal-hidden)')].at(-1)
+  if (!top || top.matches('.MuiDialog-root')) return false
+  return top.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }))
 }
 
 /** Answers the phone's back button: where there is nothing to go back to, it asks whether to leave the app. */
