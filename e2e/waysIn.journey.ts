@@ -60,7 +60,8 @@ test('the keyboard alone takes an account over', async () => {
   await type('newPassword', newPassword, newPassword)
   await app.page.getByRole('dialog').waitFor()
   await keyboard.press('Escape')
-  await type('newPassword')
+  // Back where the Enter key was pressed.
+  await type('confirmPassword')
   await type('last4SSN', '4821')
   await app.waitForPath(home)
 })
