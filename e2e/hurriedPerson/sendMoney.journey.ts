@@ -1,0 +1,82 @@
+import { expect, test } from 'vitest'
+import type { App } from '../startApp'
+import { testHurries } from './testHurries'
+
+const fill = async (app: App) => {
+  await app.press('Send')
+  await app.page.getByLabel('To').fill('luis@example.com')
+  await app.press('Next')
+  await app.page.getByLabel('Amount').fill('10.00')
+}
+
+const { control, slowDown, startApp } = testHurries({
+  fill,
+  form: /^\/wallet\/send-money\/user/,
+  confirm: /^\/wallet\/send-money\/id\/\d+\/confirm$/,
+  receipt: /^\/wallet\/send-money\/id\/\d+\/order$/,
+  twoBacks: /^\/wallet\/send-money\/user/,
+  sides: 1,
+  cents: 1000,
+})
+
+test('of two people looked up in a hurry, the one on the screen gets the money', async () => {
+  const app = await startApp({ user: 'ana' })
+  const { page } = app
+  await slowDown(app)
+  await app.press('Send')
+  await page.getByLabel('To').fill('luis@example.com')
+  await app.press('Next')
+  // The first search is still under way: nobody else can slip under it.
+  await page.getByRole('option', { name: /Teresa/, disabled: true }).waitFor()
+  await app.press('Cancel')
+  await app.press('Send')
+  await page.getByLabel('To').fill('teresa@example.com')
+  await app.press('Next')
+  await page.getByLabel('Amount').fill('10.00')
+  await app.sees('Teresa Ibarra')
+  await app.press('Next')
+  await app.press('Confirm')
+  await app.sees(/You sent .*Teresa|Teresa Ibarra/)
+  await app.sees('Send Money Receipt')
+})
+
+test('an account that comes late neither ends what was begun meanwhile nor pays for it', async () => {
+  const app = await startApp({ user: 'ana' })
+  const lastAnswer = await slowDown(app)
+  await app.press('Card')
+  await fill(app)
+  await lastAnswer()
+  await control('clear')
+  await app.press('Next')
+  await app.sees('Confirm Transfer')
+  await app.press('Confirm')
+  await app.press('Done')
+  await app.page.getByRole('heading', { name: 'Cash' }).waitFor()
+})
+
+test('whoever waits long is told so, and what was sent can no longer be changed on the screen', async () => {
+  const app = await startApp({ user: 'ana' })
+  const { page } = app
+  await fill(app)
+  await control('next', { call: '*', effect: 'wait:12000', always: true })
+  await app.press('Next')
+  await app.sees('This is taking longer than usual.')
+  expect(await page.locator('form :is(input, select):enabled:not([hidden], [type=submit])').count()).toBe(0)
+  await app.sees('Confirm Transfer')
+  expect(await page.getByText('This is taking longer').count()).toBe(0)
+})
+
+test('a confirmation whose answers are all lost ends at the receipt', async () => {
+  const app = await startApp({ user: 'ana' })
+  await fill(app)
+  await app.press('Next')
+  await app.sees('Confirm Transfer')
+  // Nor do live events tell of it.
+  await control('sockets', { refuse: true })
+  await control('next', { call: 'PUT /server/wallet/transfer/accept', effect: 'drop', always: true })
+  await control('next', { call: 'ReloadQuery', effect: 'fail', always: true })
+  await app.press('Confirm')
+  await app.sees("We don't know yet")
+  await control('clear')
+  await app.sees('Send Money Receipt')
+})

@@ -1,0 +1,169 @@
+import type { Request } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { type App, startTestApps } from '../startApp'
+
+export const home = /^\/dashboard\/transactions\/all$/
+
+/** The ways of a money flow that a hurried person takes. */
+interface Flow {
+  /** From the dashboard up to the press that creates the transaction. */
+  readonly fill: (app: App) => Promise<unknown>
+  /** Whether Confirm asks for an agreement. */
+  readonly agrees?: boolean
+  readonly form: RegExp
+  readonly confirm: RegExp
+  readonly receipt: RegExp
+  /** Where two Backs lead from the confirmation: to the form where Back waits for the host. */
+  readonly twoBacks: RegExp
+  /** How many records the user has of one transaction. */
+  readonly sides: number
+  /** What the confirmation takes from the balance, once the banks have answered. */
+  readonly cents: number
+}
+
+type Place = 'home' | 'form' | 'confirm' | 'receipt' | 'twoBacks'
+
+/** What someone does who does not wait, where that must lead, and how often it has been confirmed then. */
+const hurries: readonly {
+  hurry: string
+  /** Where the host becomes slow. */
+  at: 'form' | 'confirm'
+  act: (app: App, confirm: () => Promise<void>) => Promise<unknown>
+  leadsTo: Place
+  confirms: 0 | 1
+  /** The transaction stays in the list, to be confirmed or cancelled. */
+  isKept?: boolean
+}[] = [
+  {
+    hurry: 'presses Next, then Cancel',
+    at: 'form',
+    act: async (app) => {
+      await app.press('Next')
+      await app.press('Cancel')
+    },
+    leadsTo: 'home',
+    confirms: 0,
+  },
+  {
+    hurry: 'presses Next, then goes back',
+    at: 'form',
+    act: async (app) => {
+      await app.press('Next')
+      await app.page.goBack()
+    },
+    leadsTo: 'home',
+    confirms: 0,
+  },
+  {
+    hurry: 'presses Next, then reloads',
+    at: 'form',
+    act: async (app) => {
+      await app.press('Next')
+      await app.page.reload()
+    },
+    leadsTo: 'form',
+    confirms: 0,
+    // The client that asked for it is gone.
+    isKept: true,
+  },
+  {
+    hurry: 'goes back from the confirmation',
+    at: 'confirm',
+    act: (app) => app.page.goBack(),
+    leadsTo: 'form',
+    confirms: 0,
+  },
+  {
+    hurry: 'presses Back on the confirmation, then goes back as well',
+    at: 'confirm',
+    act: async (app) => {
+      await app.press('Back')
+      await app.page.goBack()
+    },
+    leadsTo: 'twoBacks',
+    confirms: 0,
+  },
+  {
+    hurry: 'presses Confirm, then goes back',
+    at: 'confirm',
+    act: async (app, confirm) => {
+      await confirm()
+      await app.page.goBack()
+    },
+    leadsTo: 'receipt',
+    confirms: 1,
+  },
+  {
+    hurry: 'presses Confirm, then reloads',
+    at: 'confirm',
+    act: async (app, confirm) => {
+      await confirm()
+      await app.page.reload()
+    },
+    leadsTo: 'receipt',
+    confirms: 1,
+  },
+  {
+    hurry: 'presses Confirm, then goes back until the flow is left',
+    at: 'confirm',
+    act: async (app, confirm) => {
+      await confirm()
+      await app.page.goBack()
+      await app.sees("We don't know yet")
+      await app.page.goBack()
+    },
+    leadsTo: 'home',
+    confirms: 1,
+  },
+]
+
+/** Takes a hurried person through a money flow. Gives the journey's host and people, for more. */
+export const testHurries = (flow: Flow) => {
+  const { control, startApp } = startTestApps()
+
+  /** From now on every answer of the host comes late. Gives a function that waits for the last one. */
+  const slowDown = async ({ page }: App) => {
+    await control('next', { call: '*', effect: 'wait:5000', always: true })
+    const waiting = new Set<Request>()
+    page.on('request', (request) => waiting.add(request))
+    page.on('requestfinished', (request) => waiting.delete(request))
+    page.on('requestfailed', (request) => waiting.delete(request))
+    return async () => {
+      // An answer may lead to another call.
+      for (let calm = 0; calm < 5; calm = waiting.size > 0 ? 0 : calm + 1) await page.waitForTimeout(100)
+    }
+  }
+
+  test.each(hurries)(
+    'whoever $hurry ends at the $leadsTo, and has confirmed $confirms times',
+    async ({ act, at, confirms, isKept = false, leadsTo }) => {
+      const app = await startApp({ user: 'ana' })
+      const before = await app.balance()
+      const open = await app.openTransactions()
+      await flow.fill(app)
+      if (at === 'confirm') {
+        await app.press('Next')
+        await app.page.waitForURL((url) => flow.confirm.test(url.pathname))
+      }
+      const lastAnswer = await slowDown(app)
+      await act(app, async () => {
+        await app.press('Confirm')
+        if (flow.agrees) await app.press('Agree')
+      })
+      const place = { ...flow, home }[leadsTo]
+      // Once there, late answers lead nowhere else, and nothing waits for them.
+      await app.page.waitForURL((url) => place.test(url.pathname))
+      await app.page.waitForFunction(() => document.querySelector('main :disabled') === null)
+      await lastAnswer()
+      expect(app.path()).toMatch(place)
+
+      await control('clear')
+      await control('banks')
+      await app.goTo('/dashboard')
+      await expect.poll(() => app.balance()).toBe(before - confirms * flow.cents)
+      expect(await app.openTransactions()).toBe(isKept ? open + flow.sides : open)
+    },
+  )
+
+  return { control, slowDown, startApp }
+}

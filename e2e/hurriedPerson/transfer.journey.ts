@@ -1,0 +1,14 @@
+import { home, testHurries } from './testHurries'
+
+testHurries({
+  fill: async ({ page }) => {
+    await page.getByRole('link', { name: 'Transfer Money' }).click()
+    await page.getByLabel('Amount').fill('10.00')
+  },
+  form: /^\/wallet\/subaccount\/transfer$/,
+  confirm: /^\/wallet\/subaccount\/transfer\/id\/\d+\/confirm$/,
+  receipt: /^\/wallet\/subaccount\/transfer\/id\/\d+\/order$/,
+  twoBacks: home,
+  sides: 2,
+  cents: 1000,
+})
