@@ -17,9 +17,9 @@ import { announce, moneyAnswer, ownAccount, requireVerified } from './moneyCall.
 
 const { COMPLETE, PENDING, REJECTED } = TRANS_STATE
 
-/** The user's own bank account, proved to be so. */
+/** The user's own bank account, proved to be so, or activated paycard. */
 export const linkedBank = ({ user }: SignedInCall, userBankID: number) =>
-  user.banks.find(
+  [...user.banks, ...user.payCards].find(
     (bank) => bank.userBankID === userBankID && bank.accountStatus === LINKED_ACCOUNT_STATUS.LINKED,
   ) ?? refuse('partnerReference')
 
@@ -51,7 +51,9 @@ const mailAbout = ({ outbox, records }: Host, transaction: StoredTransaction, id
   const { cents, currencyCode, feeCents, partnerReference, userID } = transaction
   const user = records.users.get(userID)
   if (!user) return
-  const bank = user.banks.find(({ userBankID }) => String(userBankID) === partnerReference)
+  const bank = [...user.banks, ...user.payCards].find(
+    ({ userBankID }) => String(userBankID) === partnerReference,
+  )
   const amount = moneyText(cents < 0 ? cents - feeCents : cents, currencyCode)
   mailTo(outbox, user, id, { amount, bankAccountName: bank?.customerName ?? '' })
 }
