@@ -1,4 +1,3 @@
-import { availableParallelism } from 'node:os'
 import { defineConfig } from 'vitest/config'
 import client from '../vite.config.ts'
 import { stepLimit } from './stepLimit.ts'
@@ -11,7 +10,7 @@ export default defineConfig({
     testTimeout: 15 * stepLimit(),
     hookTimeout: 5 * stepLimit(),
     expect: { poll: { timeout: stepLimit() } },
-    // Each journey has a host and a browser of its own, and waits a lot.
-    maxWorkers: Math.max(2, Math.floor(availableParallelism() * 0.75)),
+    // Each journey has a host and a browser of its own.
+    maxWorkers: 4,
   },
 })

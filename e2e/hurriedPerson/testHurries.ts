@@ -58,7 +58,13 @@ const hurries: readonly {
     hurry: 'presses Next, then reloads',
     at: 'form',
     act: async (app) => {
+      const isCreated = app.page.waitForRequest(
+        (request) => request.method() === 'POST' && request.url().includes('/server/wallet/'),
+      )
       await app.press('Next')
+      // On its way, so that the host has it.
+      await isCreated
+      await app.page.waitForTimeout(200)
       await app.page.reload()
     },
     leadsTo: 'form',
