@@ -13,6 +13,7 @@ import { openOnboardingCalls } from './onboarding.ts'
 import { partnersCalls } from './partners.ts'
 import { openPasswordCalls, passwordCalls, passwordMutations } from './passwords.ts'
 import { pinMutations } from './pin.ts'
+import { placesCalls } from './places.ts'
 import { openPlaidCalls, plaidMutations } from './plaid.ts'
 import { requestMoneyCalls } from './requestMoney.ts'
 import { secondFactorMutations } from './secondFactor.ts'
@@ -56,6 +57,7 @@ export const allCalls = {
     depositsCalls,
     partnersCalls,
     passwordCalls,
+    placesCalls,
     requestMoneyCalls,
     sendMoneyCalls,
     statementsCalls,

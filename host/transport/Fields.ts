@@ -13,8 +13,13 @@ export class Fields {
   }
 
   /** A query carries numbers as text. */
-  integer(name: string): number {
+  number(name: string): number {
     const value = Number(this.#values[name] ?? Number.NaN)
+    return Number.isFinite(value) ? value : refuse(name)
+  }
+
+  integer(name: string): number {
+    const value = this.number(name)
     return Number.isSafeInteger(value) ? value : refuse(name)
   }
 
