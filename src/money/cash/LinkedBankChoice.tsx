@@ -52,7 +52,7 @@ export function LinkedBankChoice({ form, label }: MethodChoiceProps) {
             })}
             value={field.value ?? ''}
             onChange={(userBankID) => {
-              form.setValues({ subType: TRANS_SUB_TYPE.ACH })
+              form.setValues({ subType: TRANS_SUB_TYPE.ACH, partner: null })
               field.onChange(userBankID || null)
             }}
           />

@@ -1,57 +1,60 @@
-import { useContext, useEffect, useEffectEvent, useState } from 'react'
-import { UserContext } from '../../app/contexts/contexts'
-import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
-import { StepFrame } from '../../ui/pages/flow/StepFrame'
+import { type ComponentType, useContext, useLayoutEffect, useState } from 'react'
+import { MetadataContext } from '../../app/contexts/contexts'
+import { useStore } from '../../app/contexts/useStore'
+import { firstErrorOf } from '../../ui/forms/validationErrors'
 import { useRouteParams } from '../../ui/pages/RouteParamsContext'
-import { Redirect } from '../../ui/pages/router'
-import { expressRouteReverse } from '../../ui/pages/routes'
 import { hasCreatedTransaction } from '../flow/spentForm'
-import { useMoneyCall } from '../flow/useMoneyCall'
 import { CashInput } from './CashInput'
-import { cashCalls } from './cashCalls'
 import type { CashFlow } from './cashFlows'
+import { type CashMethod, cashMethodAt } from './cashMethods'
+import { ReturnToChoice } from './ReturnToChoice'
+import { SendAtOnceStep } from './SendAtOnceStep'
 
-interface Props {
+export interface DetailsStepProps {
   readonly flow: CashFlow
 }
 
-/** Sends what was chosen, once for each showing. Whatever is wrong with it shows where it was chosen. */
-export function MethodDetailsStep({ flow }: Props) {
-  const { currencyCode = '' } = useRouteParams()
-  const sent = useContext(CashInput)
-  const user = useContext(UserContext)
-  const { cancel, initiate } = cashCalls[flow.direction]
-  const { submit, validationErrors, values } = useMoneyCall({
-    name: flow.name,
-    action: 'initiate',
-    values: sent,
-    validate: async (chosen) => {
-      const { validateCash } = await import('./validateCash')
-      return validateCash(flow.direction, chosen, currencyCode, user)
-    },
-    send: initiate,
-    callOff: cancel,
-  })
+const detailsSteps: Readonly<Record<NonNullable<CashMethod['details']>, ComponentType<DetailsStepProps>>> = {
+  none: SendAtOnceStep,
+}
+
+/** Refusals of what was chosen before; the details have nothing to do with them. */
+const choiceErrorKeys = [
+  'aboveMaxAmount',
+  'aboveRunningTransactionCap',
+  'above180DayLimit',
+  'above24HourLimit',
+  'above24HourWithdrawalLimit',
+  'above30DayLimit',
+  'above30DayWithdrawalLimit',
+  'amount',
+  'amountTooLarge',
+  'belowMinimum',
+  'fundsUnavailable',
+  'possibleDuplicate',
+  'thirdPartyAmountMismatch',
+]
+
+/** Asks what the chosen method still has to know, then begins the deposit or withdrawal. */
+export function MethodDetailsStep({ flow }: DetailsStepProps) {
+  const params = useRouteParams()
+  const input = useContext(CashInput)
+  const { validationErrors, values } = useStore(input)
+  const named = cashMethodAt(flow.direction, params)
+  const edition = useContext(MetadataContext)
+  const method = named?.isOffered(edition) ? named : undefined
 
   // Back from the confirmation leads to the choice; after a reload nothing is chosen any more.
-  const [isUsed] = useState(hasCreatedTransaction)
-  const isOver = isUsed || values.subType === null || validationErrors.length > 0
-  const send = useEffectEvent(() => {
-    if (!isOver) void submit()
-  })
-  useEffect(() => {
-    // An effect that is run twice sends once.
-    const timer = setTimeout(send)
-    return () => clearTimeout(timer)
-  }, [])
+  const [isOver] = useState(() => hasCreatedTransaction() || values.subType === null)
+  useLayoutEffect(() => {
+    // What the address names is chosen all the same, even where no step offers it.
+    if (input.get().values.subType === null && method?.partner) {
+      input.setValues({ subType: method.subType ?? null, partner: method.partner })
+    }
+  }, [input, method])
 
-  if (isOver) {
-    const formRoute = `${flow.base}/currency/:currencyCode/general` as const
-    return <Redirect replace to={expressRouteReverse(formRoute, { currencyCode })} />
-  }
-  return (
-    <StepFrame>
-      <CenteredSpinner />
-    </StepFrame>
-  )
+  const isRefused = firstErrorOf(validationErrors, choiceErrorKeys) !== undefined
+  if (!method?.details || isOver || isRefused) return <ReturnToChoice flow={flow} />
+  const Step = detailsSteps[method.details]
+  return <Step flow={flow} />
 }

@@ -15,21 +15,22 @@ import { useLocation } from '../../ui/pages/router'
 import { expressRouteReverse } from '../../ui/pages/routes'
 import { CashInput, type CashValues } from './CashInput'
 import type { CashFlow } from './cashFlows'
-import { cashMethodsFor } from './cashMethods'
+import { type CashMethod, cashMethodAt, cashMethodsFor } from './cashMethods'
 import { LinkedBankChoice } from './LinkedBankChoice'
 import { MexicanBankChoice } from './MexicanBankChoice'
+import { PartnerChoice } from './PartnerChoice'
 
 export interface MethodChoiceProps {
   readonly form: FormModel<CashValues>
   /** A message id. */
   readonly label: string
+  readonly methods: readonly CashMethod[]
 }
 
-type MethodChoice = ReturnType<typeof cashMethodsFor>[number]['choice']
-
-const choices: Readonly<Record<MethodChoice, ComponentType<MethodChoiceProps>>> = {
+const choices: Readonly<Record<CashMethod['choice'], ComponentType<MethodChoiceProps>>> = {
   linkedBank: LinkedBankChoice,
   mexicanBank: MexicanBankChoice,
+  partner: PartnerChoice,
 }
 
 const formId = 'wallet-cash'
@@ -41,7 +42,6 @@ interface Props {
 /** Asks how much money comes in or goes out, and by which way. */
 export function MethodStep({ flow }: Props) {
   const { currencyCode = '' } = useRouteParams()
-  const methods = cashMethodsFor(useContext(MetadataContext), flow.direction, currencyCode)
   const [, navigate] = useLocation()
   const user = useContext(UserContext)
 
@@ -53,6 +53,15 @@ export function MethodStep({ flow }: Props) {
     own.setErrors(validationErrors)
     return own
   })
+  const offered = cashMethodsFor(useContext(MetadataContext), flow.direction, currencyCode)
+  // An address can choose one that is not offered.
+  const [{ partner, subType }] = useState(() => store.get().values)
+  const named = cashMethodAt(flow.direction, {
+    currencyCode,
+    partner: `${partner ?? ''}`,
+    subType: `${subType}`,
+  })
+  const methods = named?.isHidden ? [...offered, named] : offered
   const form = useForm({
     name: flow.name,
     values: store,
@@ -60,11 +69,14 @@ export function MethodStep({ flow }: Props) {
       const { validateCash } = await import('./validateCash')
       return validateCash(flow.direction, values, currencyCode, user)
     },
-    submit: async ({ subType }) => {
+    submit: async (chosen) => {
       sent.setValues(store.get().values)
       sent.setErrors([])
       const route = `${flow.base}/currency/:currencyCode/details/type/:subType/:partner?` as const
-      navigate(expressRouteReverse(route, { currencyCode, subType, partner: '' }), { replace: true })
+      navigate(
+        expressRouteReverse(route, { currencyCode, subType: chosen.subType, partner: chosen.partner ?? '' }),
+        { replace: true },
+      )
       return undefined
     },
   })
@@ -92,9 +104,16 @@ export function MethodStep({ flow }: Props) {
             )
           }
         />
-        {methods.map(({ choice }) => {
+        {[...new Set(methods.map(({ choice }) => choice))].map((choice) => {
           const Choice = choices[choice]
-          return <Choice key={choice} form={form} label={flow.texts.choice} />
+          return (
+            <Choice
+              key={choice}
+              form={form}
+              label={flow.texts.choice}
+              methods={methods.filter((method) => method.choice === choice)}
+            />
+          )
         })}
       </Form>
       <SwapAccountDialog

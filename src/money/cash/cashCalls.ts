@@ -1,48 +1,54 @@
+import { PARTNER_TYPE } from '../../../contract/enumerations'
 import type { MoneyAnswer } from '../../app/services/AppEvent'
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
 import { createTransaction } from '../flow/createTransaction'
 import type { TransactionCall } from '../flow/updateTransaction'
+import type { CashDirection } from './cashMethods'
 
 export interface CashRequest {
   readonly accountID: number
   readonly accountType: number
   readonly amount: number
   readonly currencyCode: string
-  readonly partnerReference: number
+  readonly partner?: number
+  readonly partnerReference?: number
   readonly subType: number
   readonly userId: number
 }
 
-/** In ms. */
-const bankTimeout = 30_000
-const acceptTimeout = 90_000
+const isWesternUnion = (partner?: number | null) => partner === PARTNER_TYPE.WESTERN_UNION_OBRIN
+const serviceOf = (partner?: number | null) => (isWesternUnion(partner) ? 'obrin-wu2' : 'wallet')
 
-const withdraw = createTransaction<CashRequest>('withdraw', bankTimeout)
+/** In ms. Western Union takes its time, and so does whoever moves the money. */
+const timeout = 30_000
+const partnerTimeout = 90_000
 
-const updateCash =
-  (path: string, timeout = 0): TransactionCall =>
+const update =
+  (service: string, path: string, time = 0): TransactionCall =>
   (baseUrl, { partnerTypeID, transID, userID }, requestID) =>
     outcomeOf<MoneyAnswer>(
       request
-        .put(`${baseUrl}/server/wallet/${path}`)
+        .put(`${baseUrl}/server/${service}/${path}`)
         .requestID(requestID)
         .send({ ...(partnerTypeID && { partner: partnerTypeID }), transId: transID, userId: userID })
         .withCredentials()
-        .timeout(timeout),
+        .timeout(time),
     )
 
-export const cashCalls = {
-  deposit: {
-    initiate: createTransaction<CashRequest>('deposit', bankTimeout),
-    accept: updateCash('deposit/accept', acceptTimeout),
-    cancel: updateCash('deposit/cancel'),
-  },
-  withdraw: {
+const callsOf = (direction: CashDirection) => ({
+  initiate: (baseUrl: string, order: CashRequest, requestID: string) => {
+    const time = isWesternUnion(order.partner) ? partnerTimeout : timeout
+    const create = createTransaction(`${serviceOf(order.partner)}/${direction}`, time)
     // What goes out is a negative amount.
-    initiate: (baseUrl: string, request: CashRequest, requestID: string) =>
-      withdraw(baseUrl, { ...request, amount: -request.amount }, requestID),
-    accept: updateCash('withdraw/accept', acceptTimeout),
-    cancel: updateCash('withdraw/cancel'),
+    const amount = direction === 'withdraw' ? -order.amount : order.amount
+    return create(baseUrl, { ...order, amount }, requestID)
   },
-}
+  accept: ((baseUrl, transaction, requestID) => {
+    const call = update(serviceOf(transaction.partnerTypeID), `${direction}/accept`, partnerTimeout)
+    return call(baseUrl, transaction, requestID)
+  }) satisfies TransactionCall,
+  cancel: update('wallet', `${direction}/cancel`),
+})
+
+export const cashCalls = { deposit: callsOf('deposit'), withdraw: callsOf('withdraw') }

@@ -1,53 +1,70 @@
 import { TRANS_SUB_TYPE } from '../../../contract/enumerations'
 import type { EditionMetadata } from '../../../contract/pageConfig'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
+import type { RouteParams } from '../../ui/pages/Path'
 
 export type CashDirection = 'deposit' | 'withdraw'
 
-interface CashMethod {
+/** What tells which edition offers a way. */
+type Edition = Pick<EditionMetadata, 'allowPHPDepositAndWithdraw' | 'appId'>
+
+export interface CashMethod {
   readonly direction: CashDirection
   readonly currencyCode: string
   /** Names its choices, which `MethodStep` draws. */
-  readonly choice: 'linkedBank' | 'mexicanBank'
-  /** For a method that is sent from here: how the host knows it, and the title of the step that does so. */
+  readonly choice: 'linkedBank' | 'mexicanBank' | 'partner'
+  /** How the host knows a method that is sent from here. */
   readonly subType?: number
+  readonly partner?: number
+  /** What a chosen method still has to know, and the title of the step that asks for it. */
+  readonly details?: 'none'
   readonly title?: string
-  readonly isOffered: (metadata: Pick<EditionMetadata, 'appId'>) => boolean
+  readonly isOffered: (edition: Edition) => boolean
+  /** No menu and no step offers it: it opens by the address of its details. */
+  readonly isHidden?: boolean
 }
 
 const isOutsideObrin: CashMethod['isOffered'] = ({ appId }) => appId !== APP_ID_OBRIN
 
+const bank = { choice: 'linkedBank', subType: TRANS_SUB_TYPE.ACH, details: 'none' } as const
+
 /** Every way to bring money in and to take it out. Menus offer what stands here. */
 const cashMethods: readonly CashMethod[] = [
   {
+    ...bank,
     direction: 'deposit',
     currencyCode: 'USD',
-    choice: 'linkedBank',
-    subType: TRANS_SUB_TYPE.ACH,
     title: 'global.Bank Deposit',
     isOffered: isOutsideObrin,
   },
   { direction: 'deposit', currencyCode: 'MXN', choice: 'mexicanBank', isOffered: isOutsideObrin },
   {
+    ...bank,
     direction: 'withdraw',
     currencyCode: 'USD',
-    choice: 'linkedBank',
-    subType: TRANS_SUB_TYPE.ACH,
     title: 'global.Bank Withdrawal',
     isOffered: isOutsideObrin,
   },
 ]
 
-export const cashMethodsFor = (
-  metadata: Pick<EditionMetadata, 'appId'>,
-  direction: CashDirection,
-  currencyCode: string,
-) =>
+export const cashMethodsFor = (edition: Edition, direction: CashDirection, currencyCode: string) =>
   cashMethods.filter(
     (method) =>
-      method.direction === direction && method.currencyCode === currencyCode && method.isOffered(metadata),
+      method.direction === direction &&
+      method.currencyCode === currencyCode &&
+      !method.isHidden &&
+      method.isOffered(edition),
   )
 
-/** `subType` comes from an address. */
-export const cashMethodTitle = (direction: CashDirection, subType: string | undefined) =>
-  cashMethods.find((method) => method.direction === direction && method.subType === Number(subType))?.title
+/** The method of which an address asks the details, offered or not. */
+export const cashMethodAt = (
+  direction: CashDirection,
+  { currencyCode, partner = '', subType }: RouteParams,
+) =>
+  cashMethods.find(
+    (method) =>
+      method.direction === direction &&
+      method.currencyCode === currencyCode &&
+      method.subType === Number(subType) &&
+      (method.partner ?? 0) === Number(partner),
+  )

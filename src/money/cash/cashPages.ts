@@ -2,7 +2,7 @@ import type { ImportMain, PageDefinition } from '../../ui/pages/PageDefinition'
 import type { Route } from '../../ui/pages/Route'
 import { expressRouteReverse } from '../../ui/pages/routes'
 import type { CashFlow } from './cashFlows'
-import { cashMethodTitle } from './cashMethods'
+import { cashMethodAt } from './cashMethods'
 
 /** The pages of one direction. A bare address means dollars. */
 export const cashPagesOf = (
@@ -30,7 +30,7 @@ export const cashPagesOf = (
     },
     step(
       `${base}/currency/:currencyCode/details/type/:subType/:partner?`,
-      (_, { subType }) => cashMethodTitle(direction, subType) ?? texts.form,
+      (_, params) => cashMethodAt(direction, params)?.title ?? texts.form,
     ),
     step(`${base}/id/:transID/confirm`, texts.confirm),
     step(`${base}/id/:transID/order`, texts.order),

@@ -14,6 +14,7 @@ const cashSchema = j.object<CashRequest>({
   accountType: positiveIntegerSchema.required(),
   amount: amountSchema.positive().required(),
   currencyCode: j.string().required(),
+  partner: positiveIntegerSchema,
   partnerReference: positiveIntegerSchema,
   subType: positiveIntegerSchema.required(),
   userId: positiveIntegerSchema.required(),
@@ -22,7 +23,7 @@ const cashSchema = j.object<CashRequest>({
 /** Checks what the user has chosen against the active account, and makes the request of it. */
 export const validateCash = (
   direction: CashDirection,
-  { amount, partnerReference, subType }: CashValues,
+  { amount, partner, partnerReference, subType }: CashValues,
   currencyCode: string,
   { activeAccount, id: userId }: User,
 ): Checked<CashRequest> => {
@@ -35,6 +36,7 @@ export const validateCash = (
       subType,
       userId,
       ...(amount !== '' && { amount: Number(amount) }),
+      ...(partner !== null && { partner }),
       ...(partnerReference !== null && { partnerReference }),
     },
     cashSchema,

@@ -10,6 +10,6 @@ export interface ConvertRequest {
 }
 
 /** Asks for a rate, which holds for five minutes. */
-export const initiateConversion = createTransaction<ConvertRequest>('convert')
+export const initiateConversion = createTransaction<ConvertRequest>('wallet/convert')
 export const acceptConversion = updateTransaction('convert/accept')
 export const cancelConversion = updateTransaction('convert/cancel')

@@ -3,7 +3,7 @@ import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
 
 /**
- * Makes the call that begins a transaction: `createTransaction<ConvertRequest>('convert')`. No money moves before the user
+ * Makes the call that begins a transaction: `createTransaction<ConvertRequest>('wallet/convert')`. No money moves before the user
  * confirms it. `timeout` is in ms, for each attempt.
  */
 export const createTransaction =
@@ -11,7 +11,7 @@ export const createTransaction =
   (baseUrl: string, transaction: Request, requestID: string) =>
     outcomeOf<MoneyAnswer>(
       request
-        .post(`${baseUrl}/server/wallet/${path}`)
+        .post(`${baseUrl}/server/${path}`)
         .requestID(requestID)
         .send(transaction)
         .withCredentials()

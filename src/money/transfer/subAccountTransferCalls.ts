@@ -10,7 +10,9 @@ export interface SubAccountTransferRequest {
 }
 
 /** Creates both sides of the transfer. */
-export const initiateSubAccountTransfer = createTransaction<SubAccountTransferRequest>('subaccount/transfer')
+export const initiateSubAccountTransfer = createTransaction<SubAccountTransferRequest>(
+  'wallet/subaccount/transfer',
+)
 
 /** The host knows a transfer by its paying side, whichever the user looks at. */
 const updatePayingSide = (action: string): TransactionCall => {
