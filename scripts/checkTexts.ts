@@ -3,11 +3,13 @@ import { IntlMessageFormat } from 'intl-messageformat'
 import { commonAuthErrorKeys } from '../contract/commonAuthErrorKeys.ts'
 import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../contract/enumerations.ts'
 import { languages } from '../contract/languages.ts'
+import { westernUnionOptions } from '../contract/westernUnionOptions.ts'
 import { editions } from '../editions/editions.ts'
 import { cashWordingIdOverrides, mailIdOverrides } from '../editions/idOverrides.ts'
 import { fundSources, workNatures, workPositionLevels } from '../src/identity/kyc/kycOptions.ts'
 import { currencyCodes } from '../src/locale/currencies.ts'
 import { isPlainText } from '../src/locale/messages/plainText.ts'
+import { relationshipId, transactionReasonId } from '../src/partners/westernUnion/optionIds.ts'
 import { catalogueFiles, readCatalogue } from './messageTexts.ts'
 import { sourceFiles } from './sourceFiles.ts'
 import { type CatalogueRow, textIn } from './textIn.ts'
@@ -109,6 +111,10 @@ for (const file of clientFiles) {
 
 /** Families of ids that end in a value of a list. */
 const families: Readonly<Record<string, readonly (string | number)[]>> = {
+  '': [
+    ...westernUnionOptions.relationship.map(relationshipId),
+    ...westernUnionOptions.transactionReason.map(transactionReasonId),
+  ],
   'constants.transState.': Object.values(TRANS_STATE),
   'currencies.': currencyCodes,
   'natureOfWork.': workNatures.map(({ name }) => name),

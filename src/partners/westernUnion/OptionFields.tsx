@@ -1,0 +1,35 @@
+import { westernUnionOptions } from '../../../contract/westernUnionOptions'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { SelectField } from '../../ui/forms/SelectField'
+import type { FieldProps } from '../../ui/forms/useForm'
+import { relationshipId, transactionReasonId } from './optionIds'
+
+/** How sender and receiver know each other. */
+export function RelationshipField({ label, ...field }: FieldProps & { readonly label: string }) {
+  const formatMessage = useFormatMessage()
+  return (
+    <SelectField
+      {...field}
+      label={label}
+      options={westernUnionOptions.relationship.map((value) => ({
+        value,
+        label: formatMessage(relationshipId(value)),
+      }))}
+    />
+  )
+}
+
+/** What the money is for. */
+export function TransactionReasonField(field: FieldProps) {
+  const formatMessage = useFormatMessage()
+  return (
+    <SelectField
+      {...field}
+      label="Transaction_Reason"
+      options={westernUnionOptions.transactionReason.map((value) => ({
+        value,
+        label: formatMessage(transactionReasonId(value)),
+      }))}
+    />
+  )
+}
