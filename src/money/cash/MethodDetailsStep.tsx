@@ -1,7 +1,7 @@
 import { type ComponentType, useContext, useLayoutEffect, useState } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { useStore } from '../../app/contexts/useStore'
-import { firstErrorOf } from '../../ui/forms/validationErrors'
+import { amountErrorKeys, firstErrorOf } from '../../ui/forms/validationErrors'
 import { useRouteParams } from '../../ui/pages/RouteParamsContext'
 import { hasCreatedTransaction } from '../flow/spentForm'
 import { CashInput } from './CashInput'
@@ -19,21 +19,7 @@ const detailsSteps: Readonly<Record<NonNullable<CashMethod['details']>, Componen
 }
 
 /** Refusals of what was chosen before; the details have nothing to do with them. */
-const choiceErrorKeys = [
-  'aboveMaxAmount',
-  'aboveRunningTransactionCap',
-  'above180DayLimit',
-  'above24HourLimit',
-  'above24HourWithdrawalLimit',
-  'above30DayLimit',
-  'above30DayWithdrawalLimit',
-  'amount',
-  'amountTooLarge',
-  'belowMinimum',
-  'fundsUnavailable',
-  'possibleDuplicate',
-  'thirdPartyAmountMismatch',
-]
+const choiceErrorKeys = [...amountErrorKeys, 'possibleDuplicate', 'thirdPartyAmountMismatch']
 
 /** Asks what the chosen method still has to know, then begins the deposit or withdrawal. */
 export function MethodDetailsStep({ flow }: DetailsStepProps) {

@@ -40,17 +40,26 @@ const valuesOf = (details: ErrorDetails, locale: string, currencyCode: string) =
   }
 }
 
+/** What a form may hold that its error texts depend on. */
+interface Subject {
+  readonly currencyCode?: unknown
+  /** A way to move money, which can have words of its own: "global.validation.NAME.SUBTYPE.KEY.TYPE". */
+  readonly subType?: unknown
+}
+
 /**
  * Gives the text of an error: the form's own, else the one that all forms share. `formName` is the form's part of
  * "global.validation.NAME.KEY.TYPE".
  */
-export const useErrorText = (formName: string, currencyCode = 'MXN') => {
+export const useErrorText = (formName: string, subject: Subject = {}) => {
   const messages = useMessages()
+  const currencyCode = typeof subject.currencyCode === 'string' ? subject.currencyCode : 'MXN'
   return (details: ErrorDetails): ReactNode => {
     if (details.context?.textOverride) return details.context.textOverride
     const suffix = messageIdSuffix(details)
-    const ids = [`global.validation.${formName}.${suffix}`, `global.validation.default.${suffix}`]
-    const id = ids.find((candidate) => messages.has(candidate))
+    const id = [`${formName}.${subject.subType}`, formName, 'default']
+      .map((name) => `global.validation.${name}.${suffix}`)
+      .find((candidate) => messages.has(candidate))
     if (!id) return <FormattedMessage id="global.validation.default.serverError.any.invalid" />
     return <FormattedMessage id={id} values={valuesOf(details, messages.formattingLocale, currencyCode)} />
   }

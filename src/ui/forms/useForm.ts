@@ -99,8 +99,7 @@ export function useForm<Values extends object, Request = Values>(
   )
   const { validationErrors, values } = useStore(store)
 
-  const { currencyCode } = values as { currencyCode?: unknown }
-  const textOf = useErrorText(options.name, typeof currencyCode === 'string' ? currencyCode : undefined)
+  const textOf = useErrorText(options.name, values)
   // Filled while the fields are drawn; `Form` draws the general error after them.
   const keysShown = new Set<string>()
 
