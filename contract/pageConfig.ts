@@ -26,6 +26,8 @@ export interface ClientConfig {
   /** Whose pages end an identity check in a browser window; empty for the API host's own. */
   readonly identityOrigin: string
   readonly navigator?: { readonly countryCode?: string }
+  /** The address of the map's script; without one, places are chosen from their list. */
+  readonly maps: { readonly script: string }
   readonly metadata: EditionMetadata
   /** The push service; without an `appId` the client offers no notifications. */
   readonly oneSignal: { readonly appId: string }

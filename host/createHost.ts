@@ -9,6 +9,7 @@ import { serveIdentityPages } from './cards/serveIdentityPages.ts'
 import { serveControl } from './control/serveControl.ts'
 import { Trouble } from './control/Trouble.ts'
 import type { Host, HostApp } from './Host.ts'
+import { serveMaps } from './maps/serveMaps.ts'
 import { Outbox } from './outbox/Outbox.ts'
 import { builtPages } from './pages/builtPages.ts'
 import { servePages } from './pages/servePages.ts'
@@ -56,6 +57,7 @@ export async function createHost({ isLive = false, pages = builtPages, port = 0 
   app.all('/server/*', (context) => context.json({ message: 'There is no such call.' }, 404))
   serveShell(app)
   servePlaid(app, host)
+  serveMaps(app, host)
   serveIdentityPages(app, host)
   servePages(app, host, livePages ?? pages)
 

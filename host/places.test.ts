@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest'
 import { PARTNER_TYPE } from '../contract/enumerations.ts'
-import type { PartnerPlace } from '../contract/PartnerPlace.ts'
-import { placeOf } from './seed/places.ts'
+import { type Place, placeOf } from './seed/places.ts'
 import { startTestHost } from './startTestHost.ts'
 
 const { signedIn } = startTestHost()
@@ -11,7 +10,7 @@ test('a partner tells its nearest places first, and none from far away', async (
   const placesNear = async (lat: number, lng: number) => {
     const query = { partnerID: PARTNER_TYPE.INPAMEX, lat, lng, numLocations: 25, radius: 50 }
     const { body } = await ana.send('GET', '/server/wallet/fetch-locations', { query })
-    return body.locations as PartnerPlace[]
+    return body.locations as Place[]
   }
   const inOaxaca = await placesNear(17.0654, -96.7237)
   expect(inOaxaca).toHaveLength(25)

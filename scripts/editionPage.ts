@@ -8,7 +8,7 @@ const { version } = JSON.parse(readFileSync(new URL('../package.json', import.me
   version: string
 }
 
-const { apiKeys, oneSignal, plaid, sentry } = outsideServices
+const { apiKeys, maps, oneSignal, plaid, sentry } = outsideServices
 
 interface PageSettings {
   /** The API host: scheme and host, without a trailing slash. */
@@ -19,6 +19,7 @@ interface PageSettings {
   /** The ids of a live session; without one the client starts signed out. */
   readonly accountID?: number
   readonly userID?: number
+  readonly mapsScript?: string
   readonly plaidScript?: string
   /** What the push service knows the app by. */
   readonly pushAppId?: string
@@ -30,8 +31,9 @@ export const pageConfigOf = (
     accountID = 0,
     apiUrl,
     env,
-    plaidScript = plaid.script,
     identityOrigin = outsideServices.identityOrigin,
+    mapsScript = maps.script,
+    plaidScript = plaid.script,
     pushAppId = oneSignal.appId,
     userID = 0,
   }: PageSettings,
@@ -45,6 +47,7 @@ export const pageConfigOf = (
     env,
     identityOrigin,
     location: { url: apiUrl },
+    maps: { script: mapsScript },
     metadata,
     oneSignal: { appId: pushAppId },
     plaid: { script: plaidScript },

@@ -5,6 +5,7 @@ import { fillPage, pageConfigOf } from '../../scripts/editionPage.ts'
 import { outsideServices } from '../../scripts/outsideServices.ts'
 import { identityOriginAt } from '../cards/identityPages.ts'
 import type { Host, HostApp } from '../Host.ts'
+import { mapsScript } from '../maps/serveMaps.ts'
 import { primaryAccountOf } from '../money/movements.ts'
 import { plaidScript } from '../plaid/servePlaid.ts'
 import { withShell } from '../shell/serveShell.ts'
@@ -48,6 +49,7 @@ export function servePages(app: HostApp, host: Host, source: PageSource) {
     const page = pageConfigOf(edition, {
       apiUrl: new URL(context.req.url).origin,
       env: 'development',
+      mapsScript: outsideServices.maps.script || mapsScript,
       plaidScript: outsideServices.plaid.script || plaidScript,
       identityOrigin: identityOriginAt(context.req.url),
       ...(isPhone && { pushAppId: 'simulated-phone' }),

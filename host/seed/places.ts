@@ -1,6 +1,11 @@
 import { PARTNER_TYPE } from '../../contract/enumerations.ts'
 import type { PartnerPlace } from '../../contract/PartnerPlace.ts'
 
+export interface Place extends Required<PartnerPlace> {
+  readonly locationID: number
+  readonly phone: string
+}
+
 interface Town {
   readonly name: string
   readonly postcode: string
@@ -72,12 +77,12 @@ const philippines: Country = {
 const kmPerDegree = 111.2
 const goldenAngle = Math.PI * (3 - Math.sqrt(5))
 
-/** The places lie around the middle of each town like the seeds of a sunflower. */
-const placesIn = (partnerID: number, { businesses, houseIn, streets, towns }: Country): PartnerPlace[] =>
+/** The places lie all around the middle of each town. */
+const placesIn = (partnerID: number, { businesses, houseIn, streets, towns }: Country): Place[] =>
   towns
     .flatMap((town) => Array.from({ length: town.places }, (_, index) => ({ index, town })))
     .map(({ index, town }, position) => {
-      const km = 0.8 * Math.sqrt(index + 0.5)
+      const km = 1.1 * Math.sqrt(index + 0.5) + 0.6 * Math.sin(index * 5)
       const angle = index * goldenAngle
       const house = houseIn(streets[index % streets.length] ?? '', 12 + ((position * 37) % 290))
       return {
@@ -92,7 +97,7 @@ const placesIn = (partnerID: number, { businesses, houseIn, streets, towns }: Co
     })
 
 /** Where partners take and hand out cash. */
-export const places: readonly PartnerPlace[] = [
+export const places: readonly Place[] = [
   ...placesIn(PARTNER_TYPE.INPAMEX, mexico),
   ...placesIn(PARTNER_TYPE.BTS, mexico),
   ...placesIn(PARTNER_TYPE.SENDAH_REMIT, philippines),

@@ -1,3 +1,5 @@
+import { serviceScript } from '../../app/services/serviceScript'
+
 /** How Plaid's dialog is opened. The last four matter only in a browser. */
 export interface PlaidOptions {
   readonly token: string
@@ -31,34 +33,5 @@ export interface Plaid {
   create(options: PlaidOptions): PlaidLink
 }
 
-let loading: Promise<Plaid> | undefined
-
-/** A script that is late still counts for the next try; one that failed is asked for again. */
-const scriptAt = (address: string) => {
-  loading ??= new Promise<Plaid>((resolve, reject) => {
-    const fail = () => {
-      loading = undefined
-      reject(new Error('The script of Plaid did not load.'))
-    }
-    const script = document.createElement('script')
-    script.src = address
-    script.onload = () => {
-      const { Plaid: plaid } = globalThis as { Plaid?: Plaid }
-      if (plaid) resolve(plaid)
-      else fail()
-    }
-    script.onerror = fail
-    document.head.append(script)
-  })
-  return loading
-}
-
-/** After that the user may rather go another way. */
-const patience = 15_000
-
 /** Loads Plaid's own script with the first linking. */
-export const loadPlaid = (address: string) =>
-  new Promise<Plaid>((resolve, reject) => {
-    scriptAt(address).then(resolve, reject)
-    setTimeout(() => reject(new Error('The script of Plaid is late.')), patience)
-  })
+export const loadPlaid = serviceScript('Plaid', () => (globalThis as { Plaid?: Plaid }).Plaid)

@@ -1,0 +1,34 @@
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { Position } from '../../../contract/haversineDistance'
+import { ConfigContext } from '../../app/contexts/contexts'
+import { fetchLocations } from './fetchLocations'
+import type { PartnerLocation } from './PartnerLocation'
+
+/**
+ * The partner's places around the centre, asked for whenever it changes. Where there are none, those of the last centre
+ * stay: they may still be the nearest.
+ */
+export function useLocations(partner: number, center: Position) {
+  const { url } = useContext(ConfigContext).location
+  const [locations, setLocations] = useState<readonly PartnerLocation[]>([])
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading')
+  const asked = useRef(0)
+  const shown = useRef(0)
+
+  const load = async () => {
+    asked.current += 1
+    const turn = asked.current
+    setState('loading')
+    const found = await fetchLocations(url, partner, center)
+    if (found?.length && turn > shown.current) {
+      shown.current = turn
+      setLocations(found)
+    }
+    if (turn === asked.current) setState(found ? 'loaded' : 'failed')
+  }
+
+  const reload = useEffectEvent(load)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another centre has other places.
+  useEffect(() => void reload(), [center, partner])
+  return { load, locations, state }
+}

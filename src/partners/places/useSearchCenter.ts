@@ -1,0 +1,52 @@
+import { useContext, useEffect, useEffectEvent, useState } from 'react'
+import type { Position } from '../../../contract/haversineDistance'
+import { CaptureErrorContext, EventsContext } from '../../app/contexts/contexts'
+import { shell } from '../../app/services/shell'
+
+/** "failed" can be tried again at once; "denied" needs the phone's settings first. */
+type Trouble = 'failed' | 'denied' | 'retrying' | null
+
+const retryDelay = 1000
+
+/**
+ * Where places are looked for: around the one that is chosen; else around the user, or `start` until it is known where that
+ * is. From then on the user moves it.
+ */
+export function useSearchCenter(chosen: Position | null, start: Position) {
+  const captureError = useContext(CaptureErrorContext)
+  const events = useContext(EventsContext)
+  const [center, setCenter] = useState(chosen ?? start)
+  const [trouble, setTrouble] = useState<Trouble>(null)
+
+  const findUser = async (isFirst = false) => {
+    setTrouble(null)
+    if (shell) {
+      const { location } = shell
+      const known = await location.permission()
+      const permission = isFirst && known === 'notDetermined' ? await location.requestPermission() : known
+      // Whoever has just said no needn't hear about it.
+      if (isFirst && (known === 'denied' || known === 'restricted')) setTrouble('denied')
+      if (permission !== 'granted') return
+    }
+    events.next({
+      name: 'geolocation.attempt',
+      // A late position doesn't call anybody back who has gone on.
+      onSuccess: (position) => setCenter((now) => (now === center ? position : now)),
+      onFailure: () => setTrouble('failed'),
+    })
+  }
+
+  const begin = useEffectEvent(() => {
+    if (!chosen) findUser(true).catch(captureError)
+  })
+  useEffect(begin, [])
+
+  const retry = useEffectEvent(() => findUser().catch(captureError))
+  useEffect(() => {
+    if (trouble !== 'retrying') return
+    const timer = setTimeout(retry, retryDelay)
+    return () => clearTimeout(timer)
+  }, [trouble])
+
+  return { center, findUser: () => void findUser().catch(captureError), setCenter, setTrouble, trouble }
+}
