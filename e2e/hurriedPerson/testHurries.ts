@@ -6,6 +6,8 @@ export const home = /^\/dashboard\/transactions\/all$/
 
 /** The ways of a money flow that a hurried person takes. */
 interface Flow {
+  /** Such as "obrin", where it is not the usual one. */
+  readonly edition?: string
   /** From the dashboard up to the press that creates the transaction. */
   readonly fill: (app: App) => Promise<unknown>
   /** Whether Confirm asks for an agreement. */
@@ -59,7 +61,7 @@ const hurries: readonly {
     at: 'form',
     act: async (app) => {
       const isCreated = app.page.waitForRequest(
-        (request) => request.method() === 'POST' && request.url().includes('/server/wallet/'),
+        (request) => request.method() === 'POST' && /\/server\/(wallet|obrin-wu2)\//.test(request.url()),
       )
       await app.press('Next')
       // On its way, so that the host has it.
@@ -143,7 +145,7 @@ export const testHurries = (flow: Flow) => {
   test.each(hurries)(
     'whoever $hurry ends at the $leadsTo, and has confirmed $confirms times',
     async ({ act, at, confirms, isKept = false, leadsTo }) => {
-      const app = await startApp({ user: 'ana' })
+      const app = await startApp({ user: 'ana', edition: flow.edition })
       const before = await app.balance()
       const open = await app.openTransactions()
       await flow.fill(app)
