@@ -2,6 +2,7 @@ import { accountTransfersCalls } from './accountTransfers.ts'
 import { bankLinkingCalls } from './bankLinking.ts'
 import { banksCalls } from './banks.ts'
 import { billPayCalls } from './billPay.ts'
+import { cashCountersCalls } from './cashCounters.ts'
 import { clientCalls } from './client.ts'
 import { contactsCalls, openContactsCalls } from './contacts.ts'
 import { conversionsCalls } from './conversions.ts'
@@ -52,6 +53,7 @@ export const allCalls = {
     bankLinkingCalls,
     billPayCalls,
     accountTransfersCalls,
+    cashCountersCalls,
     contactsCalls,
     conversionsCalls,
     depositsCalls,

@@ -1,19 +1,23 @@
 import { TRANS_TYPE } from '../../contract/enumerations.ts'
 import type { SignedInCalls } from '../transport/restCalls.ts'
-import { linkedBank, sendDeposit, startBankTransfer } from './bankTransfers.ts'
+import { linkedBank, startBankTransfer } from './bankTransfers.ts'
+import { awaitHandIn, isAtCounter, startHandIn } from './cashCounters.ts'
+import { sendDeposit } from './cashTransfers.ts'
 import { cancelInitiated, initiatedTransaction, moneyAnswer } from './moneyCall.ts'
 
 const { DEPOSIT } = TRANS_TYPE
 
-/** Money that comes in from a linked bank. It is free. */
+/** Money that comes in from a linked bank, which is free, or over a partner's counter. */
 export const depositsCalls: SignedInCalls = {
   'POST /server/wallet/deposit': (call) =>
-    startBankTransfer(call, { transTypeID: DEPOSIT, cents: call.body.cents('amount') }),
+    call.body.has('partner')
+      ? startHandIn(call)
+      : startBankTransfer(call, { transTypeID: DEPOSIT, cents: call.body.cents('amount') }),
 
   'PUT /server/wallet/deposit/accept': (call) => {
     const deposit = initiatedTransaction(call, DEPOSIT, 'transId')
-    linkedBank(call, Number(deposit.partnerReference))
-    const [sent = deposit] = sendDeposit(call.host, deposit)
+    if (!isAtCounter(deposit)) linkedBank(call, Number(deposit.partnerReference))
+    const [sent = deposit] = (isAtCounter(deposit) ? awaitHandIn : sendDeposit)(call.host, deposit)
     return moneyAnswer(call, sent)
   },
 

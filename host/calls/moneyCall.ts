@@ -85,6 +85,17 @@ const endInitiated = ({ host, user }: SignedInCall, transaction: StoredTransacti
   return own
 }
 
+/** Whoever should move the money has refused for good. */
+export const refuseAndEnd = (
+  call: SignedInCall,
+  transaction: StoredTransaction,
+  key: string,
+  transStateID: number,
+): never => {
+  endInitiated(call, transaction, transStateID)
+  return refuse(key)
+}
+
 /** Calls off what the user has begun and not confirmed. */
 export const cancelInitiated = (...named: Parameters<typeof initiatedTransaction>) =>
   endInitiated(named[0], initiatedTransaction(...named), TRANS_STATE.CANCELED_FROM_INITIATED)
@@ -113,8 +124,7 @@ const cardTransfers: readonly (number | null)[] = [
 export const askCardProcessor = (call: SignedInCall, transaction: StoredTransaction) => {
   const { cardProcessorError } = call.host.trouble
   if (!cardProcessorError || !cardTransfers.includes(transaction.transSubTypeID)) return
-  endInitiated(call, transaction, TRANS_STATE.CANCELED_FROM_INITIATED)
-  refuse(cardProcessorError)
+  refuseAndEnd(call, transaction, cardProcessorError, TRANS_STATE.CANCELED_FROM_INITIATED)
 }
 
 /** Money moves only for people whom we can reach. */

@@ -1,27 +1,36 @@
 import { TRANS_TYPE } from '../../contract/enumerations.ts'
 import { hasFunds } from '../money/movements.ts'
+import type { StoredTransaction } from '../records/Transactions.ts'
 import { refuse } from '../transport/Refusal.ts'
-import type { SignedInCalls } from '../transport/restCalls.ts'
-import { linkedBank, sendWithdrawal, startBankTransfer } from './bankTransfers.ts'
+import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
+import { linkedBank, startBankTransfer } from './bankTransfers.ts'
+import { isAtCounter, sendPickUp, startPickUp } from './cashCounters.ts'
+import { sendWithdrawal } from './cashTransfers.ts'
 import { cancelInitiated, initiatedTransaction, moneyAnswer } from './moneyCall.ts'
 
 const { WITHDRAWAL } = TRANS_TYPE
 const feeCents = -1_00
 
-/** Money that goes out to a linked bank. */
+const sendToBank = (call: SignedInCall, withdrawal: StoredTransaction) => {
+  linkedBank(call, Number(withdrawal.partnerReference))
+  if (!hasFunds(call.host.records, withdrawal)) refuse('fundsUnavailable')
+  return sendWithdrawal(call.host, withdrawal)
+}
+
+/** Money that goes out to a linked bank or a partner's counter. */
 export const withdrawalsCalls: SignedInCalls = {
   'POST /server/wallet/withdraw': (call) =>
-    startBankTransfer(call, {
-      transTypeID: WITHDRAWAL,
-      cents: feeCents - call.body.centsOut('amount'),
-      feeCents,
-    }),
+    call.body.has('partner')
+      ? startPickUp(call)
+      : startBankTransfer(call, {
+          transTypeID: WITHDRAWAL,
+          cents: feeCents - call.body.centsOut('amount'),
+          feeCents,
+        }),
 
   'PUT /server/wallet/withdraw/accept': (call) => {
     const withdrawal = initiatedTransaction(call, WITHDRAWAL, 'transId')
-    linkedBank(call, Number(withdrawal.partnerReference))
-    if (!hasFunds(call.host.records, withdrawal)) refuse('fundsUnavailable')
-    const [sent = withdrawal] = sendWithdrawal(call.host, withdrawal)
+    const [sent = withdrawal] = (isAtCounter(withdrawal) ? sendPickUp : sendToBank)(call, withdrawal)
     return moneyAnswer(call, sent)
   },
 

@@ -15,6 +15,8 @@ export class Trouble {
   refusesSockets = false
   /** The error key with which whoever processes the cards fails. */
   cardProcessorError = ''
+  /** The error key with which the partners fail whose counters pay out cash. */
+  cashPartnerError = ''
 
   order(call: string, effect: Effect, isAlways: boolean) {
     this.#orders.push({ call, effect, isAlways })
@@ -32,6 +34,7 @@ export class Trouble {
     this.#orders.length = 0
     this.refusesSockets = false
     this.cardProcessorError = ''
+    this.cashPartnerError = ''
     this.minimumVersion = '0.0.0'
   }
 }

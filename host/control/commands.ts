@@ -10,6 +10,7 @@ import type { AccountTransaction } from '../../contract/generated/schema.ts'
 import { handleOf } from '../../contract/phoneNumbers.ts'
 import { allCalls } from '../calls/allCalls.ts'
 import { endBankTransfers } from '../calls/bankTransfers.ts'
+import { endAtCounters } from '../calls/cashCounters.ts'
 import { announce } from '../calls/moneyCall.ts'
 import { finishTransfer } from '../calls/sendMoney.ts'
 import { decisions, lastCardAskedFor } from '../cards/cardIssuer.ts'
@@ -113,6 +114,15 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
   /** The banks answer for all that is on its way to or from the user. */
   banks: (command) =>
     endBankTransfers(command.host, userNamedBy(command, 'user').id, command.body.flag('sendBack')),
+
+  /** People come to the counters for their cash, and bring theirs. */
+  counters: (command) =>
+    endAtCounters(command.host, userNamedBy(command, 'user').id, command.body.flag('sendBack')),
+
+  /** The partners of the counters pay nothing out. */
+  'fail-cash': ({ body, host }) => {
+    host.trouble.cashPartnerError = body.optionalText('error') || 'inpamexError'
+  },
 
   clear: ({ host }) => host.trouble.clear(),
 

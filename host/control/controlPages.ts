@@ -76,6 +76,17 @@ const buttons: readonly (readonly [
     'Deposits and withdrawals on their way are rejected; money that has left returns.',
     ['banks', { sendBack: true }],
   ],
+  [
+    'Go to the counter',
+    'Cash that waits there is paid out, and cash for a deposit handed in.',
+    ['counters', {}],
+  ],
+  [
+    'Stay away from the counter',
+    'Cash that nobody picked up returns to the balance; deposits there are rejected.',
+    ['counters', { sendBack: true }],
+  ],
+  ['Fail the counters', 'Partners refuse every cash pick-up until you go online.', ['fail-cash', {}]],
   ['Fail the card processor', 'No money moves to or from a card until you go online.', ['fail-cards', {}]],
   [
     'Let the paycard arrive',

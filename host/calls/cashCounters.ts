@@ -1,0 +1,148 @@
+import { PARTNER_TYPE, TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
+import type { Host } from '../Host.ts'
+import { hasFunds } from '../money/movements.ts'
+import type { StoredTransaction } from '../records/Transactions.ts'
+import { placeOf } from '../seed/places.ts'
+import { refuse, refuseAs } from '../transport/Refusal.ts'
+import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
+import {
+  endCashTransfer,
+  sendDeposit,
+  sendWithdrawal,
+  startCashTransfer,
+  transfersOnTheirWay,
+} from './cashTransfers.ts'
+import { initiatedTransaction, moneyAnswer, refuseAndEnd } from './moneyCall.ts'
+
+/** Cash that partners pay out and take in at their counters. */
+
+const { BTS, INPAMEX, SENDAH_REMIT } = PARTNER_TYPE
+const { DEPOSIT, WITHDRAWAL } = TRANS_TYPE
+
+/** The fee is the same whichever way the cash goes. */
+const partners: Readonly<Record<number, { currencyCode: string; feeCents: number; payOutType: number }>> = {
+  [BTS]: { currencyCode: 'MXN', feeCents: -45_00, payOutType: TRANS_SUB_TYPE['BTS_-_CSH_TO_CSA'] },
+  [INPAMEX]: { currencyCode: 'MXN', feeCents: -35_00, payOutType: TRANS_SUB_TYPE.OTHER_WITHDRAWAL },
+  [SENDAH_REMIT]: { currencyCode: 'PHP', feeCents: -100_00, payOutType: TRANS_SUB_TYPE.OTHER_WITHDRAWAL },
+}
+
+/** What some businesses can't do, at all their counters. */
+const smallTills = ['Abarrotes Don Chuy', 'Abarrotes La Güera', 'Aling Nena Store', 'Tindahan ni Mang Tomas']
+const withoutCoins = ['Papelería El Faro', 'Botika ng Bayanihan']
+const closed = ['Ferretería Nopal', 'Isla Remittance Center']
+const mostCents = 10_000_00
+const mostCentsOfSmallTill = 3_000_00
+
+const namedPartner = ({ body }: SignedInCall) => {
+  const partnerTypeID = body.integer('partner')
+  const partner = partners[partnerTypeID] ?? refuse('partner')
+  if (!body.has('partnerReference')) refuseAs(['partnerReference'], { type: 'any.required' })
+  const place = placeOf(partnerTypeID, body.integer('partnerReference')) ?? refuse('invalidBranch')
+  const { addressFull, locationID, name, phone } = place
+  return {
+    ...partner,
+    name,
+    order: {
+      currencyCode: partner.currencyCode,
+      feeCents: partner.feeCents,
+      partnerReference: String(locationID),
+      partnerTypeID,
+      transactionLocation: {
+        __typename: 'TransactionLocation' as const,
+        addressFull,
+        name,
+        phone,
+      },
+    },
+  }
+}
+
+/** Begins a withdrawal whose cash is picked up at a counter. */
+export const startPickUp = (call: SignedInCall) => {
+  const { feeCents, name, order, payOutType } = namedPartner(call)
+  if (call.body.integer('subType') !== payOutType) refuse('subType')
+  const cents = call.body.centsOut('amount')
+  if (withoutCoins.includes(name) && cents % 100 !== 0) refuse('centsNotAllowed')
+  if (cents > (smallTills.includes(name) ? mostCentsOfSmallTill : mostCents)) refuse('overPayoutLimit')
+  return startCashTransfer(call, {
+    ...order,
+    cents: feeCents - cents,
+    transTypeID: WITHDRAWAL,
+    transSubTypeID: payOutType,
+    partnerTransactionStateID: order.partnerTypeID === BTS ? 'OPE' : null,
+  })
+}
+
+/** Begins a deposit whose cash, and the fee with it, is handed in at a counter. */
+export const startHandIn = (call: SignedInCall) => {
+  if (call.body.integer('subType') !== TRANS_SUB_TYPE.CASH) refuse('subType')
+  return startCashTransfer(call, {
+    ...namedPartner(call).order,
+    cents: call.body.cents('amount'),
+    transTypeID: DEPOSIT,
+    transSubTypeID: TRANS_SUB_TYPE.CASH,
+  })
+}
+
+export const isAtCounter = ({ partnerTypeID }: StoredTransaction) =>
+  partners[partnerTypeID ?? 0] !== undefined
+
+/** The number with which the counter finds the order. */
+const withNumber = ({ records }: Host, { partnerTypeID, transID }: StoredTransaction) =>
+  records.transactions.change(transID, {
+    inpamexNoRemittance: 5_550_000 + transID,
+    partnerTransactionStateID: partnerTypeID === BTS ? 'ONP' : null,
+  })
+
+/** The counter expects the cash. */
+export const awaitHandIn = (host: Host, deposit: StoredTransaction) =>
+  sendDeposit(host, withNumber(host, deposit))
+
+/** Sends the money to the counter. What the partner refuses is cancelled. */
+export const sendPickUp = (call: SignedInCall, withdrawal: StoredTransaction) => {
+  const { host } = call
+  const isShort = !hasFunds(host.records, withdrawal)
+  // BTS ends an order at every refusal.
+  if (isShort && withdrawal.partnerTypeID !== BTS) refuse('fundsUnavailable')
+  const isClosed = closed.includes(withdrawal.transactionLocation?.name ?? '')
+  const error =
+    (isShort && 'fundsUnavailable') || host.trouble.cashPartnerError || (isClosed && 'inactiveLocation')
+  if (error) refuseAndEnd(call, withdrawal, error, TRANS_STATE.CANCELED)
+  return sendWithdrawal(host, withNumber(host, withdrawal))
+}
+
+/** BTS pays out in Mexico only, to people whose names it knows. */
+const checkBtsOrder = ({ body }: SignedInCall) => {
+  const corridor = [body.text('destinationCountry'), body.text('destinationCurrency')]
+  if (corridor.join() !== 'MEX,MXP') refuse('unableToProcess')
+  for (const person of ['sender', 'recipient']) {
+    body.part(person).text(`${person}FirstName`)
+    body.part(person).text(`${person}LastName`)
+  }
+}
+
+export const cashCountersCalls: SignedInCalls = {
+  'POST /server/bts/salv': (call) => {
+    checkBtsOrder(call)
+    if (call.body.integer('partner') !== BTS) refuse('partner')
+    return startPickUp(call)
+  },
+
+  'POST /server/bts/sale': (call) => {
+    const withdrawal = initiatedTransaction(call, WITHDRAWAL, 'transId')
+    if (withdrawal.partnerTypeID !== BTS) refuse('partner')
+    checkBtsOrder(call)
+    const [sent = withdrawal] = sendPickUp(call, withdrawal)
+    return moneyAnswer(call, sent)
+  },
+}
+
+/** The counters have paid out and taken in all that waits there, or nobody came for it. */
+export const endAtCounters = (host: Host, userID: number, isSentBack: boolean) => {
+  for (const transfer of transfersOnTheirWay(host, userID).filter(isAtCounter)) {
+    const partnerTransactionStateID =
+      transfer.partnerTypeID === BTS ? (isSentBack ? 'ORE' : 'OPA') : transfer.partnerTransactionStateID
+    const told = host.records.transactions.change(transfer.transID, { partnerTransactionStateID })
+    endCashTransfer(host, told, isSentBack)
+  }
+}
