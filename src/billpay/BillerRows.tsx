@@ -1,34 +1,31 @@
-import { BILLER_REQUIRED_DATA, type BillPayCatalogue } from '../../contract/billPay'
+import { BILLER_REQUIRED_DATA } from '../../contract/billPay'
 import type { AccountTransaction } from '../../contract/records'
 import { FactRow } from '../accounts/receipt/partnerRows'
 import { readPartnerText } from '../accounts/receipt/partnerTexts'
-import { useHostAnswer } from '../app/contexts/useHostAnswer'
 import { FormattedMessage } from '../locale/messages/FormattedMessage'
 import { htmlEntityCodec } from '../partners/htmlEntityCodec'
 import { LabelWithDetail } from '../ui/controls/LabelWithDetail'
+import { useBillers } from './BillersProvider'
 import { isUSBillPay } from './isUSBillPay'
 
 interface Props {
   readonly transaction: AccountTransaction
 }
 
-interface CatalogueProps extends Props {
-  readonly catalogue: BillPayCatalogue
-}
-
 /** Whom the user has paid, and under which number they know the user. */
 export function BillerRows({ transaction }: Props) {
-  const answer = useHostAnswer<BillPayCatalogue>('/server/billpay/v2/products')
-  if (!answer) return <FactRow label="global.Vendor" value={<FormattedMessage id="global.Loading..." />} />
-  const catalogue = answer.kind === 'done' ? answer.value : {}
+  if (useBillers().state === 'loading') {
+    return <FactRow label="global.Vendor" value={<FormattedMessage id="global.Loading..." />} />
+  }
   const Rows = isUSBillPay(transaction) ? USBillerRows : MexicanBillerRows
-  return <Rows catalogue={catalogue} transaction={transaction} />
+  return <Rows transaction={transaction} />
 }
 
 /** One that is no longer saved is known by its number alone. */
-function USBillerRows({ catalogue, transaction }: CatalogueProps) {
+function USBillerRows({ transaction }: Props) {
+  const { vendors } = useBillers()
   const { partnerReference } = transaction
-  const vendor = catalogue.USProducts?.find(({ billerID }) => billerID === partnerReference)
+  const vendor = vendors.find(({ billerID }) => billerID === partnerReference)
   return (
     <>
       <FactRow label="global.Vendor" value={vendor?.billerName ?? partnerReference} />
@@ -37,10 +34,11 @@ function USBillerRows({ catalogue, transaction }: CatalogueProps) {
   )
 }
 
-function MexicanBillerRows({ catalogue, transaction }: CatalogueProps) {
+function MexicanBillerRows({ transaction }: Props) {
+  const { products } = useBillers()
   const reference = htmlEntityCodec.decode(transaction.partnerReference ?? '')
   const { data, productID } = readPartnerText(reference, ['data', 'productID'])
-  const product = catalogue.MXproducts?.find((one) => String(one.productID) === productID)
+  const product = products.find((one) => String(one.productID) === productID)
   const isMobile = product?.requiredData === BILLER_REQUIRED_DATA.MOBILE
   return (
     <>

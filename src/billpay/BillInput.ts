@@ -1,0 +1,32 @@
+import { createInputContext } from '../ui/forms/InputContext'
+
+export type BillCountry = 'MX' | 'US'
+
+/** What the user has typed for a payment. It outlives Back and a change of account, and ends with the visit. */
+export interface BillValues {
+  readonly amount: string
+  readonly memo: string
+  /** The chosen product of a Mexican company. */
+  readonly productId: number | null
+  /** Each number is typed twice. */
+  readonly billNumber: string
+  readonly confirmBillNumber: string
+  readonly phoneNumber: string
+  readonly confirmPhoneNumber: string
+  readonly accountNumber: string
+  readonly confirmAccountNumber: string
+}
+
+export const noBillValues: BillValues = {
+  amount: '',
+  memo: '',
+  productId: null,
+  billNumber: '',
+  confirmBillNumber: '',
+  phoneNumber: '',
+  confirmPhoneNumber: '',
+  accountNumber: '',
+  confirmAccountNumber: '',
+}
+
+export const BillInput = createInputContext<BillValues>()

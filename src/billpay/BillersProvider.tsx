@@ -1,0 +1,81 @@
+import {
+  createContext,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
+import type { BillPayCatalogue, BillPayProduct, USVendor } from '../../contract/billPay'
+import { ConfigContext } from '../app/contexts/contexts'
+import { outcomeOf } from '../app/services/outcomeOf'
+import { request } from '../app/services/request'
+
+interface Billers {
+  /** What can be paid in Mexico. */
+  readonly products: readonly BillPayProduct[]
+  /** The companies in the United States that the user has saved. */
+  readonly vendors: readonly USVendor[]
+  /** "failed" only while there is nothing to show. */
+  readonly state: 'loading' | 'loaded' | 'failed'
+  readonly reload: () => void
+  /** Shows a company that was just saved. */
+  readonly add: (vendor: USVendor) => void
+}
+
+const BillersContext = createContext(null as unknown as Billers)
+
+export const useBillers = () => useContext(BillersContext)
+
+/** Loads, for all steps of bill pay, whom the user can pay. The newest load counts; a failed one takes nothing away. */
+export function BillersProvider({ children }: { readonly children: ReactNode }) {
+  const { url } = useContext(ConfigContext).location
+  const [catalogue, setCatalogue] = useState<Required<BillPayCatalogue> | null>(null)
+  const [hasFailed, setFailed] = useState(false)
+  const addedLater = useRef<readonly USVendor[]>([])
+  const newestLoad = useRef(0)
+
+  const load = useCallback(async () => {
+    const turn = ++newestLoad.current
+    addedLater.current = []
+    const outcome = await outcomeOf<BillPayCatalogue>(
+      request.get(`${url}/server/billpay/v2/products`).withCredentials(),
+    )
+    if (turn !== newestLoad.current) return
+    setFailed(outcome.kind !== 'done')
+    if (outcome.kind !== 'done') return
+    const { MXproducts = [], USProducts = [] } = outcome.value
+    // One that was saved while this answer was on its way may be missing in it.
+    const missing = addedLater.current.filter(
+      ({ billerID }) => !USProducts.some((vendor) => vendor.billerID === billerID),
+    )
+    setCatalogue({ MXproducts, USProducts: [...missing, ...USProducts] })
+  }, [url])
+
+  useEffect(() => {
+    void load()
+    return () => {
+      newestLoad.current++
+    }
+  }, [load])
+
+  const billers = useMemo((): Billers => {
+    const { MXproducts: products = [], USProducts: vendors = [] } = catalogue ?? {}
+    return {
+      products,
+      vendors,
+      state: catalogue ? 'loaded' : hasFailed ? 'failed' : 'loading',
+      reload: () => {
+        setFailed(false)
+        void load()
+      },
+      add: (vendor) => {
+        addedLater.current = [vendor, ...addedLater.current]
+        setCatalogue((known) => known && { ...known, USProducts: [vendor, ...known.USProducts] })
+      },
+    }
+  }, [catalogue, hasFailed, load])
+  return <BillersContext value={billers}>{children}</BillersContext>
+}
