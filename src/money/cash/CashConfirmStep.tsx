@@ -6,8 +6,11 @@ import { AmountRow, FeeRow, TotalRow } from '../../accounts/receipt/moneyRows'
 import { FactRow } from '../../accounts/receipt/partnerRows'
 import { withTransaction } from '../../accounts/transactions/withTransaction'
 import { UserContext } from '../../app/contexts/contexts'
+import { useStore } from '../../app/contexts/useStore'
 import { MFAVerifyDialog } from '../../auth/security/MFAVerifyDialog'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { PartnerNotice } from '../../partners/PartnerNotice'
+import { TransactionReasonForm } from '../../partners/westernUnion/TransactionReasonForm'
 import { AuthorizationDialog } from '../../ui/controls/AuthorizationDialog'
 import { useGoBack } from '../../ui/controls/useGoBack'
 import { DividerRow } from '../../ui/layout/DividerRow'
@@ -15,9 +18,9 @@ import { RowsContainer } from '../../ui/layout/RowsContainer'
 import { useLeaveFlow } from '../../ui/pages/flow/FlowContext'
 import { ConfirmFrame } from '../flow/ConfirmFrame'
 import type { OrderRowsProps } from '../flow/OrderFrame'
-import { useConfirmation } from '../flow/useConfirmation'
-import { cashCalls } from './cashCalls'
+import { CashInput } from './CashInput'
 import type { CashFlow } from './cashFlows'
+import { useCashConfirmation } from './useCashConfirmation'
 
 interface Props {
   readonly flow: CashFlow
@@ -36,21 +39,12 @@ export const CashConfirmStep = withTransaction<Omit<Props, 'transaction'>>(funct
   const leave = useLeaveFlow()
   const user = useContext(UserContext)
   const isBank = transaction.transSubTypeID === TRANS_SUB_TYPE.ACH
-  const { accept, cancel } = cashCalls[flow.direction]
-  const confirmation = useConfirmation({
-    name: flow.name,
-    transaction,
-    accept,
-    cancel,
-    needsAgreement: isBank,
-  })
-  const { close, gate, pass } = confirmation
-  return (
-    <ConfirmFrame
-      confirmation={confirmation}
-      onBack={() => (flow.direction === 'deposit' ? goBack() : confirmation.cancel(goBack))}
-      onCancel={() => confirmation.cancel(leave)}
-    >
+  const input = useContext(CashInput)
+  const { needsTransactionReason, transactionReason } = useStore(input).values
+  const { confirmation, isWithPartner } = useCashConfirmation(flow, transaction)
+  const { close, errorText, gate, pass } = confirmation
+  const facts = (
+    <>
       <AmountRow isHeadline transaction={transaction} />
       <RowsContainer>
         <FeeRow isMath transaction={transaction} />
@@ -64,6 +58,26 @@ export const CashConfirmStep = withTransaction<Omit<Props, 'transaction'>>(funct
         <Facts transaction={transaction} user={user} />
         {isBank && <FactRow label="Arrival" value={<FormattedMessage id="One_To_Three_Business_Days" />} />}
       </RowsContainer>
+    </>
+  )
+  const reason = (
+    <TransactionReasonForm
+      field={{
+        name: 'transactionReason',
+        value: transactionReason,
+        onChange: (value) => input.setValues({ transactionReason: value }),
+        errorText: !transactionReason && errorText,
+      }}
+      onSubmit={confirmation.confirm}
+    />
+  )
+  return (
+    <ConfirmFrame
+      confirmation={needsTransactionReason ? { ...confirmation, errorText: null } : confirmation}
+      onBack={() => (flow.direction === 'deposit' ? goBack() : confirmation.cancel(goBack))}
+      onCancel={() => confirmation.cancel(leave)}
+    >
+      {isWithPartner ? <PartnerNotice /> : needsTransactionReason ? reason : facts}
       <AuthorizationDialog open={gate === 'agreement'} onAgree={pass} onCancel={close}>
         <FormattedMessage id={flow.texts.agreement} />
       </AuthorizationDialog>

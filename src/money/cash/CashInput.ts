@@ -6,6 +6,11 @@ export interface CashValues {
   readonly subType: number | null
   readonly partner: number | null
   readonly partnerReference: number | null
+  readonly relationshipToSender: string
+  readonly transactionReason: string
+  /** Western Union has sent the last request back to hear the reason, whatever the amount. */
+  readonly needsTransactionReason: boolean
+  readonly myWUNumber: string
 }
 
 export const noCashValues: CashValues = {
@@ -13,6 +18,10 @@ export const noCashValues: CashValues = {
   subType: null,
   partner: null,
   partnerReference: null,
+  relationshipToSender: '',
+  transactionReason: '',
+  needsTransactionReason: false,
+  myWUNumber: '',
 }
 
 /** What was sent last, and why it came back. The form begins with it. */

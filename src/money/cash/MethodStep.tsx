@@ -70,7 +70,7 @@ export function MethodStep({ flow }: Props) {
       return validateCash(flow.direction, values, currencyCode, user)
     },
     submit: async (chosen) => {
-      sent.setValues(store.get().values)
+      sent.setValues({ ...store.get().values, needsTransactionReason: false })
       sent.setErrors([])
       const route = `${flow.base}/currency/:currencyCode/details/type/:subType/:partner?` as const
       navigate(
@@ -92,7 +92,10 @@ export function MethodStep({ flow }: Props) {
     <StepFrame next={<StepperNextButton type="submit" form={formId} />}>
       <Form form={form} id={formId}>
         <CurrencyTextField
-          {...form.field('amount', { errorKeys: amountErrorKeys, decides: ['fundsUnavailable'] })}
+          {...form.field('amount', {
+            errorKeys: [...amountErrorKeys, 'thirdPartyAmountMismatch'],
+            decides: ['fundsUnavailable'],
+          })}
           autoFocus
           currencyCode={currencyCode}
           hideCurrencyCode

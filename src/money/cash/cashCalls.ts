@@ -25,13 +25,13 @@ const timeout = 30_000
 const partnerTimeout = 90_000
 
 const update =
-  (service: string, path: string, time = 0): TransactionCall =>
+  (service: string, path: string, time = 0, more?: object): TransactionCall =>
   (baseUrl, { partnerTypeID, transID, userID }, requestID) =>
     outcomeOf<MoneyAnswer>(
       request
         .put(`${baseUrl}/server/${service}/${path}`)
         .requestID(requestID)
-        .send({ ...(partnerTypeID && { partner: partnerTypeID }), transId: transID, userId: userID })
+        .send({ ...(partnerTypeID && { partner: partnerTypeID }), transId: transID, userId: userID, ...more })
         .withCredentials()
         .timeout(time),
     )
@@ -44,10 +44,13 @@ const callsOf = (direction: CashDirection) => ({
     const amount = direction === 'withdraw' ? -order.amount : order.amount
     return create(baseUrl, { ...order, amount }, requestID)
   },
-  accept: ((baseUrl, transaction, requestID) => {
-    const call = update(serviceOf(transaction.partnerTypeID), `${direction}/accept`, partnerTimeout)
-    return call(baseUrl, transaction, requestID)
-  }) satisfies TransactionCall,
+  /** `more` joins the body. */
+  accept:
+    (more: object): TransactionCall =>
+    (baseUrl, transaction, requestID) => {
+      const call = update(serviceOf(transaction.partnerTypeID), `${direction}/accept`, partnerTimeout, more)
+      return call(baseUrl, transaction, requestID)
+    },
   cancel: update('wallet', `${direction}/cancel`),
 })
 

@@ -1,25 +1,44 @@
 import { useContext } from 'react'
 import { UserContext } from '../../app/contexts/contexts'
+import type { Checked } from '../../ui/forms/schemaValidator'
+import { joinErrors } from '../../ui/forms/validationErrors'
 import { useRouteParams } from '../../ui/pages/RouteParamsContext'
 import { useMoneyCall } from '../flow/useMoneyCall'
-import { CashInput } from './CashInput'
-import { cashCalls } from './cashCalls'
+import { CashInput, type CashValues } from './CashInput'
+import { type CashRequest, cashCalls } from './cashCalls'
 import type { CashFlow } from './cashFlows'
 
+/** Checks what a method's own form has asked for, and gives what that adds to the request. */
+export type CheckDetails = (values: CashValues) => Promise<Checked<object>>
+
+const noDetails: CheckDetails = async () => ({ error: null, value: {} })
+
 /** Begins the deposit or withdrawal that was chosen; its confirmation follows. */
-export function useCashCall(flow: CashFlow) {
+export function useCashCall(flow: CashFlow, checkDetails = noDetails) {
   const { currencyCode = '' } = useRouteParams()
   const user = useContext(UserContext)
+  const input = useContext(CashInput)
   const { cancel, initiate } = cashCalls[flow.direction]
   return useMoneyCall({
     name: flow.name,
     action: 'initiate',
-    values: useContext(CashInput),
-    validate: async (chosen) => {
+    values: input,
+    validate: async (chosen): Promise<Checked<CashRequest>> => {
       const { validateCash } = await import('./validateCash')
-      return validateCash(flow.direction, chosen, currencyCode, user)
+      const order = validateCash(flow.direction, chosen, currencyCode, user)
+      const details = await checkDetails(chosen)
+      const error = joinErrors(order.error, details.error)
+      return error ? { error } : { error, value: { ...(order.value as CashRequest), ...details.value } }
     },
-    send: initiate,
+    send: (...call) => {
+      input.setValues({ needsTransactionReason: false })
+      return initiate(...call)
+    },
     callOff: cancel,
+    onRefusal: (key) => {
+      const needsTransactionReason = key === 'needsTransactionReason'
+      input.setValues({ needsTransactionReason })
+      return needsTransactionReason
+    },
   })
 }

@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react'
+import { PartnerNotice } from '../../partners/PartnerNotice'
+import { TransactionReasonForm } from '../../partners/westernUnion/TransactionReasonForm'
+import { StepperBackButton } from '../../ui/controls/StepperBackButton'
+import { StepperNextButton } from '../../ui/controls/StepperNextButton'
+import { Form } from '../../ui/forms/Form'
+import type { Form as FormModel } from '../../ui/forms/useForm'
+import { StepFrame } from '../../ui/pages/flow/StepFrame'
+import { useLocation } from '../../ui/pages/router'
+import type { CashValues } from './CashInput'
+import type { CashFlow } from './cashFlows'
+import { useChoicePath } from './ReturnToChoice'
+
+interface Props {
+  readonly flow: CashFlow
+  /** What `useCashCall` gives. */
+  readonly form: FormModel<CashValues>
+  readonly children: ReactNode
+}
+
+const formId = 'wallet-cash-details'
+
+/** The step in which a partner's method asks for its details. */
+export function DetailsForm({ children, flow, form }: Props) {
+  const [, navigate] = useLocation()
+  const choicePath = useChoicePath(flow)
+  const needsReason = form.values.needsTransactionReason && !form.isSubmitting
+  return (
+    <StepFrame
+      previous={<StepperBackButton onClick={() => navigate(choicePath, { replace: true })} />}
+      next={<StepperNextButton type="submit" form={formId} />}
+    >
+      {needsReason ? (
+        <TransactionReasonForm id={formId} field={form.field('transactionReason')} onSubmit={form.submit} />
+      ) : (
+        <Form form={form} id={formId}>
+          {form.isSubmitting ? <PartnerNotice /> : children}
+        </Form>
+      )}
+    </StepFrame>
+  )
+}
