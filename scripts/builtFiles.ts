@@ -25,5 +25,11 @@ export const readBuiltFiles = () => {
     }
     return found
   }
-  return { all: Object.entries(chunks).map(([source, { file }]) => ({ file, source })), filesOf }
+
+  const all = Object.entries(chunks).map(([source, { file }]) => ({
+    file,
+    // What several pieces share has no source of its own, but a name such as "_react-pdf.browser-CC7g5cKr.js".
+    source: source.replace(/^_(.+)-[\w-]{8}\.js$/, '$1'),
+  }))
+  return { all, filesOf }
 }

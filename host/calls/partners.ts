@@ -6,7 +6,27 @@ export const partnersCalls: SignedInCalls = {
   /** What partners print on their receipts about the user. */
   'GET /server/user/userInfo': ({ host, user }): UserInfo => {
     const card = host.records.identityCards.get(user.id)
-    return { userIdTypeDesc: card?.type ?? '', IdNumber: card?.number ?? '' }
+    const { kyc } = user
+    return {
+      appID: user.appID,
+      addressCountryCode: user.address.countryCode,
+      userIdTypeDesc: card?.type ?? '',
+      IdNumber: card?.number ?? '',
+      documentExpirationDate: card?.expires ?? '',
+      birthDate: kyc.dateOfBirth ?? '',
+      birthCountry: kyc.countryOfBirth,
+      nationality: kyc.nationality,
+      employer: kyc.employerName || undefined,
+      fundSource: kyc.sourceOfFunds,
+      workNature: Number(kyc.natureOfWork),
+      TIN: kyc.ssn || undefined,
+      permanentStreet: kyc.permanentAddress.line1,
+      permanentNeighborhood: kyc.permanentAddress.line2,
+      permanentLocality: kyc.permanentAddress.locality,
+      permanentRegion: kyc.permanentAddress.regionCode,
+      permanentPostCode: kyc.permanentAddress.postcode,
+      permanentCountry: kyc.permanentAddress.countryCode,
+    }
   },
 
   /** Where the user's cash orders stand at the partners. */

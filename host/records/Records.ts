@@ -43,6 +43,8 @@ export interface Credential {
 interface IdentityCard {
   readonly type: string
   readonly number: string
+  /** A day, "2031-08-31". */
+  readonly expires: string
 }
 
 /** Another application that may ask users for permission to act for them. */

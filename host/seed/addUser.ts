@@ -16,7 +16,13 @@ export const emailOf = ([first]: Name) => `${withoutAccents(first).toLowerCase()
 const addresses = {
   US: { line1: '418 Juniper Street, Apt 3', locality: 'San Antonio', region: 'TX', postcode: '78207' },
   MX: { line1: 'Calle Jacaranda 52', locality: 'Monterrey', region: 'NLE', postcode: '64010' },
-  PH: { line1: '27 Narra Street', locality: 'Quezon City', region: '00', postcode: '1102' },
+  PH: {
+    line1: '27 Narra Street',
+    line2: 'Barangay Sampaguita',
+    locality: 'Quezon City',
+    region: '00',
+    postcode: '1102',
+  },
 } as const
 
 const callingCodes = { US: '1', MX: '52', PH: '63' } as const
@@ -54,7 +60,11 @@ export const addUser = (
   })
   records.users.set(user.id, user)
   records.credentials.set(user.id, { passwordHash: hashOf(demoPassword), failures: [] })
-  records.identityCards.set(user.id, { type: 'Passport', number: `X${phoneNumber.slice(-4)}0${user.id}` })
+  records.identityCards.set(user.id, {
+    type: 'Passport',
+    number: `X${phoneNumber.slice(-4)}0${user.id}`,
+    expires: `${new Date().getFullYear() + 4}-08-31`,
+  })
   addAccount(records, user.id, SUB_ACCOUNT_TYPE.PRIMARY)
   return user
 }

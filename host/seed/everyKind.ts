@@ -34,6 +34,7 @@ const transferOrder = JSON.stringify({
   senderName2: 'Reyes',
   senderName3: 'Aquino',
   senderAddress1: '8 Harbour Row',
+  senderAddress2: 'Lantern Quay',
   senderCity: 'Singapore',
   senderPostalCode: '018956',
   receiverName1: 'Ramon',
@@ -46,11 +47,13 @@ const transferOrder = JSON.stringify({
   receiverState: 'Metro Manila',
   receiverMessage: 'Para sa tuition',
   relationshipToSender: 'Family',
+  totalPointsEarned: '340',
   transactionReason: 'Education/School Fee',
   transactionType: 'WMF',
 })
 
-const westernUnion = {
+/** An order of Western Union's, which tells all amounts in hundredths; who sends money pays its charges. */
+const westernUnion = (amount: number, charges = 0, messageCharge = 0) => ({
   currencyCode: 'PHP',
   partnerTypeID: PARTNER_TYPE.WESTERN_UNION_OBRIN,
   partnerReference: transferOrder,
@@ -58,14 +61,17 @@ const westernUnion = {
     mtcn: '5550142718',
     myWUNumber: '555014233',
     myWuPointsEarned: '12',
-    charges: '15000',
-    messageCharge: '5000',
+    amount: String(amount),
+    charges: String(charges),
+    messageCharge: String(messageCharge),
+    grossTotalAmount: String(amount + charges + messageCharge),
   }),
-}
+})
 
 const kindsOf = (userBankID: number, payCardID: number): readonly Kind[] => {
   const deposit = { transTypeID: TRANS_TYPE.DEPOSIT, cents: 120_00 }
   const withdrawal = { transTypeID: TRANS_TYPE.WITHDRAWAL, cents: -62_50, feeCents: -2_50 }
+  const cashOut = { ...withdrawal, ...westernUnion(2047_50, 150_00, 50_00), cents: -2050_00 }
   const bill = { transTypeID: TRANS_TYPE.BILL_PAY, cents: -74_20 }
   const [{ billerID, billerName }] = billPayCatalogue.USProducts
   const mexicanBills = billPayCatalogue.MXproducts.map(({ productID }) => ({
@@ -95,7 +101,12 @@ const kindsOf = (userBankID: number, payCardID: number): readonly Kind[] => {
       transSubTypeID: TRANS_SUB_TYPE.DIRECT_DEPOSIT,
       partnerReference: 'Mesquite Ridge Catering',
     },
-    { ...deposit, ...westernUnion, cents: 6500_00, transSubTypeID: TRANS_SUB_TYPE.WU_OBRIN_DEPOSIT },
+    {
+      ...deposit,
+      ...westernUnion(6500_00),
+      cents: 6500_00,
+      transSubTypeID: TRANS_SUB_TYPE.WU_OBRIN_DEPOSIT,
+    },
 
     {
       ...withdrawal,
@@ -120,11 +131,9 @@ const kindsOf = (userBankID: number, payCardID: number): readonly Kind[] => {
       transactionLocation: place,
       states: [PENDING],
     },
-    { ...withdrawal, ...westernUnion, cents: -2050_00, transSubTypeID: TRANS_SUB_TYPE.OTHER_WITHDRAWAL },
+    { ...cashOut, transSubTypeID: TRANS_SUB_TYPE.OTHER_WITHDRAWAL },
     {
-      ...withdrawal,
-      ...westernUnion,
-      cents: -2050_00,
+      ...cashOut,
       transSubTypeID: TRANS_SUB_TYPE.WU_USER_TO_THIRD_PARTY_CASH_OUT,
       description: CONTINUE_CASH_OUT_DESCRIPTION,
       states: [INITIATED],

@@ -6,6 +6,7 @@ import type { Outbox } from '../outbox/Outbox.ts'
 import { addAccount } from '../records/addAccount.ts'
 import { type OAuthClient, Records, type UserRecord } from '../records/Records.ts'
 import { addUser } from './addUser.ts'
+import { kycOf } from './kycOf.ts'
 import { exampleBank, examplePayCard } from './linkedAccounts.ts'
 import { addAccountsOpenedByOthers } from './openedByOthers.ts'
 import { type Circle, circles, type Name } from './people.ts'
@@ -94,7 +95,10 @@ const addCircle = (records: Records, edition: Edition, circle: Circle) => {
       // Each edition's mother is somebody else.
       phoneNumber:
         country === 'MX' ? `81855501${edition.metadata.appId}${index}` : `${circle.areaCode}555010${index}`,
-      changes: edition.name === 'casevault' ? { lawData: lawCase } : {},
+      changes: {
+        ...(edition.name === 'casevault' && { lawData: lawCase }),
+        ...(isPhilippine && { kyc: kycOf(name) }),
+      },
     }).id
 
   const demo = add(circle.demo, 1)

@@ -1,8 +1,10 @@
 import Box from '@mui/material/Box'
 import type { ReactNode } from 'react'
-import { CONTINUE_CASH_OUT_DESCRIPTION } from '../../../contract/enumerations'
+import { CONTINUE_CASH_OUT_DESCRIPTION, TRANS_STATE } from '../../../contract/enumerations'
 import type { AccountTransaction, User } from '../../../contract/records'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { DownloadPdfReceiptButton } from '../../partners/receipts/DownloadPdfReceiptButton'
+import { westernUnionSite } from '../../partners/westernUnionSite'
 import { LinkText } from '../../ui/controls/LinkText'
 import { DividerRow } from '../../ui/layout/DividerRow'
 import { LineRow } from '../../ui/layout/LineRow'
@@ -24,7 +26,11 @@ interface Props {
   readonly user: User
 }
 
-const site = 'westernunion.example'
+/** On paper the receipt is worth something once the order stands, or when its money is still to be brought. */
+const hasPaper = ({ description, transStateID }: AccountTransaction) =>
+  transStateID === TRANS_STATE.COMPLETE ||
+  transStateID === TRANS_STATE.PENDING ||
+  description === CONTINUE_CASH_OUT_DESCRIPTION
 
 /** The number of the transfer, and what is left to do with it. */
 const TransferRows = ({ transaction }: Pick<Props, 'transaction'>) => (
@@ -36,7 +42,7 @@ const TransferRows = ({ transaction }: Pick<Props, 'transaction'>) => (
             id="WU_Continue_This_Cash_Out_Message"
             values={{
               westernUnionLocationsLink: (
-                <LinkText href={`https://${site}/locations`} target="_blank">
+                <LinkText href={`https://${westernUnionSite}/locations`} target="_blank">
                   <FormattedMessage id="Find_Locations" />
                 </LinkText>
               ),
@@ -51,7 +57,7 @@ const TransferRows = ({ transaction }: Pick<Props, 'transaction'>) => (
   </>
 )
 
-const TermsRows = () => (
+const ClosingRows = ({ transaction, user }: Props) => (
   <>
     <DividerRow />
     <LineRow
@@ -64,8 +70,8 @@ const TermsRows = () => (
           id="global.WesternUnionTNC2.Message"
           values={{
             westernUnionPHLink: (
-              <LinkText href={`https://${site}/ph`} target="_blank">
-                {site}/ph
+              <LinkText href={`https://${westernUnionSite}/ph`} target="_blank">
+                {westernUnionSite}/ph
               </LinkText>
             ),
           }}
@@ -73,6 +79,9 @@ const TermsRows = () => (
       }
       sx={{ typography: 'body2' }}
     />
+    {hasPaper(transaction) && (
+      <DownloadPdfReceiptButton key={transaction.transID} transaction={transaction} user={user} />
+    )}
   </>
 )
 
@@ -103,7 +112,7 @@ export const WesternUnionCashOutFacts = ({ transaction, user }: Props) => (
     <ReceiverMessageRow transaction={transaction} />
     <TransactionTypeRow transaction={transaction} />
     <SenderPromoCodeRow transaction={transaction} />
-    <TermsRows />
+    <ClosingRows transaction={transaction} user={user} />
   </>
 )
 
@@ -136,7 +145,7 @@ export function WesternUnionDepositFacts({ transaction, user }: Props) {
         <ReceiverDetails title={null} transaction={transaction} user={user} />
         <ReceiverAddressDetails transaction={transaction} />
       </PeopleFacts>
-      <TermsRows />
+      <ClosingRows transaction={transaction} user={user} />
     </>
   )
 }

@@ -45,6 +45,7 @@ const referenceFields = [
   'senderPostalCode',
   'senderPromoCode',
   'senderRegion',
+  'totalPointsEarned',
   'transactionReason',
   'transactionType',
 ] as const
@@ -53,7 +54,15 @@ const referenceFields = [
 export const partnerReferenceOf = ({ partnerReference }: Pick<AccountTransaction, 'partnerReference'>) =>
   readPartnerText(partnerReference, referenceFields)
 
-const responseFields = ['charges', 'messageCharge', 'mtcn', 'myWUNumber', 'myWuPointsEarned'] as const
+const responseFields = [
+  'amount',
+  'charges',
+  'grossTotalAmount',
+  'messageCharge',
+  'mtcn',
+  'myWUNumber',
+  'myWuPointsEarned',
+] as const
 
 /** What Western Union answered to an order; its amounts are whole hundredths. */
 export const partnerResponseOf = ({

@@ -16,7 +16,8 @@ const isWesternUnion = ({ partnerTypeID }: AccountTransaction) =>
 const isFeeOutside = (transaction: AccountTransaction) =>
   transaction.amount >= 0 && !(isWesternUnion(transaction) && transaction.transTypeID === TRANS_TYPE.DEPOSIT)
 
-const wholeNumber = (text: string) => (/^\d+$/.test(text) ? Number(text) : 0)
+/** A partner's figure; what isn't one counts as nothing. */
+export const wholeNumber = (text: string) => (/^\d+$/.test(text) ? Number(text) : 0)
 
 /** What Western Union takes for itself from a withdrawal. */
 export const getPartnerCharges = (transaction: AccountTransaction) => {

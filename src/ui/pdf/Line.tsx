@@ -1,8 +1,8 @@
 import type { MessageValues } from '../../locale/messages/Messages'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { mergeStyles, type PdfStyle } from './mergeStyles'
 import { PdfText } from './PdfText'
 import { SingleLine } from './SingleLine'
-import { TextIntl } from './TextIntl'
 
 type Label =
   | { readonly id: string; readonly values?: MessageValues<string | number | boolean> }
@@ -15,14 +15,14 @@ export type LineProps = Label & {
   readonly baseStyle?: PdfStyle
 }
 
-/** A label, and its value where there is one. */
-export const Line = ({ baseStyle = { fontSize: 8, margin: 5 }, style, value, ...label }: LineProps) => (
-  <SingleLine style={mergeStyles(baseStyle, style)}>
-    {label.id === undefined ? (
-      <PdfText>{label.text}</PdfText>
-    ) : (
-      <TextIntl id={label.id} values={label.values} />
-    )}
-    {value !== undefined && <PdfText>{`:\u00a0${value}`}</PdfText>}
-  </SingleLine>
-)
+/** A label, and its value where there is one. Long ones go on below, as one text. */
+export const Line = ({ baseStyle = { fontSize: 8, margin: 5 }, style, value, ...label }: LineProps) => {
+  const formatMessage = useFormatMessage()
+  const text = label.id === undefined ? label.text : formatMessage(label.id, label.values)
+  return (
+    <SingleLine style={mergeStyles(baseStyle, style)}>
+      {/* As wide as it may be: the renderer measures a text without its last space, and would then break it. */}
+      <PdfText style={{ flexGrow: 1 }}>{value === undefined ? text : `${text}:\u00a0${value}`}</PdfText>
+    </SingleLine>
+  )
+}

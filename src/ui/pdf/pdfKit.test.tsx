@@ -53,16 +53,13 @@ test("a document speaks its reader's language, and has room where a value is mis
   )
   expect(textOfPdf(file).split('\n')).toEqual([
     'Descripción',
-    'Monto',
-    ':\u00a0',
-    'Fecha',
-    ':\u00a0',
+    'Monto:\u00a0',
+    'Fecha:\u00a0',
     'hoy',
     'Calle del Faro, Monterrey',
     'A',
     'B',
     '1',
-    '2',
-    ':\u00a00',
+    '2:\u00a00',
   ])
 })

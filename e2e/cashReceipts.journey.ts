@@ -1,0 +1,88 @@
+import { readFile } from 'node:fs/promises'
+import { expect, test } from 'vitest'
+import { CONTINUE_CASH_OUT_DESCRIPTION, TRANS_STATE, TRANS_SUB_TYPE } from '../contract/enumerations'
+import type { StoredTransaction } from '../host/records/Transactions'
+import { textOfPdf } from '../src/ui/pdf/textOfPdf'
+import { faultsOf } from './faultsOf'
+import { onPhone } from './onPhone'
+import { type App, startTestApps } from './startApp'
+
+const { control, startApp } = startTestApps()
+
+const edition = 'obrin.localhost'
+const button = 'Download PDF Receipt'
+const call = 'GET /server/user/userInfo'
+
+/** Gives Ana orders at Western Union's counters, and the addresses of their receipts. */
+const addOrders = async () => {
+  await control('every-kind', { edition })
+  const { transactions } = (await control('records', { edition })) as {
+    transactions: readonly StoredTransaction[]
+  }
+  const idOf = (isWanted: (transaction: StoredTransaction) => boolean) => transactions.find(isWanted)?.transID
+  const deposit = idOf(({ transSubTypeID }) => transSubTypeID === TRANS_SUB_TYPE.WU_OBRIN_DEPOSIT)
+  const unpaid = idOf(
+    ({ description, transStateID }) =>
+      description === CONTINUE_CASH_OUT_DESCRIPTION && transStateID === TRANS_STATE.INITIATED,
+  )
+  return { deposit: `/wallet/deposit/id/${deposit}/order`, unpaid: `/wallet/withdraw/id/${unpaid}/order` }
+}
+
+/** What the browser has loaded to draw the paper. */
+const piecesForPaper = ({ page }: App) =>
+  page.evaluate(() =>
+    performance
+      .getEntriesByType('resource')
+      .map(({ name }) => name)
+      .filter((name) => /react-pdf|receiptDocument/.test(name)),
+  )
+
+const download = async (app: App) => {
+  const [file] = await Promise.all([app.page.waitForEvent('download'), app.press(button)])
+  return { name: file.suggestedFilename(), text: textOfPdf(await readFile(await file.path())) }
+}
+
+test('the paper for the counter is drawn at the first press and opened again at the next', async () => {
+  const { deposit, unpaid } = await addOrders()
+  const app = await startApp({ edition: 'obrin', user: 'ana' })
+  await app.sees('Recent Transactions')
+  const asked: string[] = []
+  const told = { [deposit]: 'Sender', [unpaid]: 'Bayside Garments Corp.' }
+  for (const [path, text] of Object.entries(told)) {
+    await app.page.goto(app.origin + path)
+    await app.page.getByRole('button', { name: button }).waitFor()
+    await app.page.waitForLoadState('networkidle')
+    app.page.on('request', (request) => asked.push(request.url()))
+    expect(await piecesForPaper(app)).toEqual([])
+
+    const file = await download(app)
+    expect(await piecesForPaper(app)).toHaveLength(2)
+    expect(file.name).toBe(`receipt-${path.match(/\d+/)}.pdf`)
+    expect(file.text).toContain(text)
+    asked.length = 0
+    expect(await download(app)).toEqual(file)
+    expect(asked.filter((url) => url.includes('/server/'))).toEqual([])
+  }
+  expect(await faultsOf(app)).toEqual([])
+})
+
+test('who gets no paper is told so, and can try again', async () => {
+  const { unpaid } = await addOrders()
+  const app = await startApp({ edition: 'obrin', path: '/?shell=android' })
+  await app.press('Sign In')
+  await app.signIn('ana@example.com')
+  await app.press('Enable')
+  await app.page.getByRole('dialog').waitFor({ state: 'detached' })
+  await onPhone(app, (phone) => phone.change({ fileApp: 'missing' }))
+  await app.page.evaluate(`shellControls.openLink('${unpaid}')`)
+  await app.page.getByRole('button', { name: button }).waitFor()
+
+  await control('next', { call, effect: 'refuse:serverError' })
+  await app.press(button)
+  await app.sees('An unexpected server error has occurred, please retry the action.')
+  await app.press(button)
+  await app.sees('Your device cannot open PDF files.')
+  await onPhone(app, (phone) => phone.change({ fileApp: 'installed' }))
+  await download(app)
+  expect(await onPhone(app, (phone) => phone.done.at(-1))).toMatch(/^File: receipt-\d+\.pdf$/)
+})

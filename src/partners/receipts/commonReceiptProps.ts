@@ -1,0 +1,69 @@
+import type { AccountTransaction, User } from '../../../contract/records'
+import type { UserInfo } from '../../../contract/UserInfo'
+import { partnerReferenceOf, partnerResponseOf } from '../../accounts/receipt/partnerTexts'
+import { feeOf, wholeNumber } from '../../accounts/receipt/sums'
+import { getCountryData } from '../../locale/addresses/countryData'
+import { loadSubdivisions } from '../../locale/addresses/subdivisions'
+import { APP_ID_OBRIN } from '../../locale/editions/appIds'
+import { formatMoney } from '../../locale/formats/formatMoney'
+import type { Messages } from '../../locale/messages/Messages'
+import { htmlEntityCodec } from '../htmlEntityCodec'
+
+export interface ReceiptSource {
+  readonly transaction: AccountTransaction
+  readonly user: Pick<User, 'address' | 'name' | 'profiles'>
+  readonly userInfo: UserInfo
+  /** How the screen writes amounts; the document does the same. */
+  readonly locale: string
+  /** In the document's language. */
+  readonly messages: Messages
+}
+
+export const joined = (separator: string, ...texts: readonly string[]) =>
+  texts.filter(Boolean).join(separator)
+
+/** The lines of an address with their parts. One that isn't known stays free for handwriting. */
+export const addressLines = (...lines: readonly (readonly string[])[]) =>
+  lines.map((parts) => (parts.some((part) => part.trim()) ? parts : '\u00a0'))
+
+/** Partners know the countries by the names that Obrin has for them. */
+export const countryNameOf = (countryCode: string) =>
+  getCountryData(APP_ID_OBRIN).get(countryCode)?.name ?? ''
+
+export const regionNameOf = async (countryCode: string, regionCode: string) =>
+  (await loadSubdivisions(countryCode)).find(({ code }) => code === regionCode)?.name ?? ''
+
+/** "2031-08-31…" as the partner's clerks read it: "08-31-2031". */
+export const monthDayYear = (date: string) => {
+  const [, year, monthAndDay] = /^(\d{4})-(\d\d-\d\d)/.exec(date) ?? []
+  return year ? `${monthAndDay}-${year}` : ''
+}
+
+/** What both receipts say, ready to print. What isn't known is empty, which leaves room to write it by hand. */
+export const commonReceiptProps = async ({ locale, transaction, user, userInfo }: ReceiptSource) => {
+  const { address } = user
+  const reference = partnerReferenceOf(transaction)
+  const response = partnerResponseOf(transaction)
+  const ownFee = feeOf(transaction)
+  const money = (hundredths: number) =>
+    formatMoney(locale, hundredths / 100, transaction.currencyCode || 'PHP')
+  const cityNState = `${address.locality} ${await regionNameOf(address.countryCode, address.region)}`
+  return {
+    mtcn: response.mtcn,
+    myWUNumber: response.myWUNumber,
+    myWuPointsEarned: response.myWuPointsEarned,
+    totalPointsEarned: reference.totalPointsEarned,
+    transactionCreateDateTime: new Date(transaction.createDate).toUTCString(),
+    transactionReason: htmlEntityCodec.decode(reference.transactionReason),
+    amount: response.amount && money(wholeNumber(response.amount)),
+    fee: money(wholeNumber(response.charges) + wholeNumber(response.messageCharge) + ownFee),
+    grossTotalAmount: response.grossTotalAmount && money(wholeNumber(response.grossTotalAmount) + ownFee),
+    originatingCountry: countryNameOf(address.countryCode),
+    cityNState,
+    presentAddress: addressLines([address.line1, address.line2], [cityNState, address.postcode]),
+    idType: userInfo.userIdTypeDesc,
+    idNumber: userInfo.IdNumber,
+  }
+}
+
+export type CommonReceiptProps = Awaited<ReturnType<typeof commonReceiptProps>>

@@ -1,0 +1,62 @@
+import { useContext, useState } from 'react'
+import type { AccountTransaction, User } from '../../../contract/records'
+import type { UserInfo } from '../../../contract/UserInfo'
+import { partnerReferenceOf, partnerResponseOf } from '../../accounts/receipt/partnerTexts'
+import { CaptureErrorContext, ConfigContext, MetadataContext } from '../../app/contexts/contexts'
+import { nativeOpenBlob } from '../../app/device/nativeOpenBlob'
+import { outcomeOf } from '../../app/services/outcomeOf'
+import { request } from '../../app/services/request'
+import { negotiateLocale } from '../../locale/locales/negotiateLocale'
+import { getLocales } from '../../locale/messages/getLocales'
+import { useMessages } from '../../locale/messages/MessagesContext'
+import { VisitContext } from '../../ui/pages/VisitContext'
+
+const serverErrorText = 'global.validation.default.serverError.any.invalid'
+
+/** Without its number and its people nobody pays out an order. */
+const isReadable = (transaction: AccountTransaction) =>
+  partnerResponseOf(transaction).mtcn !== '' && Object.values(partnerReferenceOf(transaction)).some(Boolean)
+
+/** Draws the receipt at the first press, and opens the same file at each further one. */
+export function useReceiptFile(transaction: AccountTransaction, user: User) {
+  const captureError = useContext(CaptureErrorContext)
+  const { url } = useContext(ConfigContext).location
+  const metadata = useContext(MetadataContext)
+  const visit = useContext(VisitContext)
+  const { formattingLocale, locale } = useMessages()
+  const [file, setFile] = useState<Blob>()
+  const [isBusy, setBusy] = useState(false)
+  const [errorText, setErrorText] = useState<string>()
+
+  const draw = async () => {
+    if (!isReadable(transaction)) return undefined
+    const answer = await outcomeOf<UserInfo>(request.get(`${url}/server/user/userInfo`).withCredentials())
+    if (answer.kind !== 'done') return undefined
+    const { localesPreferred } = user
+    const [{ pdf }, { receiptDocument }, messages] = await Promise.all([
+      import('@react-pdf/renderer'),
+      import('./receiptDocument'),
+      getLocales(metadata, localesPreferred.length > 0 ? negotiateLocale({ localesPreferred }) : locale),
+    ])
+    const source = { locale: formattingLocale, messages, transaction, user, userInfo: answer.value }
+    return pdf(await receiptDocument(source)).toBlob()
+  }
+
+  const open = async () => {
+    if (isBusy) return
+    setBusy(true)
+    setErrorText(undefined)
+    try {
+      const drawn = file ?? (await draw())
+      setFile(drawn)
+      if (!drawn) setErrorText(serverErrorText)
+      else if (!visit.isLeft) await nativeOpenBlob(drawn, `receipt-${transaction.id}.pdf`)
+    } catch (error) {
+      const hasNoApp = (error as { noAppToOpenWith?: boolean }).noAppToOpenWith
+      if (!hasNoApp) captureError(error)
+      setErrorText(hasNoApp ? 'global.Your_device_cannot_open_filetype' : serverErrorText)
+    }
+    setBusy(false)
+  }
+  return { errorText, isBusy, open }
+}

@@ -1,0 +1,2 @@
+/** Where the partner tells about itself. */
+export const westernUnionSite = 'westernunion.example'
