@@ -25,6 +25,7 @@ import { statementsCalls } from './statements.ts'
 import { subaccountsCalls } from './subaccounts.ts'
 import { transactionListMutations, transactionListQueries } from './transactionLists.ts'
 import { userQueries } from './users.ts'
+import { westernUnionCashOutCalls } from './westernUnionCashOut.ts'
 import { withdrawalsCalls } from './withdrawals.ts'
 
 const names = new Set<string>()
@@ -64,6 +65,7 @@ export const allCalls = {
     sendMoneyCalls,
     statementsCalls,
     subaccountsCalls,
+    westernUnionCashOutCalls,
     withdrawalsCalls,
   ),
   queries: together(oauthQueries, transactionListQueries, userQueries),

@@ -1,4 +1,10 @@
-import { SUB_ACCOUNT_TYPE, TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
+import {
+  PARTNER_TYPE,
+  SUB_ACCOUNT_TYPE,
+  TRANS_STATE,
+  TRANS_SUB_TYPE,
+  TRANS_TYPE,
+} from '../../contract/enumerations.ts'
 import type { Host } from '../Host.ts'
 import { changeState, hasFunds, moveMoney, takeBack } from '../money/movements.ts'
 import { mailTo, moneyText } from '../outbox/Outbox.ts'
@@ -36,8 +42,17 @@ const mails = {
   withdrawalComplete: ['Withdrawal_Bank_Confirmed', 'BTS_Withdrawal_Retrieved'],
 } as const
 
+/** Where the cash changes hands, and under which number. */
+const counterOf = ({ inpamexNoRemittance, partnerResponseMessage, ...transaction }: StoredTransaction) => {
+  if (transaction.partnerTypeID === PARTNER_TYPE.WESTERN_UNION_OBRIN) {
+    return { partnerName: 'Western Union', reference: JSON.parse(partnerResponseMessage ?? '{}').mtcn ?? '' }
+  }
+  const { addressFull, name } = transaction.transactionLocation ?? {}
+  return { partnerName: `${name}, ${addressFull}`, reference: inpamexNoRemittance ?? '' }
+}
+
 const mailAbout = ({ outbox, records }: Host, transaction: StoredTransaction, mail: keyof typeof mails) => {
-  const { cents, currencyCode, feeCents, partnerReference, transactionLocation, userID } = transaction
+  const { cents, currencyCode, feeCents, partnerReference, userID } = transaction
   const user = records.users.get(userID)
   if (!user) return
   const bank = [...user.banks, ...user.payCards].find(
@@ -46,8 +61,7 @@ const mailAbout = ({ outbox, records }: Host, transaction: StoredTransaction, ma
   mailTo(outbox, user, mails[mail][isByBank(transaction) ? 0 : 1], {
     amount: moneyText(cents < 0 ? cents - feeCents : cents, currencyCode),
     bankAccountName: bank?.customerName ?? '',
-    partnerName: `${transactionLocation?.name}, ${transactionLocation?.addressFull}`,
-    reference: transaction.inpamexNoRemittance ?? '',
+    ...counterOf(transaction),
   })
 }
 

@@ -100,14 +100,19 @@ export const refuseAndEnd = (
 export const cancelInitiated = (...named: Parameters<typeof initiatedTransaction>) =>
   endInitiated(named[0], initiatedTransaction(...named), TRANS_STATE.CANCELED_FROM_INITIATED)
 
+/** Ends what has waited too long for its confirmation; gives nothing while there is time. */
+export const endIfLate = (call: SignedInCall, transaction: StoredTransaction) =>
+  Date.now() - transaction.createDate > confirmationLifetime
+    ? endInitiated(call, transaction, TRANS_STATE.CANCELED)
+    : []
+
 /** Moves the user's money between the own accounts or currencies; a late confirmation cancels that instead. */
 export const acceptInTime = (call: SignedInCall, transTypeID: number) => {
   const transaction = initiatedTransaction(call, transTypeID)
   const { host } = call
   if (transaction.cents > 0) refuse('userId')
-  if (Date.now() - transaction.createDate > confirmationLifetime) {
-    return endInitiated(call, transaction, TRANS_STATE.CANCELED)
-  }
+  const late = endIfLate(call, transaction)
+  if (late.length > 0) return late
   if (!hasFunds(host.records, transaction)) refuse('fundsUnavailable')
   askCardProcessor(call, transaction)
   const sides = moveMoney(host.records, transaction)

@@ -13,6 +13,7 @@ import { endBankTransfers } from '../calls/bankTransfers.ts'
 import { endAtCounters } from '../calls/cashCounters.ts'
 import { announce } from '../calls/moneyCall.ts'
 import { finishTransfer } from '../calls/sendMoney.ts'
+import { visitWesternUnion } from '../calls/westernUnionCashOut.ts'
 import { decisions, lastCardAskedFor } from '../cards/cardIssuer.ts'
 import type { Caller } from '../Host.ts'
 import { addLinkedAccount } from '../money/linkedAccounts.ts'
@@ -116,8 +117,11 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     endBankTransfers(command.host, userNamedBy(command, 'user').id, command.body.flag('sendBack')),
 
   /** People come to the counters for their cash, and bring theirs. */
-  counters: (command) =>
-    endAtCounters(command.host, userNamedBy(command, 'user').id, command.body.flag('sendBack')),
+  counters: (command) => {
+    const visit = [command.host, userNamedBy(command, 'user').id, command.body.flag('sendBack')] as const
+    endAtCounters(...visit)
+    visitWesternUnion(...visit)
+  },
 
   /** The partners of the counters pay nothing out. */
   'fail-cash': ({ body, host }) => {

@@ -78,7 +78,7 @@ const buttons: readonly (readonly [
   ],
   [
     'Go to the counter',
-    'Cash that waits there is paid out, and cash for a deposit handed in.',
+    'Cash that waits there is paid out, and cash for a deposit or a transfer handed in.',
     ['counters', {}],
   ],
   [

@@ -9,9 +9,17 @@ const sidesOf = (records: Records, transaction: StoredTransaction) => {
   return twin ? [transaction, twin] : [transaction]
 }
 
+type Payment = Pick<StoredTransaction, 'accountID' | 'cents' | 'currencyCode'> &
+  Partial<Pick<StoredTransaction, 'chargesCents' | 'transSubTypeID'>>
+
+/** What the account itself gains or pays: nothing of what its owner pays in cash at a counter. */
+const ownCentsOf = ({ cents, chargesCents = 0, transSubTypeID }: Payment) =>
+  transSubTypeID === TRANS_SUB_TYPE.WU_USER_TO_THIRD_PARTY_CASH_OUT ? 0 : cents + chargesCents
+
 /** What an account receives comes from someone beyond it, and what it gives goes there; a twin evens that out. */
 const postingsOf = (side: StoredTransaction): Posting[] => {
-  const { accountID, cents, currencyCode, feeCents, partnerReference, partnerResponseCodeID } = side
+  const { accountID, currencyCode, feeCents, partnerReference, partnerResponseCodeID } = side
+  const cents = ownCentsOf(side)
   if (side.transTypeID !== TRANS_TYPE.CURRENCY_CONVERSION) {
     return [
       { holder: accountID, currencyCode, cents },
@@ -29,9 +37,9 @@ const postingsOf = (side: StoredTransaction): Posting[] => {
   ]
 }
 
-/** What a transaction moves on its own account: one entry, or one for each currency of a conversion. */
+/** What a transaction moves on its own account: usually one entry, or one for each currency of a conversion. */
 export const ownPostingsOf = (transaction: StoredTransaction) =>
-  postingsOf(transaction).filter(({ holder }) => holder === transaction.accountID)
+  postingsOf(transaction).filter(({ cents, holder }) => cents !== 0 && holder === transaction.accountID)
 
 /** Moves the money; a partner that still has to act leaves the transaction pending. */
 export const moveMoney = (
@@ -66,10 +74,8 @@ export const changeState = (
   at?: number,
 ) => changeSides(records, transaction, { transStateID }, at)
 
-type Payment = Pick<StoredTransaction, 'accountID' | 'cents' | 'currencyCode'>
-
-export const hasFunds = (records: Records, { accountID, cents, currencyCode }: Payment) =>
-  records.ledger.centsOf(accountID, currencyCode) + cents >= 0
+export const hasFunds = (records: Records, payment: Payment) =>
+  records.ledger.centsOf(payment.accountID, payment.currencyCode) + ownCentsOf(payment) >= 0
 
 interface Transfer {
   readonly from: AccountRecord

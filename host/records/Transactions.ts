@@ -7,6 +7,8 @@ export interface StoredTransaction
   readonly cents: number
   /** A charge is negative, and part of `cents` when money goes out. */
   readonly feeCents: number
+  /** What a partner takes for itself on top of `cents`; a charge is negative. */
+  readonly chargesCents: number
   /** The other user, if there is one. */
   readonly counterpartyID: number | null
   /** Until this user has confirmed, the other side does not see the transaction. */
@@ -34,6 +36,7 @@ export class Transactions {
     const transaction: StoredTransaction = {
       transID: this.#lastID,
       feeCents: 0,
+      chargesCents: 0,
       transStateID: TRANS_STATE.INITIATED,
       transSubTypeID: null,
       partnerTypeID: null,

@@ -31,7 +31,7 @@ const shownCounterparty = (records: Records, userID: number | null): UserPublic 
 }
 
 export const shownTransaction = (records: Records, transaction: StoredTransaction): AccountTransaction => {
-  const { cents, feeCents, counterpartyID, startedBy: _, ...rest } = transaction
+  const { cents, chargesCents: _, feeCents, counterpartyID, startedBy: __, ...rest } = transaction
   return {
     __typename: 'AccountTransaction',
     ...rest,

@@ -1,0 +1,181 @@
+import {
+  CONTINUE_CASH_OUT_DESCRIPTION,
+  PARTNER_TYPE,
+  TRANS_STATE,
+  TRANS_SUB_TYPE,
+  TRANS_TYPE,
+} from '../../contract/enumerations.ts'
+import { westernUnionLargeAmount, westernUnionOptions } from '../../contract/westernUnionOptions.ts'
+import type { Host } from '../Host.ts'
+import { changeState, hasFunds } from '../money/movements.ts'
+import type { StoredTransaction } from '../records/Transactions.ts'
+import type { Fields } from '../transport/Fields.ts'
+import { refuse } from '../transport/Refusal.ts'
+import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
+import { endCashTransfer, sendWithdrawal, startCashTransfer, transfersOnTheirWay } from './cashTransfers.ts'
+import { announce, endIfLate, initiatedTransaction, moneyAnswer, ownAccount } from './moneyCall.ts'
+
+/** Cash that people send through Western Union to somebody who picks it up. */
+
+const { OTHER_WITHDRAWAL, WU_USER_TO_THIRD_PARTY_CASH_OUT: PAID_AT_COUNTER } = TRANS_SUB_TYPE
+const { WESTERN_UNION_OBRIN } = PARTNER_TYPE
+const { WITHDRAWAL } = TRANS_TYPE
+
+const largeCents = westernUnionLargeAmount * 100
+const mostCents = 50_000_00
+
+/** What Western Union takes, up to each amount. */
+const charges = [
+  { upTo: 2_000_00, cents: 60_00 },
+  { upTo: 5_000_00, cents: 110_00 },
+  { upTo: mostCents, cents: 180_00 },
+]
+const messageCents = 30_00
+/** Halves the charges. */
+const promoCode = 'PAMILYA'
+
+const subTypes: readonly number[] = [OTHER_WITHDRAWAL, PAID_AT_COUNTER]
+
+const withoutDelivery = ['BTN']
+/** Among them it wants to know what every payment is for. */
+const strangers = ['Trade/BusinesPartner', 'Donor/Receiver of Ch', 'Purchaser/Seller']
+
+/** Western Union knows the members whose number begins with 555. */
+export const checkedMyWUNumber = (body: Fields) => {
+  const number = body.optionalText('myWUNumber')
+  return number === '' || /^555\d{6}$/.test(number) ? number : refuse('myWUNumber')
+}
+
+const choiceOf = (body: Fields, name: string, choices: readonly string[]) => {
+  const choice = body.optionalText(name)
+  return choice === '' || choices.includes(choice) ? choice : refuse(name)
+}
+
+const nameOf = (body: Fields, field: string, key: string) => {
+  const name = body.text(field)
+  return /\d/.test(name) ? refuse(key) : name
+}
+
+/** Whom the cash is for, as Western Union stores it. */
+const orderOf = (body: Fields, cents: number) => {
+  const address = body.part('address')
+  const order = {
+    receiverName1: nameOf(body, 'receiverName1', 'invalidPayeeFirstName'),
+    receiverName2: body.optionalText('receiverName2'),
+    receiverName3: nameOf(body, 'receiverName3', 'invalidPayeeLastName'),
+    relationshipToSender: choiceOf(body, 'relationshipToSender', westernUnionOptions.relationship),
+    transactionReason: choiceOf(body, 'transactionReason', westernUnionOptions.transactionReason),
+    transactionType: choiceOf(body, 'transactionType', westernUnionOptions.transactionType),
+    receiverMessage: body.optionalText('receiverMessage'),
+    senderPromoCode: body.optionalText('senderPromoCode').toUpperCase(),
+    receiverAddress1: address.optionalText('line1'),
+    receiverAddress2: address.optionalText('line2'),
+    receiverHomeCity: address.optionalText('locality'),
+    receiverPostalCode: address.optionalText('postcode'),
+    receiverState: address.optionalText('regionCode'),
+  }
+  const isLarge = cents >= largeCents
+  if (isLarge && order.relationshipToSender === '') refuse('relationshipToSender')
+  if (withoutDelivery.includes(order.receiverState)) refuse('unavailableFeature')
+  if (order.senderPromoCode !== '' && order.senderPromoCode !== promoCode) refuse('invalidPromoCode')
+  if (order.transactionReason === '' && (isLarge || strangers.includes(order.relationshipToSender))) {
+    refuse('needsTransactionReason')
+  }
+  return order
+}
+
+/** What the transfer comes to, in hundredths. */
+const quoteOf = (cents: number, { receiverMessage, senderPromoCode }: ReturnType<typeof orderOf>) => {
+  const charge = charges.find(({ upTo }) => cents <= upTo)?.cents ?? refuse('transactionExceedThreshold')
+  const quote = {
+    amount: cents,
+    charges: senderPromoCode ? charge / 2 : charge,
+    messageCharge: receiverMessage ? messageCents : 0,
+  }
+  return { ...quote, grossTotalAmount: quote.amount + quote.charges + quote.messageCharge }
+}
+
+const start = (call: SignedInCall) => {
+  const { body, host } = call
+  if (body.integer('partner') !== WESTERN_UNION_OBRIN) refuse('partner')
+  if (!subTypes.includes(body.integer('subType'))) refuse('subType')
+  const cents = body.centsOut('amount')
+  const order = orderOf(body, cents)
+  const quote = quoteOf(cents, order)
+  const givenNumber = checkedMyWUNumber(body)
+  const myWUNumber =
+    givenNumber || (body.flag('enrollInMyWU') ? String(555_000_000 + host.records.newID()) : '')
+  const points = myWUNumber ? Math.floor(cents / 100_00) : 0
+  const payment = {
+    accountID: ownAccount(call, body.integer('accountID')).accountID,
+    currencyCode: 'PHP',
+    cents: -cents,
+    chargesCents: cents - quote.grossTotalAmount,
+  }
+  // What the balance doesn't cover, charges included, is paid at the counter.
+  const isPaidHere = body.integer('subType') === OTHER_WITHDRAWAL && hasFunds(host.records, payment)
+  return startCashTransfer(call, {
+    ...payment,
+    transTypeID: WITHDRAWAL,
+    transSubTypeID: isPaidHere ? OTHER_WITHDRAWAL : PAID_AT_COUNTER,
+    partnerTypeID: WESTERN_UNION_OBRIN,
+    partnerReference: JSON.stringify({ ...order, totalPointsEarned: points }),
+    partnerResponseMessage: JSON.stringify({
+      ...quote,
+      mtcn: String(5_550_000_000 + host.records.newID()),
+      myWUNumber,
+      myWuPointsEarned: points,
+    }),
+  })
+}
+
+const accept = (call: SignedInCall) => {
+  const { host, session } = call
+  const cashOut = initiatedTransaction(call, WITHDRAWAL, 'transId')
+  if (cashOut.partnerTypeID !== WESTERN_UNION_OBRIN) refuse('partner')
+  if (awaitsCash(cashOut)) return cashOut
+  const [late] = endIfLate(call, cashOut)
+  if (late) return late
+  if (-cashOut.cents - cashOut.chargesCents >= largeCents && !session.hasSecondFactor) refuse('highRiskUser')
+  if (!hasFunds(host.records, cashOut)) refuse('fundsUnavailable')
+  if (cashOut.transSubTypeID !== PAID_AT_COUNTER) return sendWithdrawal(host, cashOut)[0]
+  const waiting = host.records.transactions.change(cashOut.transID, {
+    description: CONTINUE_CASH_OUT_DESCRIPTION,
+  })
+  announce(host, [waiting], 'TransactionStateUpdated')
+  return waiting
+}
+
+export const westernUnionCashOutCalls: SignedInCalls = {
+  'POST /server/obrin-wu2/withdraw': start,
+
+  'PUT /server/obrin-wu2/withdraw/accept': (call) => {
+    const accepted = accept(call)
+    return accepted && moneyAnswer(call, accepted)
+  },
+}
+
+/** Confirmed, and to be paid at a counter. */
+const awaitsCash = ({ description, transStateID }: StoredTransaction) =>
+  transStateID === TRANS_STATE.INITIATED && description === CONTINUE_CASH_OUT_DESCRIPTION
+
+/**
+ * One visit to the counter: the clerk takes the cash for what was to be paid there, and hands out what was paid before.
+ * When nobody comes, the first is cancelled and the second returns, charges and all.
+ */
+export const visitWesternUnion = (host: Host, userID: number, isNobodyThere: boolean) => {
+  const { transactions } = host.records
+  const isCashOut = ({ partnerTypeID, transTypeID }: StoredTransaction) =>
+    partnerTypeID === WESTERN_UNION_OBRIN && transTypeID === WITHDRAWAL
+  const paid = transfersOnTheirWay(host, userID).filter(isCashOut)
+  const unpaid = host.records
+    .accountsOf(userID)
+    .flatMap(({ accountID }) => transactions.ofAccount(accountID))
+    .filter(awaitsCash)
+  for (const cashOut of paid) endCashTransfer(host, cashOut, isNobodyThere)
+  for (const { transID } of unpaid) {
+    const cashOut = transactions.change(transID, { description: '' })
+    if (isNobodyThere) announce(host, changeState(host.records, cashOut, TRANS_STATE.CANCELED))
+    else sendWithdrawal(host, cashOut)
+  }
+}
