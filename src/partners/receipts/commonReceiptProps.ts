@@ -47,6 +47,9 @@ export const commonReceiptProps = async ({ locale, transaction, user, userInfo }
   const ownFee = feeOf(transaction)
   const money = (hundredths: number) =>
     formatMoney(locale, hundredths / 100, transaction.currencyCode || 'PHP')
+  /** A sum that the partner didn't tell, or not as a number, stays blank: nobody pays out "0.00". */
+  const partnerSum = (text: string, ownPart = 0) =>
+    wholeNumber(text) > 0 ? money(wholeNumber(text) + ownPart) : ''
   const cityNState = `${address.locality} ${await regionNameOf(address.countryCode, address.region)}`
   return {
     mtcn: response.mtcn,
@@ -55,9 +58,9 @@ export const commonReceiptProps = async ({ locale, transaction, user, userInfo }
     totalPointsEarned: reference.totalPointsEarned,
     transactionCreateDateTime: new Date(transaction.createDate).toUTCString(),
     transactionReason: htmlEntityCodec.decode(reference.transactionReason),
-    amount: response.amount && money(wholeNumber(response.amount)),
+    amount: partnerSum(response.amount),
     fee: money(wholeNumber(response.charges) + wholeNumber(response.messageCharge) + ownFee),
-    grossTotalAmount: response.grossTotalAmount && money(wholeNumber(response.grossTotalAmount) + ownFee),
+    grossTotalAmount: partnerSum(response.grossTotalAmount, ownFee),
     originatingCountry: countryNameOf(address.countryCode),
     cityNState,
     presentAddress: addressLines([address.line1, address.line2], [cityNState, address.postcode]),

@@ -79,8 +79,8 @@ test.each([
     says: { amount: '₱100.00', fee: '₱4.50', grossTotalAmount: '₱104.50' },
   },
   {
-    of: 'no currency, and no amounts',
-    order: order({}, { currencyCode: '', fee: -2.5 }),
+    of: 'no currency, and no amounts that can be read',
+    order: order({ amount: '100.00' }, { currencyCode: '', fee: -2.5 }),
     says: { amount: '', fee: '₱2.50', grossTotalAmount: '' },
   },
   {
