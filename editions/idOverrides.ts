@@ -4,6 +4,9 @@
 export const cashWordingIdOverrides: Readonly<Record<string, string>> = {
   'global.Deposit': 'global.Cash In',
   'global.Withdraw': 'global.Cash Out',
+  // It has no linked accounts.
+  Deposit_Money_Linked_Account: 'global.Cash In',
+  Withdraw_Money_Linked_Account: 'global.Cash Out',
   'global.Bank Deposit': 'global.Bank Cash In',
   'global.Bank Withdrawal': 'global.Bank Cash Out',
   'global.Enter an amount to deposit': 'global.Enter an amount to cash in',

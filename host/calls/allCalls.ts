@@ -26,6 +26,7 @@ import { subaccountsCalls } from './subaccounts.ts'
 import { transactionListMutations, transactionListQueries } from './transactionLists.ts'
 import { userQueries } from './users.ts'
 import { westernUnionCashOutCalls } from './westernUnionCashOut.ts'
+import { westernUnionDepositsCalls } from './westernUnionDeposits.ts'
 import { withdrawalsCalls } from './withdrawals.ts'
 
 const names = new Set<string>()
@@ -66,6 +67,7 @@ export const allCalls = {
     statementsCalls,
     subaccountsCalls,
     westernUnionCashOutCalls,
+    westernUnionDepositsCalls,
     withdrawalsCalls,
   ),
   queries: together(oauthQueries, transactionListQueries, userQueries),

@@ -46,7 +46,8 @@ export const checkedMyWUNumber = (body: Fields) => {
   return number === '' || /^555\d{6}$/.test(number) ? number : refuse('myWUNumber')
 }
 
-const choiceOf = (body: Fields, name: string, choices: readonly string[]) => {
+/** One of the options that `westernUnionOptions` has for a field, or none. */
+export const choiceOf = (body: Fields, name: string, choices: readonly string[]) => {
   const choice = body.optionalText(name)
   return choice === '' || choices.includes(choice) ? choice : refuse(name)
 }

@@ -151,6 +151,18 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     finishTransfer({ host }, transfer)
   },
 
+  /** Somebody abroad sends money through Western Union, and tells its number. */
+  'send-transfer': (command) => {
+    const { body, host } = command
+    const mtcn = String(5_550_000_000 + host.records.newID())
+    host.records.westernUnionTransfers.set(mtcn, {
+      mtcn,
+      cents: body.has('amount') ? body.cents('amount') : 1500_00,
+      receiver: userNamedBy(command, 'user').name,
+    })
+    return { mtcn }
+  },
+
   /** Somebody asks for money. */
   request: (command) => {
     const { body } = command

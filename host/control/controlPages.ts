@@ -44,6 +44,11 @@ const buttons: readonly (readonly [
     ['answer', { answer: 'reject', message: 'I paid you on Monday' }],
   ],
   [
+    'Send Ana a transfer',
+    'Somebody sends 1,500 pesos through Western Union. In Obrin she takes them in with the MTCN that shows below.',
+    ['send-transfer', {}],
+  ],
+  [
     'Go offline',
     'Every call loses its answer and no live connection opens.',
     ['next', offline],

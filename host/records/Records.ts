@@ -1,4 +1,5 @@
 import type { User, UserAccount } from '../../contract/generated/schema.ts'
+import type { WesternUnionTransfer } from '../seed/westernUnionTransfers.ts'
 import { Ledger } from './Ledger.ts'
 import { SentCodes } from './SentCodes.ts'
 import { SignUpClaims } from './SignUpClaims.ts'
@@ -98,6 +99,8 @@ export class Records {
   readonly trialDeposits = new Map<number, TrialDeposits>()
   /** The employer whose paycard a user has asked for last. */
   readonly payCardRequests = new Map<number, string>()
+  /** By MTCN; whoever takes the money ends it. */
+  readonly westernUnionTransfers = new Map<string, WesternUnionTransfer>()
   readonly pinHashes = new Map<number, string>()
   readonly sentCodes = new SentCodes()
   readonly signUpClaims = new SignUpClaims()

@@ -10,6 +10,7 @@ import { kycOf } from './kycOf.ts'
 import { exampleBank, examplePayCard } from './linkedAccounts.ts'
 import { addAccountsOpenedByOthers } from './openedByOthers.ts'
 import { type Circle, circles, type Name } from './people.ts'
+import { westernUnionTransfers } from './westernUnionTransfers.ts'
 import { addYearOfMoney, type Money } from './yearOfMoney.ts'
 
 const dollars: Money = {
@@ -78,6 +79,7 @@ export const seedRecords = (outbox: Outbox) => {
     if (editionsOpenedByOthers.includes(edition.name)) addAccountsOpenedByOthers(records, outbox, edition)
   }
   addUnusualUsers(records)
+  for (const transfer of westernUnionTransfers) records.westernUnionTransfers.set(transfer.mtcn, transfer)
   records.oauthClients.set(marketplace.id, marketplace)
   return records
 }

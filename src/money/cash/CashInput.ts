@@ -6,6 +6,8 @@ export interface CashValues {
   readonly subType: number | null
   readonly partner: number | null
   readonly partnerReference: number | null
+  /** The number of a Western Union transfer, as typed. */
+  readonly mtcn: string
   readonly relationshipToSender: string
   readonly transactionReason: string
   /** Western Union has sent the last request back to hear the reason, whatever the amount. */
@@ -18,6 +20,7 @@ export const noCashValues: CashValues = {
   subType: null,
   partner: null,
   partnerReference: null,
+  mtcn: '',
   relationshipToSender: '',
   transactionReason: '',
   needsTransactionReason: false,

@@ -1,6 +1,7 @@
 import { type ComponentType, useContext, useLayoutEffect, useState } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { useStore } from '../../app/contexts/useStore'
+import { TransferStep } from '../../partners/westernUnion/TransferStep'
 import { amountErrorKeys, firstErrorOf } from '../../ui/forms/validationErrors'
 import { useRouteParams } from '../../ui/pages/RouteParamsContext'
 import { hasCreatedTransaction } from '../flow/spentForm'
@@ -16,6 +17,7 @@ export interface DetailsStepProps {
 
 const detailsSteps: Readonly<Record<NonNullable<CashMethod['details']>, ComponentType<DetailsStepProps>>> = {
   none: SendAtOnceStep,
+  transfer: TransferStep,
 }
 
 /** Refusals of what was chosen before; the details have nothing to do with them. */

@@ -11,6 +11,7 @@ export interface CashRequest {
   readonly accountType: number
   readonly amount: number
   readonly currencyCode: string
+  readonly appId?: number
   readonly partner?: number
   readonly partnerReference?: number
   readonly subType: number

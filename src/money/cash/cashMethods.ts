@@ -1,4 +1,4 @@
-import { TRANS_SUB_TYPE } from '../../../contract/enumerations'
+import { PARTNER_TYPE, TRANS_SUB_TYPE } from '../../../contract/enumerations'
 import type { EditionMetadata } from '../../../contract/pageConfig'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import type { RouteParams } from '../../ui/pages/Path'
@@ -17,7 +17,7 @@ export interface CashMethod {
   readonly subType?: number
   readonly partner?: number
   /** What a chosen method still has to know, and the title of the step that asks for it. */
-  readonly details?: 'none'
+  readonly details?: 'none' | 'transfer'
   readonly title?: string
   readonly isOffered: (edition: Edition) => boolean
   /** No menu and no step offers it: it opens by the address of its details. */
@@ -25,6 +25,8 @@ export interface CashMethod {
 }
 
 const isOutsideObrin: CashMethod['isOffered'] = ({ appId }) => appId !== APP_ID_OBRIN
+const hasPesosForFamily: CashMethod['isOffered'] = ({ allowPHPDepositAndWithdraw = false }) =>
+  allowPHPDepositAndWithdraw
 
 const bank = { choice: 'linkedBank', subType: TRANS_SUB_TYPE.ACH, details: 'none' } as const
 
@@ -38,6 +40,16 @@ const cashMethods: readonly CashMethod[] = [
     isOffered: isOutsideObrin,
   },
   { direction: 'deposit', currencyCode: 'MXN', choice: 'mexicanBank', isOffered: isOutsideObrin },
+  {
+    direction: 'deposit',
+    currencyCode: 'PHP',
+    choice: 'partner',
+    subType: TRANS_SUB_TYPE.WU_OBRIN_DEPOSIT,
+    partner: PARTNER_TYPE.WESTERN_UNION_OBRIN,
+    details: 'transfer',
+    title: 'global.Cash In',
+    isOffered: hasPesosForFamily,
+  },
   {
     ...bank,
     direction: 'withdraw',

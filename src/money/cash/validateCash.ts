@@ -14,6 +14,7 @@ const cashSchema = j.object<CashRequest>({
   accountType: positiveIntegerSchema.required(),
   amount: amountSchema.positive().required(),
   currencyCode: j.string().required(),
+  appId: positiveIntegerSchema,
   partner: positiveIntegerSchema,
   partnerReference: positiveIntegerSchema,
   subType: positiveIntegerSchema.required(),
@@ -25,7 +26,7 @@ export const validateCash = (
   direction: CashDirection,
   { amount, partner, partnerReference, subType }: CashValues,
   currencyCode: string,
-  { activeAccount, id: userId }: User,
+  { activeAccount, appID: appId, id: userId }: User,
 ): Checked<CashRequest> => {
   const { accountID, accountTypeID: accountType } = activeAccount
   const checked = j.validate<CashRequest>(
@@ -36,7 +37,7 @@ export const validateCash = (
       subType,
       userId,
       ...(amount !== '' && { amount: Number(amount) }),
-      ...(partner !== null && { partner }),
+      ...(partner !== null && { appId, partner }),
       ...(partnerReference !== null && { partnerReference }),
     },
     cashSchema,

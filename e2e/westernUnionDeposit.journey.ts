@@ -1,0 +1,87 @@
+import { expect, test } from 'vitest'
+import { fillTransfer } from './fillTransfer'
+import { type App, home, startTestApps } from './startApp'
+
+const { control, startApp } = startTestApps()
+
+const start = () => startApp({ edition: 'obrin', user: 'ana' })
+
+const confirm = async (app: App) => {
+  await app.press('Confirm')
+  await app.press('Agree')
+}
+
+test('a large transfer arrives to the cent, after a reason, an agreement and a code, and only once', async () => {
+  const app = await start()
+  const before = await app.balance()
+  await fillTransfer(app, '6,500.00', '055-501-0149')
+  await app.press('Next')
+  await app.sees('Transaction reason is required.')
+  await app.page.getByLabel('Transaction Reason').selectOption('Gift')
+  await app.press('Next')
+  await app.sees('Invalid MTCN Number')
+  await app.page.getByLabel('MTCN').fill('MTCN: 055-501-0142')
+  await app.press('Next')
+  await app.sees('Confirm Cash In')
+  for (const fact of ['0555010142', 'Gift', 'Marites', 'Friend']) await app.sees(fact)
+  await confirm(app)
+  await app.sees('Authentication Required')
+  await expect.poll(() => app.sent(/(\d{6})/)).not.toBe('')
+  await app.page.getByLabel('Verification Code').fill(await app.sent(/(\d{6})/))
+  await app.press('Submit')
+  await app.sees('Cash In Order')
+  await app.press('Done')
+  await app.waitForPath(home)
+  await expect.poll(() => app.balance()).toBe(before + 6_500_00)
+
+  await fillTransfer(app, '4,999.99', '0555010142')
+  await app.press('Next')
+  await app.sees('Invalid MTCN Number')
+})
+
+test('a wrong amount is mended where it was typed, and the rest stays', async () => {
+  const app = await start()
+  await fillTransfer(app, '2,500.00', '0555010141')
+  await app.page.getByLabel('My WU Number').fill('555010142')
+  await app.press('Next')
+  await app.sees('Amount mismatch for the transaction')
+  await app.page.getByLabel('Amount').fill('2,500.50')
+  await app.press('Next')
+  expect(await app.page.getByLabel('MTCN').inputValue()).toBe('0555010141')
+  expect(await app.page.getByLabel('My WU Number').inputValue()).toBe('555010142')
+  await app.press('Next')
+  await app.sees('Confirm Cash In')
+})
+
+const question = 'In order to continue, WU needs a transaction reason to be supplied'
+
+test('Western Union asks for the reason at once, and all that was typed is sent again with it', async () => {
+  const app = await start()
+  await fillTransfer(app, '1,200.00', '0555010143')
+  await app.press('Next')
+  await app.sees(question)
+  await app.press('Next')
+  await app.sees('Transaction reason is required.')
+  await app.page.getByLabel('Transaction Reason').selectOption('Gift')
+  await app.press('Next')
+  await app.sees('Confirm Cash In')
+  await app.sees('Gift')
+})
+
+test('Western Union asks for the reason at the confirmation, which is agreed to anew', async () => {
+  const app = await start()
+  const before = await app.balance()
+  await fillTransfer(app, '1,800.00', '0555010144')
+  await app.press('Next')
+  await control('next', { call: 'PUT /server/obrin-wu2/deposit/accept', effect: 'wait:1000' })
+  await confirm(app)
+  await app.sees('Transacting with a third party')
+  await app.sees(question)
+  await confirm(app)
+  await app.sees('Valid transaction reason is required.')
+  await app.page.getByLabel('Transaction Reason').selectOption('Gift')
+  await app.press('Confirm')
+  await app.sees('Cash In Order')
+  await app.press('Done')
+  await expect.poll(() => app.balance()).toBe(before + 1_800_00)
+})

@@ -1,0 +1,106 @@
+import { PARTNER_TYPE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
+import { westernUnionLargeAmount, westernUnionOptions } from '../../contract/westernUnionOptions.ts'
+import { type WesternUnionTransfer, westernUnionSender } from '../seed/westernUnionTransfers.ts'
+import type { Fields } from '../transport/Fields.ts'
+import { refuse } from '../transport/Refusal.ts'
+import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
+import { endCashTransfer, startCashTransfer } from './cashTransfers.ts'
+import { initiatedTransaction, moneyAnswer } from './moneyCall.ts'
+import { checkedMyWUNumber, choiceOf } from './westernUnionCashOut.ts'
+
+/** Money that comes in through Western Union: somebody has sent it, and its number names it. */
+
+const { WESTERN_UNION_OBRIN } = PARTNER_TYPE
+
+const waitingTransfer = ({ host }: SignedInCall, mtcn: string) =>
+  host.records.westernUnionTransfers.get(mtcn) ?? refuse('noSuchTransactionFoundForMtcn')
+
+const reasonOf = (body: Fields) => choiceOf(body, 'transactionReason', westernUnionOptions.transactionReason)
+
+/** Names are compared as a clerk would: accents and capitals don't matter, and middle names are often left out. */
+const plainName = ([first = '', , last = '']: readonly string[]) =>
+  `${first} ${last}`
+    .normalize('NFD')
+    .replace(/\p{Diacritic}/gu, '')
+    .toLowerCase()
+
+/** The named transfer, if Western Union pays it out to this user. */
+const ownTransfer = (call: SignedInCall) => {
+  const { body, user } = call
+  const transfer = waitingTransfer(call, body.text('mtcn'))
+  if (plainName(transfer.receiver) !== plainName(user.name)) refuse('receiverNameMismatch')
+  if (transfer.refusal) refuse(transfer.refusal)
+  if (transfer.cents !== body.cents('amount')) refuse('thirdPartyAmountMismatch')
+  return transfer
+}
+
+const start = (call: SignedInCall) => {
+  const { body, user } = call
+  if (body.integer('partner') !== WESTERN_UNION_OBRIN) refuse('partner')
+  if (body.integer('subType') !== TRANS_SUB_TYPE.WU_OBRIN_DEPOSIT) refuse('subType')
+  const { cents, mtcn, needsReason, receiver } = ownTransfer(call)
+  const relationshipToSender = choiceOf(body, 'relationshipToSender', westernUnionOptions.relationship)
+  const transactionReason = reasonOf(body)
+  if (transactionReason === '') {
+    if (cents >= westernUnionLargeAmount * 100) refuse('transactionReason')
+    if (needsReason === 'at once') refuse('needsTransactionReason')
+  }
+  const myWUNumber = checkedMyWUNumber(body)
+  const points = Math.floor(cents / 100_00)
+  const { line1, line2, locality, postcode, region } = user.address
+  return startCashTransfer(call, {
+    currencyCode: 'PHP',
+    cents,
+    transTypeID: TRANS_TYPE.DEPOSIT,
+    transSubTypeID: TRANS_SUB_TYPE.WU_OBRIN_DEPOSIT,
+    partnerTypeID: WESTERN_UNION_OBRIN,
+    partnerReference: JSON.stringify({
+      ...westernUnionSender,
+      firstName: westernUnionSender.senderName1,
+      middleName: westernUnionSender.senderName2,
+      lastName: westernUnionSender.senderName3,
+      receiverName1: receiver[0],
+      receiverName2: receiver[1],
+      receiverName3: receiver[2],
+      receiverAddress1: line1,
+      receiverAddress2: line2,
+      receiverHomeCity: locality,
+      receiverPostalCode: postcode,
+      receiverState: region,
+      relationshipToSender: relationshipToSender || refuse('relationshipToSender'),
+      transactionReason,
+      ...(myWUNumber && { totalPointsEarned: points }),
+    }),
+    partnerResponseMessage: JSON.stringify({
+      amount: cents,
+      charges: 0,
+      messageCharge: 0,
+      grossTotalAmount: cents,
+      mtcn,
+      ...(myWUNumber && { myWUNumber, myWuPointsEarned: points }),
+    }),
+  })
+}
+
+const accept = (call: SignedInCall) => {
+  const { body, host, session } = call
+  const deposit = initiatedTransaction(call, TRANS_TYPE.DEPOSIT, 'transId')
+  if (deposit.partnerTypeID !== WESTERN_UNION_OBRIN) refuse('partner')
+  const { mtcn }: Pick<WesternUnionTransfer, 'mtcn'> = JSON.parse(deposit.partnerResponseMessage ?? '')
+  // Another deposit may have taken it meanwhile.
+  const { needsReason } = waitingTransfer(call, mtcn)
+  if (deposit.cents >= westernUnionLargeAmount * 100 && !session.hasSecondFactor) refuse('highRiskUser')
+  const reference = JSON.parse(deposit.partnerReference ?? '')
+  const transactionReason = reasonOf(body) || reference.transactionReason
+  if (needsReason && transactionReason === '') refuse('needsTransactionReason')
+  host.records.westernUnionTransfers.delete(mtcn)
+  const explained = host.records.transactions.change(deposit.transID, {
+    partnerReference: JSON.stringify({ ...reference, transactionReason }),
+  })
+  return endCashTransfer(host, explained, false)[0] ?? explained
+}
+
+export const westernUnionDepositsCalls: SignedInCalls = {
+  'POST /server/obrin-wu2/deposit': start,
+  'PUT /server/obrin-wu2/deposit/accept': (call) => moneyAnswer(call, accept(call)),
+}

@@ -1,0 +1,35 @@
+import { circles } from './people.ts'
+
+/** Money that somebody abroad has sent through Western Union, until it is taken. */
+export interface WesternUnionTransfer {
+  readonly mtcn: string
+  readonly cents: number
+  readonly receiver: readonly string[]
+  /** The error key with which Western Union refuses to pay it out. */
+  readonly refusal?: string
+  /** When Western Union wants to hear the reason for a small amount. */
+  readonly needsReason?: 'at once' | 'at the confirmation'
+}
+
+export const westernUnionSender = {
+  senderName1: 'Marites',
+  senderName2: 'Reyes',
+  senderName3: 'Aquino',
+  senderAddress1: '8 Harbour Row',
+  senderAddress2: '',
+  senderCity: 'Singapore',
+  senderRegion: 'Singapore',
+  senderPostalCode: '018956',
+}
+
+const { brother = [], demo = [] } = circles.obrin ?? {}
+
+/** README.md lists them. */
+export const westernUnionTransfers: readonly WesternUnionTransfer[] = [
+  { mtcn: '0555010141', cents: 2_500_50, receiver: demo },
+  { mtcn: '0555010142', cents: 6_500_00, receiver: demo },
+  { mtcn: '0555010143', cents: 1_200_00, receiver: demo, needsReason: 'at once' },
+  { mtcn: '0555010144', cents: 1_800_00, receiver: demo, needsReason: 'at the confirmation' },
+  { mtcn: '0555010145', cents: 3_000_00, receiver: demo, refusal: 'mtcnHold' },
+  { mtcn: '0555010146', cents: 2_000_00, receiver: brother },
+]
