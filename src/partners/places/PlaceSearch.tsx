@@ -86,9 +86,9 @@ export function PlaceSearch({ businessLabel, onChange, partner, value }: Props) 
           />
         </Box>
       )}
-      <Box sx={{ position: 'relative', mt: hasMap ? `-${sheetRadius}` : 0 }}>
-        <Sheet>
-          {inOrder.length > 0 ? (
+      {inOrder.length > 0 ? (
+        <Box sx={{ position: 'relative', mt: hasMap ? `-${sheetRadius}` : 0 }}>
+          <Sheet>
             <LocationList
               businessLabel={businessLabel}
               chosenID={value}
@@ -96,11 +96,11 @@ export function PlaceSearch({ businessLabel, onChange, partner, value }: Props) 
               locations={inOrder.slice(0, mostLocations)}
               onChoose={choose}
             />
-          ) : (
-            <NoLocations onRetry={() => void load()} state={state} />
-          )}
-        </Sheet>
-      </Box>
+          </Sheet>
+        </Box>
+      ) : (
+        <NoLocations onRetry={() => void load()} state={state} />
+      )}
       <LocationLookupFailureModal
         open={trouble === 'failed'}
         onClickOkay={() => setTrouble(null)}
