@@ -1,3 +1,4 @@
+import type { USVendor } from '../../contract/billPay.ts'
 import type { User, UserAccount } from '../../contract/generated/schema.ts'
 import type { WesternUnionTransfer } from '../seed/westernUnionTransfers.ts'
 import { Ledger } from './Ledger.ts'
@@ -101,6 +102,8 @@ export class Records {
   readonly payCardRequests = new Map<number, string>()
   /** By MTCN; whoever takes the money ends it. */
   readonly westernUnionTransfers = new Map<string, WesternUnionTransfer>()
+  /** The companies in the United States that a user has saved, by the user's id. */
+  readonly savedBillers = new Map<number, readonly USVendor[]>()
   readonly pinHashes = new Map<number, string>()
   readonly sentCodes = new SentCodes()
   readonly signUpClaims = new SignUpClaims()

@@ -1,3 +1,4 @@
+import type { USVendor } from '../../contract/billPay.ts'
 import {
   CONTINUE_CASH_OUT_DESCRIPTION,
   PARTNER_TYPE,
@@ -10,7 +11,7 @@ import { addLinkedAccount } from '../money/linkedAccounts.ts'
 import { accountOfType, changeState, moveMoney, primaryAccountOf } from '../money/movements.ts'
 import type { AccountRecord, Records, UserRecord } from '../records/Records.ts'
 import type { TransactionDraft } from '../records/Transactions.ts'
-import { billPayCatalogue } from './billers.ts'
+import { mexicanProduct, mexicanReference } from './billers.ts'
 import { exampleBank, examplePayCard } from './linkedAccounts.ts'
 
 const { CANCELED, CANCELED_FROM_INITIATED, COMPLETE, INITIATED, PENDING, REJECTED } = TRANS_STATE
@@ -68,16 +69,20 @@ const westernUnion = (amount: number, charges = 0, messageCharge = 0) => ({
   }),
 })
 
-const kindsOf = (userBankID: number, payCardID: number): readonly Kind[] => {
+const mexicanProducts = [
+  mexicanProduct('Luz del Valle', 'Recibo de luz'),
+  mexicanProduct('Celular Cumbre', 'Recarga de 100 pesos'),
+]
+
+const kindsOf = (userBankID: number, payCardID: number, biller: USVendor | undefined): readonly Kind[] => {
   const deposit = { transTypeID: TRANS_TYPE.DEPOSIT, cents: 120_00 }
   const withdrawal = { transTypeID: TRANS_TYPE.WITHDRAWAL, cents: -62_50, feeCents: -2_50 }
   const cashOut = { ...withdrawal, ...westernUnion(2047_50, 150_00, 50_00), cents: -2050_00 }
   const bill = { transTypeID: TRANS_TYPE.BILL_PAY, cents: -74_20 }
-  const [{ billerID, billerName }] = billPayCatalogue.USProducts
-  const mexicanBills = billPayCatalogue.MXproducts.map(({ productID }) => ({
+  const mexicanBills = mexicanProducts.map(({ productID }) => ({
     ...bill,
     currencyCode: 'MXN',
-    partnerReference: JSON.stringify({ productID, data: '8185550101' }).replaceAll('"', '&quot;'),
+    partnerReference: mexicanReference(productID, '8185550101'),
   }))
   return [
     {
@@ -142,8 +147,8 @@ const kindsOf = (userBankID: number, payCardID: number): readonly Kind[] => {
     {
       ...bill,
       transSubTypeID: TRANS_SUB_TYPE.US_BILL,
-      partnerReference: billerID,
-      description: billerName,
+      partnerReference: biller?.billerID ?? '0099999',
+      description: biller?.billerName ?? '',
       partnerResponseMessage: 'June',
       states: [COMPLETE, INITIATED, CANCELED_FROM_INITIATED],
     },
@@ -232,7 +237,8 @@ export const addEveryKind = (records: Records, user: UserRecord, friend: UserRec
   }
 
   const primary = primaryAccountOf(records, user.id)
-  for (const kind of kindsOf(bank.userBankID, payCard.userBankID)) add(primary, kind)
+  const [biller] = records.savedBillers.get(user.id) ?? []
+  for (const kind of kindsOf(bank.userBankID, payCard.userBankID, biller)) add(primary, kind)
   for (const kind of withFriend) add(primary, kind, primaryAccountOf(records, friend.id))
   const card = accountOfType(records, user.id, SUB_ACCOUNT_TYPE.DEBIT_CARD)
   if (!card) return

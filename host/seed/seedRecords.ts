@@ -30,6 +30,31 @@ const dollars: Money = {
     ['Brightwell Electric', 74, 0.2],
     ['Clearbell Mobile', 38, 0],
   ],
+  homeBills: [
+    { payer: 'demo', service: 'Luz del Valle', product: 'Recibo de luz', pesos: 170, number: '0418550142' },
+    {
+      payer: 'demo',
+      service: 'Celular Cumbre',
+      product: 'Recarga de 100 pesos',
+      pesos: 100,
+      number: '8185550102',
+    },
+    { payer: 'demo', service: 'Aguas del Roble', product: 'Recibo de agua', pesos: 85, number: 'R52064010' },
+    {
+      payer: 'mother',
+      service: 'Gas del Altiplano',
+      product: 'Recibo de gas',
+      pesos: 260,
+      number: '5501427',
+    },
+    {
+      payer: 'mother',
+      service: 'Tele Quetzal',
+      product: 'Paquete básico 1 mes',
+      pesos: 169,
+      number: '310552',
+    },
+  ],
   homeMessage: 'Para la casa',
 }
 
@@ -44,6 +69,7 @@ const pesos: Money = {
     ['Isla Power Cooperative', 95, 0.2],
     ['Habagat Mobile', 30, 0],
   ],
+  homeBills: [],
   homeMessage: 'Para sa bahay',
 }
 

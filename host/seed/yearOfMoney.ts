@@ -16,7 +16,7 @@ import {
 } from '../money/movements.ts'
 import type { AccountRecord, Records } from '../records/Records.ts'
 import type { TransactionDraft } from '../records/Transactions.ts'
-import { billPayCatalogue } from './billers.ts'
+import { demoBillers, mexicanProduct, mexicanReference } from './billers.ts'
 
 const day = 86_400_000
 
@@ -32,8 +32,19 @@ export interface Money {
   readonly shops: readonly string[]
   /** `spread` is how far an amount may be from the usual one: 0.1 is a tenth. */
   readonly bills: readonly (readonly [name: string, dollars: number, spread: number])[]
+  /** What is paid for the family in Mexico, each month, in pesos. */
+  readonly homeBills: readonly HomeBill[]
   /** What is written to the money for the family. */
   readonly homeMessage: string
+}
+
+interface HomeBill {
+  readonly payer: 'demo' | 'mother'
+  readonly service: string
+  readonly product: string
+  readonly pesos: number
+  /** Of the bill, or the phone. */
+  readonly number: string
 }
 
 interface Family {
@@ -60,6 +71,8 @@ export function addYearOfMoney(records: Records, family: Family, money: Money) {
   const primary = primaryAccountOf(records, family.demo)
   const card = accountOfType(records, family.demo, SUB_ACCOUNT_TYPE.DEBIT_CARD)
   const daily = card ?? primary
+  const billers = demoBillers[currency] ?? []
+  records.savedBillers.set(family.demo, billers)
   const events: { at: number; run: (at: number) => void }[] = []
   const now = Date.now()
 
@@ -131,7 +144,7 @@ export function addYearOfMoney(records: Records, family: Family, money: Money) {
         transTypeID: TRANS_TYPE.BILL_PAY,
         transSubTypeID: TRANS_SUB_TYPE.US_BILL,
         description: name,
-        partnerReference: billerOf(name),
+        partnerReference: billers.find(({ billerName }) => billerName === name)?.billerID ?? null,
       }
       plan(daysAgo - 2 - index, (at) => book(primary, { ...bill, cents: -varied(dollars, spread) }, at))
     }
@@ -151,8 +164,21 @@ export function addYearOfMoney(records: Records, family: Family, money: Money) {
       book(primary, conversion, at)
     })
     plan(daysAgo - 9, (at) => {
-      send(family.demo, family.mother, Math.round(220 * homeRate) * 100, homeCurrency, money.homeMessage, at)
+      send(family.demo, family.mother, Math.round(200 * homeRate) * 100, homeCurrency, money.homeMessage, at)
     })
+    for (const { number, payer, pesos, product, service } of money.homeBills) {
+      const { allowUserAmount, productID } = mexicanProduct(service, product)
+      const bill = {
+        transTypeID: TRANS_TYPE.BILL_PAY,
+        currencyCode: 'MXN',
+        description: service,
+        partnerReference: mexicanReference(productID, number),
+      }
+      plan(daysAgo - 11, (at) => {
+        const amount = allowUserAmount ? Math.round(pesos * (0.8 + random() * 0.4)) : pesos
+        book(primaryAccountOf(records, family[payer]), { ...bill, cents: -amount * 100 }, at)
+      })
+    }
     plan(daysAgo - 12, (at) => send(family.friend, family.demo, varied(35), currency, 'Dinner', at))
   }
 
@@ -192,6 +218,3 @@ export function addYearOfMoney(records: Records, family: Family, money: Money) {
     }
   }
 }
-
-const billerOf = (name: string) =>
-  billPayCatalogue.USProducts.find(({ billerName }) => billerName === name)?.billerID ?? null
