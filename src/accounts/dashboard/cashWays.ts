@@ -9,14 +9,28 @@ export interface CashWay {
 }
 
 const ways = [
-  { direction: 'deposit', textId: 'Deposit_Money_Linked_Account', routeIn: depositRoute },
-  { direction: 'withdraw', textId: 'Withdraw_Money_Linked_Account', routeIn: withdrawRoute },
+  {
+    direction: 'deposit',
+    textId: 'global.Deposit',
+    linkedAccountTextId: 'Deposit_Money_Linked_Account',
+    routeIn: depositRoute,
+  },
+  {
+    direction: 'withdraw',
+    textId: 'global.Withdraw',
+    linkedAccountTextId: 'Withdraw_Money_Linked_Account',
+    routeIn: withdrawRoute,
+  },
 ] as const
 
+/** Where money comes in and goes out in this currency, by a linked account or otherwise. */
 export const cashWays = (
   metadata: Pick<EditionMetadata, 'appId'>,
   currencyCode: string,
 ): readonly CashWay[] =>
-  ways
-    .filter(({ direction }) => cashMethodsFor(metadata, direction, currencyCode).length > 0)
-    .map(({ routeIn, textId }) => ({ textId, to: routeIn(currencyCode) }))
+  ways.flatMap(({ direction, linkedAccountTextId, routeIn, textId }) => {
+    const methods = cashMethodsFor(metadata, direction, currencyCode)
+    if (methods.length === 0) return []
+    const isLinked = methods.every(({ choice }) => choice === 'linkedBank')
+    return { textId: isLinked ? linkedAccountTextId : textId, to: routeIn(currencyCode) }
+  })

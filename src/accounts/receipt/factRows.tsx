@@ -29,7 +29,7 @@ const CreatedRow = ({ transaction }: Props) => (
   />
 )
 
-const NameRow = ({ user }: { readonly user: Pick<User, 'name'> }) => (
+export const NameRow = ({ user }: { readonly user: Pick<User, 'name'> }) => (
   <LineRow
     id="wallet-name-row"
     left={<FormattedMessage id="global.Name" />}

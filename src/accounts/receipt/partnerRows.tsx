@@ -43,10 +43,11 @@ export const FactGroup = ({ children, title }: FactGroupProps) => (
   </Box>
 )
 
-/** The partner's own number for a cash pick-up. */
-export const InpamexNoRemittanceRow = ({ transaction }: Props) => (
-  <LineRow left={<FormattedMessage id="global.Order" />} right={transaction.inpamexNoRemittance} />
-)
+/** The number with which a counter finds the order. */
+export const InpamexNoRemittanceRow = ({ transaction: { inpamexNoRemittance } }: Props) =>
+  inpamexNoRemittance !== -1 && (
+    <LineRow left={<FormattedMessage id="global.Order" />} right={inpamexNoRemittance} />
+  )
 
 const btsStates = ['CPE', 'OCA', 'OFAC', 'ONP', 'OPA', 'OPE', 'ORE', 'ORJ', 'OSE', 'OVD']
 

@@ -2,6 +2,7 @@ import Typography from '@mui/material/Typography'
 import { type ComponentType, useContext } from 'react'
 import { TRANS_SUB_TYPE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
+import { NameRow } from '../../accounts/receipt/factRows'
 import { AmountRow, FeeRow, TotalRow } from '../../accounts/receipt/moneyRows'
 import { FactRow } from '../../accounts/receipt/partnerRows'
 import { withTransaction } from '../../accounts/transactions/withTransaction'
@@ -39,6 +40,7 @@ export const CashConfirmStep = withTransaction<Omit<Props, 'transaction'>>(funct
   const leave = useLeaveFlow()
   const user = useContext(UserContext)
   const isBank = transaction.transSubTypeID === TRANS_SUB_TYPE.ACH
+  const isAtCounter = transaction.transactionLocation !== null
   const input = useContext(CashInput)
   const { needsTransactionReason, transactionReason } = useStore(input).values
   const { confirmation, isWithPartner } = useCashConfirmation(flow, transaction)
@@ -55,8 +57,10 @@ export const CashConfirmStep = withTransaction<Omit<Props, 'transaction'>>(funct
         <Typography component="h2" variant="h5" sx={{ pb: 0.5 }}>
           <FormattedMessage id={flow.texts.method} />
         </Typography>
+        {isAtCounter && <NameRow user={user} />}
         <Facts transaction={transaction} user={user} />
         {isBank && <FactRow label="Arrival" value={<FormattedMessage id="One_To_Three_Business_Days" />} />}
+        {isAtCounter && <FactRow label="Arrival" value={<FormattedMessage id={flow.texts.atCounter} />} />}
       </RowsContainer>
     </>
   )

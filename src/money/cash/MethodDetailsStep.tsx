@@ -1,8 +1,10 @@
-import { type ComponentType, useContext, useLayoutEffect, useState } from 'react'
+import { type ComponentType, lazy, Suspense, useContext, useLayoutEffect, useState } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { useStore } from '../../app/contexts/useStore'
 import { TransferStep } from '../../partners/westernUnion/TransferStep'
+import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
 import { amountErrorKeys, firstErrorOf } from '../../ui/forms/validationErrors'
+import { StepFrame } from '../../ui/pages/flow/StepFrame'
 import { useRouteParams } from '../../ui/pages/RouteParamsContext'
 import { hasCreatedTransaction } from '../flow/spentForm'
 import { CashInput } from './CashInput'
@@ -17,6 +19,7 @@ export interface DetailsStepProps {
 
 const detailsSteps: Readonly<Record<NonNullable<CashMethod['details']>, ComponentType<DetailsStepProps>>> = {
   none: SendAtOnceStep,
+  place: lazy(() => import('./PlaceStep')),
   transfer: TransferStep,
 }
 
@@ -44,5 +47,14 @@ export function MethodDetailsStep({ flow }: DetailsStepProps) {
   const isRefused = firstErrorOf(validationErrors, choiceErrorKeys) !== undefined
   if (!method?.details || isOver || isRefused) return <ReturnToChoice flow={flow} />
   const Step = detailsSteps[method.details]
-  return <Step flow={flow} />
+  const isLoading = (
+    <StepFrame>
+      <CenteredSpinner />
+    </StepFrame>
+  )
+  return (
+    <Suspense fallback={isLoading}>
+      <Step flow={flow} />
+    </Suspense>
+  )
 }

@@ -61,7 +61,7 @@ export function MethodStep({ flow }: Props) {
     partner: `${partner ?? ''}`,
     subType: `${subType}`,
   })
-  const methods = named?.isHidden ? [...offered, named] : offered
+  const methods = named?.isHidden ? [named] : offered
   const form = useForm({
     name: flow.name,
     values: store,

@@ -2,6 +2,7 @@ import { PARTNER_TYPE } from '../../../contract/enumerations'
 import type { MoneyAnswer } from '../../app/services/AppEvent'
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
+import { startBtsOrder } from '../../partners/bts/btsCalls'
 import { createTransaction } from '../flow/createTransaction'
 import type { TransactionCall } from '../flow/updateTransaction'
 import type { CashDirection } from './cashMethods'
@@ -39,10 +40,11 @@ const update =
 
 const callsOf = (direction: CashDirection) => ({
   initiate: (baseUrl: string, order: CashRequest, requestID: string) => {
-    const time = isWesternUnion(order.partner) ? partnerTimeout : timeout
-    const create = createTransaction(`${serviceOf(order.partner)}/${direction}`, time)
     // What goes out is a negative amount.
     const amount = direction === 'withdraw' ? -order.amount : order.amount
+    if (order.partner === PARTNER_TYPE.BTS) return startBtsOrder(baseUrl, { ...order, amount }, requestID)
+    const time = isWesternUnion(order.partner) ? partnerTimeout : timeout
+    const create = createTransaction(`${serviceOf(order.partner)}/${direction}`, time)
     return create(baseUrl, { ...order, amount }, requestID)
   },
   /** `more` joins the body. */

@@ -12,6 +12,9 @@ export const cashFlows = {
       choice: 'global.Choose a deposit source',
       method: 'global.Funding method',
       agreement: 'global.wallet.bank.deposit_agreement',
+      atCounter: 'Cash_Arrives_Once_Handed_In',
+      business: 'global.Cash_In_Business_Name: {name}',
+      begin: 'global.Next',
     },
   },
   withdraw: {
@@ -26,6 +29,9 @@ export const cashFlows = {
       choice: 'global.Choose a withdraw method',
       method: 'global.Withdraw method',
       agreement: 'global.wallet.bank.withdrawal_agreement',
+      atCounter: 'Cash_Ready_For_Pickup',
+      business: 'global.Payout Business Name: {name}',
+      begin: 'global.Submit',
     },
   },
 } as const

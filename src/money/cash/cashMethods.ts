@@ -17,18 +17,36 @@ export interface CashMethod {
   readonly subType?: number
   readonly partner?: number
   /** What a chosen method still has to know, and the title of the step that asks for it. */
-  readonly details?: 'none' | 'transfer'
+  readonly details?: 'none' | 'place' | 'transfer'
   readonly title?: string
   readonly isOffered: (edition: Edition) => boolean
   /** No menu and no step offers it: it opens by the address of its details. */
   readonly isHidden?: boolean
 }
 
-const isOutsideObrin: CashMethod['isOffered'] = ({ appId }) => appId !== APP_ID_OBRIN
+const isInObrin: CashMethod['isOffered'] = ({ appId }) => appId === APP_ID_OBRIN
+const isOutsideObrin: CashMethod['isOffered'] = (edition) => !isInObrin(edition)
 const hasPesosForFamily: CashMethod['isOffered'] = ({ allowPHPDepositAndWithdraw = false }) =>
   allowPHPDepositAndWithdraw
 
+const { BTS, INPAMEX, SENDAH_REMIT, WESTERN_UNION_OBRIN } = PARTNER_TYPE
+
 const bank = { choice: 'linkedBank', subType: TRANS_SUB_TYPE.ACH, details: 'none' } as const
+const pickUp = {
+  direction: 'withdraw',
+  choice: 'partner',
+  subType: TRANS_SUB_TYPE.OTHER_WITHDRAWAL,
+  details: 'place',
+  title: 'global.View nearby locations',
+} as const
+const handIn = {
+  direction: 'deposit',
+  choice: 'partner',
+  subType: TRANS_SUB_TYPE.CASH,
+  details: 'place',
+  title: 'cash_in_location',
+  isHidden: true,
+} as const
 
 /** Every way to bring money in and to take it out. Menus offer what stands here. */
 const cashMethods: readonly CashMethod[] = [
@@ -40,12 +58,14 @@ const cashMethods: readonly CashMethod[] = [
     isOffered: isOutsideObrin,
   },
   { direction: 'deposit', currencyCode: 'MXN', choice: 'mexicanBank', isOffered: isOutsideObrin },
+  { ...handIn, currencyCode: 'MXN', partner: INPAMEX, isOffered: isOutsideObrin },
+  { ...handIn, currencyCode: 'PHP', partner: SENDAH_REMIT, isOffered: isInObrin },
   {
     direction: 'deposit',
     currencyCode: 'PHP',
     choice: 'partner',
     subType: TRANS_SUB_TYPE.WU_OBRIN_DEPOSIT,
-    partner: PARTNER_TYPE.WESTERN_UNION_OBRIN,
+    partner: WESTERN_UNION_OBRIN,
     details: 'transfer',
     title: 'global.Cash In',
     isOffered: hasPesosForFamily,
@@ -57,6 +77,16 @@ const cashMethods: readonly CashMethod[] = [
     title: 'global.Bank Withdrawal',
     isOffered: isOutsideObrin,
   },
+  { ...pickUp, currencyCode: 'MXN', partner: INPAMEX, isOffered: isOutsideObrin },
+  {
+    ...pickUp,
+    currencyCode: 'MXN',
+    subType: TRANS_SUB_TYPE['BTS_-_CSH_TO_CSA'],
+    partner: BTS,
+    isOffered: isOutsideObrin,
+    isHidden: true,
+  },
+  { ...pickUp, currencyCode: 'PHP', partner: SENDAH_REMIT, isOffered: isOutsideObrin, isHidden: true },
 ]
 
 export const cashMethodsFor = (edition: Edition, direction: CashDirection, currencyCode: string) =>

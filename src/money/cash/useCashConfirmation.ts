@@ -1,19 +1,24 @@
 import { useContext, useState } from 'react'
-import { PARTNER_TYPE, TRANS_SUB_TYPE } from '../../../contract/enumerations'
+import { PARTNER_TYPE, TRANS_STATE, TRANS_SUB_TYPE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
 import { oneKeyError } from '../../../contract/ValidatedError'
 import { westernUnionLargeAmount } from '../../../contract/westernUnionOptions'
+import { UserContext } from '../../app/contexts/contexts'
+import { sellBtsOrder } from '../../partners/bts/btsCalls'
 import { useConfirmation } from '../flow/useConfirmation'
 import { CashInput } from './CashInput'
 import { cashCalls } from './cashCalls'
 import type { CashFlow } from './cashFlows'
+import { isPickUpFailure } from './pickUpFailures'
 
 /** Confirms a deposit or withdrawal with whoever moves the money, and tells what that wants to be passed first. */
 export function useCashConfirmation(flow: CashFlow, transaction: AccountTransaction) {
   const input = useContext(CashInput)
+  const user = useContext(UserContext)
   const [isWithPartner, setWithPartner] = useState(false)
   const { accept, cancel } = cashCalls[flow.direction]
   const isBank = transaction.transSubTypeID === TRANS_SUB_TYPE.ACH
+  const isBTS = transaction.partnerTypeID === PARTNER_TYPE.BTS
   const isWesternUnion = transaction.partnerTypeID === PARTNER_TYPE.WESTERN_UNION_OBRIN
   const confirmation = useConfirmation({
     name: flow.name,
@@ -25,13 +30,19 @@ export function useCashConfirmation(flow: CashFlow, transaction: AccountTransact
       }
       input.setValues({ needsTransactionReason: false })
       setWithPartner(!isBank)
-      const outcome = await accept(transactionReason ? { transactionReason } : {})(...call)
+      const send = isBTS ? sellBtsOrder(user) : accept(transactionReason ? { transactionReason } : {})
+      const outcome = await send(...call)
       setWithPartner(false)
       return outcome
     },
     cancel,
     needsAgreement: isBank || isWesternUnion,
     needsCode: isWesternUnion && transaction.amount >= westernUnionLargeAmount,
+    endingOf: (key) => {
+      // BTS ends an order at every refusal.
+      const isOver = isBTS ? key !== 'serverError' : isPickUpFailure(key)
+      return flow.direction === 'withdraw' && isOver ? TRANS_STATE.CANCELED : undefined
+    },
     onRefusal: (key) => {
       const needsTransactionReason = key === 'needsTransactionReason'
       if (needsTransactionReason) input.setValues({ needsTransactionReason })

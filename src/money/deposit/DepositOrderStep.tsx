@@ -1,5 +1,6 @@
 import { OpeningRows } from '../../accounts/receipt/factRows'
 import { FeeRow, NetRow, TotalRow } from '../../accounts/receipt/moneyRows'
+import { InpamexNoRemittanceRow } from '../../accounts/receipt/partnerRows'
 import { getTotalFee } from '../../accounts/receipt/sums'
 import { DividerRow } from '../../ui/layout/DividerRow'
 import { OrderFrame, type OrderRowsProps } from '../flow/OrderFrame'
@@ -8,6 +9,7 @@ import { DepositMethodFacts } from './DepositMethodFacts'
 const DepositReceiptRows = ({ transaction, user }: OrderRowsProps) => (
   <>
     <OpeningRows transaction={transaction} user={user} />
+    <InpamexNoRemittanceRow transaction={transaction} />
     <NetRow transaction={transaction} />
     <DepositMethodFacts transaction={transaction} user={user} />
     <DividerRow isTorn />

@@ -1,4 +1,4 @@
-import { type ComponentType, useContext } from 'react'
+import { type ComponentType, type ReactNode, useContext } from 'react'
 import { useHistoryState } from 'wouter/use-browser-location'
 import type { AccountTransaction, User } from '../../../contract/records'
 import type { ErrorDetails } from '../../../contract/ValidatedError'
@@ -23,10 +23,19 @@ interface Props {
   /** Names its refusals, as in `useErrorText`. */
   readonly name: string
   readonly Rows: ComponentType<OrderRowsProps>
+  /** For a transaction that can still be cancelled from here: the button, and why that failed. */
+  readonly previous?: ReactNode
+  readonly errorText?: ReactNode
 }
 
 /** The receipt, which follows its live record. */
-export const OrderFrame = withTransaction<Props>(function OrderFrame({ name, Rows, transaction }) {
+export const OrderFrame = withTransaction<Props>(function OrderFrame({
+  errorText,
+  name,
+  previous,
+  Rows,
+  transaction,
+}) {
   const user = useContext(UserContext)
   const textOf = useErrorText(name)
   // Why a confirmation ended here without moving money. It came with the navigation, so the next receipt knows nothing of it.
@@ -42,8 +51,9 @@ export const OrderFrame = withTransaction<Props>(function OrderFrame({ name, Row
         </>
       }
       next={<OrderDoneButton />}
+      previous={previous}
     >
-      <ErrorRow errorText={!isExpired && error?.path && textOf(error)} />
+      <ErrorRow errorText={errorText || (!isExpired && error?.path && textOf(error))} />
       <ExpiredDialog open={isExpired} onClose={() => history.replaceState(null, '')} />
       <Receipt id={`${name.replaceAll('.', '-')}-order`} transaction={transaction} user={user}>
         <Rows transaction={transaction} user={user} />

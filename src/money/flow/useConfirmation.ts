@@ -74,7 +74,7 @@ export function useConfirmation(options: Options) {
   }
 
   const endByRefusal = (key: string, error: ValidatedError) => {
-    const state = endingOf?.(key) ?? settledStates[key]
+    const state = settledStates[key] ?? endingOf?.(key)
     if (state === undefined) return false
     flow.unconfirmed.delete(transID)
     const settled = { ...transaction, transStateID: state }

@@ -1,23 +1,57 @@
-import { PARTNER_TYPE } from '../../../contract/enumerations'
+import { PARTNER_TYPE, TRANS_STATE } from '../../../contract/enumerations'
+import type { AccountTransaction } from '../../../contract/records'
 import { OpeningRows } from '../../accounts/receipt/factRows'
 import { FeeRow, NetRow, TotalRow } from '../../accounts/receipt/moneyRows'
 import { BTSInstructionRow, InpamexNoRemittanceRow } from '../../accounts/receipt/partnerRows'
 import { getTotalFee } from '../../accounts/receipt/sums'
+import { withTransaction } from '../../accounts/transactions/withTransaction'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Button } from '../../ui/controls/Button'
 import { DividerRow } from '../../ui/layout/DividerRow'
+import { useSubmitting } from '../../ui/pages/VisitContext'
+import { cashFlows } from '../cash/cashFlows'
+import { useCashConfirmation } from '../cash/useCashConfirmation'
 import { OrderFrame, type OrderRowsProps } from '../flow/OrderFrame'
+import { WithdrawalFailureDialog } from './WithdrawalFailureDialog'
 import { WithdrawMethodFacts } from './WithdrawMethodFacts'
 
 const WithdrawReceiptRows = ({ transaction, user }: OrderRowsProps) => (
   <>
     <OpeningRows transaction={transaction} user={user} />
-    {transaction.inpamexNoRemittance !== -1 && <InpamexNoRemittanceRow transaction={transaction} />}
+    <InpamexNoRemittanceRow transaction={transaction} />
     <NetRow transaction={transaction} />
     {transaction.partnerTypeID === PARTNER_TYPE.BTS && <BTSInstructionRow transaction={transaction} />}
     <WithdrawMethodFacts transaction={transaction} user={user} />
     <DividerRow isTorn />
     <FeeRow calculate={getTotalFee} transaction={transaction} />
     <TotalRow transaction={transaction} />
+    <WithdrawalFailureDialog transaction={transaction} />
   </>
 )
 
-export const WithdrawOrderStep = () => <OrderFrame name="wallet.withdraw" Rows={WithdrawReceiptRows} />
+const receipt = { name: 'wallet.withdraw', Rows: WithdrawReceiptRows }
+
+interface Props {
+  readonly transaction: AccountTransaction
+}
+
+/** Nobody has confirmed it, and nobody has to. */
+function OpenWithdrawal({ transaction }: Props) {
+  const { cancel, errorText } = useCashConfirmation(cashFlows.withdraw, transaction).confirmation
+  const cancelButton = (
+    <Button disabled={useSubmitting()} variant="outlined" onClick={() => cancel()}>
+      <FormattedMessage id="global.Cancel" />
+    </Button>
+  )
+  return <OrderFrame {...receipt} errorText={errorText} previous={cancelButton} />
+}
+
+const { BTS, WESTERN_UNION_OBRIN } = PARTNER_TYPE
+/** What waits there ends there. */
+const partnersWhoCancel: readonly unknown[] = [BTS, WESTERN_UNION_OBRIN]
+
+export const WithdrawOrderStep = withTransaction<object>(function WithdrawOrderStep({ transaction }: Props) {
+  const { partnerTypeID, transStateID } = transaction
+  const isOpen = transStateID === TRANS_STATE.INITIATED && !partnersWhoCancel.includes(partnerTypeID)
+  return isOpen ? <OpenWithdrawal transaction={transaction} /> : <OrderFrame {...receipt} />
+})

@@ -1,0 +1,129 @@
+import { expect, test } from 'vitest'
+import { ledgerOf } from './balances'
+import { fillCounter } from './fillCounter'
+import { type App, home, startTestApps } from './startApp'
+
+const { control, startApp } = startTestApps()
+
+const pickUp = { path: '/wallet/withdraw/currency/MXN', submit: 'Submit', receipt: 'Withdrawal Order' }
+const btsPickUp = { ...pickUp, path: '/wallet/withdraw/currency/MXN/details/type/207/2' }
+const handIn = {
+  path: '/wallet/deposit/currency/MXN/details/type/201/3',
+  submit: 'Next',
+  receipt: 'Deposit Order',
+}
+
+const pesos = async () => (await ledgerOf(control))[0]?.MXN ?? 0
+
+const startAna = async () => {
+  // She has picked up what waited for her.
+  await control('counters')
+  return { app: await startApp({ user: 'ana' }), before: await pesos() }
+}
+
+/** In the receipt's line; the sign beside its headline has the same name. */
+const seesStatus = ({ page }: App, status: string) =>
+  page.getByText(status, { exact: true }).filter({ visible: true }).waitFor()
+
+test.each([
+  { way: 'a pick-up', ...pickUp, total: '285.00', when: 'photo ID', waiting: -285_00, moved: -285_00 },
+  { way: 'a BTS pick-up', ...btsPickUp, total: '295.00', when: 'photo ID', waiting: -295_00, moved: -295_00 },
+  { way: 'a hand-in', ...handIn, total: '285.00', when: 'Once you hand in', waiting: 0, moved: 250_00 },
+])('$way: one screen tells all, and the counter moves the money to the cent', async (way) => {
+  const { app, before } = await startAna()
+  await fillCounter(app, way.path)
+  await app.press(way.submit)
+  for (const fact of ['Confirm', way.total, 'Caja Monte Claro', 'Ana', way.when]) await app.sees(fact)
+  expect(await pesos()).toBe(before)
+  await control('next', { call: '*', effect: 'wait:1000' })
+  await app.page.getByRole('button', { name: 'Confirm', exact: true }).dblclick()
+  await app.sees('Transacting with a third party')
+  await app.sees(way.receipt)
+  await seesStatus(app, 'Pending')
+  await app.sees(await app.sent(/reference number: (\d+)/))
+  expect(await pesos()).toBe(before + way.waiting)
+  await control('counters')
+  await seesStatus(app, 'Complete')
+  expect(await pesos()).toBe(before + way.moved)
+})
+
+test('cash that nobody picks up returns with its fee', async () => {
+  const { app, before } = await startAna()
+  await fillCounter(app, pickUp.path)
+  await app.press('Submit')
+  await app.press('Confirm')
+  await seesStatus(app, 'Pending')
+  await control('counters', { sendBack: true })
+  await seesStatus(app, 'Rejected')
+  expect(await pesos()).toBe(before)
+})
+
+test('what is wrong with a place is mended there, what is wrong with the amount at the amount', async () => {
+  const { app } = await startAna()
+  const { page } = app
+  await fillCounter(app, pickUp.path, { amount: '250.50', place: 'Papelería El Faro' })
+  await app.press('Submit')
+  await app.sees('Destination branch does not allow cents.')
+  await app.press('OK')
+  await page.getByRole('option', { name: 'Caja Monte Claro' }).first().click()
+  await control('next', { call: 'POST /server/wallet/withdraw', effect: 'refuse:above24HourLimit' })
+  await app.press('Submit')
+  await app.sees('Running total is over the 24 hour transaction cap.')
+  expect(await page.getByLabel('Amount').inputValue()).toBe('250.50')
+  await app.press('Next')
+  await page.getByRole('option', { name: 'Caja Monte Claro', selected: true }).waitFor()
+  await app.press('Submit')
+  await app.sees('Confirm Withdrawal')
+})
+
+test('nobody goes on without a place', async () => {
+  const { app } = await startAna()
+  await app.goTo(pickUp.path)
+  await app.page.getByLabel('Amount').fill('250.00')
+  await app.page.getByRole('radio').check({ force: true })
+  await app.press('Next')
+  await app.page.getByRole('dialog').getByRole('button', { name: 'OK' }).click()
+  await app.press('Submit')
+  await app.sees('Please select a cash pickup location.')
+})
+
+test.each([
+  { way: 'Cancel stays at the receipt', button: 'Cancel', leadsTo: /\/wallet\/withdraw\/id\/\d+\/order$/ },
+  { way: 'OK leads to another try', button: 'OK', leadsTo: /\/wallet\/withdraw\/currency\/MXN\/general$/ },
+])('a closed place ends the withdrawal: $way', async ({ button, leadsTo }) => {
+  const { app, before } = await startAna()
+  await fillCounter(app, pickUp.path, { place: 'Ferretería Nopal' })
+  await app.press('Submit')
+  await app.press('Confirm')
+  const dialog = app.page.getByRole('dialog', { name: 'Transaction Problem' })
+  await dialog.getByText('Location is inactive.').waitFor()
+  await dialog.getByRole('button', { name: button }).click()
+  await dialog.waitFor({ state: 'detached' })
+  expect(app.path()).toMatch(leadsTo)
+  expect(await pesos()).toBe(before)
+})
+
+test('what BTS refuses is cancelled, and its receipt says why', async () => {
+  const { app, before } = await startAna()
+  await fillCounter(app, btsPickUp.path)
+  await app.press('Submit')
+  await control('fail-cash', { error: 'unableToProcess' })
+  await app.press('Confirm')
+  await app.sees('Unable to process your transaction.')
+  await seesStatus(app, 'Cancelled')
+  expect(await pesos()).toBe(before)
+})
+
+test('a withdrawal that nobody has confirmed can be cancelled from its receipt', async () => {
+  const { app } = await startAna()
+  await fillCounter(app, pickUp.path)
+  await app.press('Submit')
+  await app.sees('Confirm Withdrawal')
+  // From another window, so that it isn't called off.
+  const other = await startApp({ user: 'ana' })
+  await other.goTo(app.path().replace('confirm', 'order'))
+  await other.press('Cancel')
+  await seesStatus(other, 'Cancelled')
+  await other.press('Done')
+  await other.waitForPath(home)
+})

@@ -1,0 +1,17 @@
+import type { App } from './startApp'
+
+/** Opens a way to get cash or hand it in, by address, and chooses a counter in Oaxaca. 250.00 if not given. */
+export const fillCounter = async (
+  app: App,
+  path: string,
+  { amount = '250.00', place = 'Caja Monte Claro' } = {},
+) => {
+  const { page } = app
+  await page.context().grantPermissions(['geolocation'])
+  await page.context().setGeolocation({ latitude: 17.0654, longitude: -96.7237 })
+  await app.goTo(path)
+  await page.getByLabel('Amount').fill(amount)
+  await page.getByRole('radio').last().check({ force: true })
+  await app.press('Next')
+  await page.getByRole('option', { name: place }).first().click()
+}

@@ -1,0 +1,8 @@
+/** Why a partner could not take on a cash pick-up, which is cancelled then, with what the user is told. */
+export const pickUpFailures: Readonly<Record<string, string>> = {
+  inactiveLocation: 'Inpamex_Inactive_Location',
+  inpamexError: 'Failure_Withdraw_Error',
+  overPayoutLimit: 'Inpamex_OverPayout_Limit',
+}
+
+export const isPickUpFailure = (key: string) => Object.hasOwn(pickUpFailures, key)

@@ -1,0 +1,27 @@
+import type { User } from '../../../contract/records'
+import { errorKeyOf, oneKeyError, serverError } from '../../../contract/ValidatedError'
+import type { MoneyAnswer } from '../../app/services/AppEvent'
+import type { Outcome } from '../../app/services/outcomeOf'
+import { createTransaction } from '../../money/flow/createTransaction'
+import type { TransactionCall } from '../../money/flow/updateTransaction'
+
+/** In ms. */
+const timeout = 30_000
+
+/** Begins a withdrawal. The limit that BTS may name is its own, not that of the chosen place. */
+export const startBtsOrder = async (baseUrl: string, order: object, requestID: string) => {
+  const outcome = await createTransaction('bts/salv', timeout)(baseUrl, order, requestID)
+  const isOverLimit = outcome.kind === 'refused' && errorKeyOf(outcome.error) === 'overPayoutLimit'
+  return isOverLimit ? { ...outcome, error: oneKeyError('overPayoutLimitBTS') } : outcome
+}
+
+/** Confirms a withdrawal of this user. */
+export const sellBtsOrder =
+  (user: User): TransactionCall =>
+  async (baseUrl, transaction, requestID): Promise<Outcome<MoneyAnswer>> => {
+    const { btsSaleOrderOf, validateBtsSaleOrder } = await import('./btsOrders')
+    const order = validateBtsSaleOrder(btsSaleOrderOf(transaction, user))
+    // Nothing was sent, so nothing has ended.
+    if (order.error) return { kind: 'refused', error: serverError }
+    return createTransaction('bts/sale', timeout)(baseUrl, order.value, requestID)
+  }
