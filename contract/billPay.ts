@@ -38,3 +38,14 @@ export interface BillPayCatalogue {
   readonly MXproducts?: readonly BillPayProduct[]
   readonly USProducts?: readonly USVendor[]
 }
+
+/** A company in the billers' directory, as a search finds it. */
+export interface FoundBiller {
+  readonly rpps_biller_id: string
+  readonly biller_name: string
+  readonly biller_address1: string
+  readonly biller_address2: string
+  readonly biller_city: string
+  readonly biller_state: string
+  readonly biller_zip: string
+}

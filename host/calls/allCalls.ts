@@ -1,6 +1,7 @@
 import { accountTransfersCalls } from './accountTransfers.ts'
 import { bankLinkingCalls } from './bankLinking.ts'
 import { banksCalls } from './banks.ts'
+import { billersCalls } from './billers.ts'
 import { billPayCalls } from './billPay.ts'
 import { cashCountersCalls } from './cashCounters.ts'
 import { clientCalls } from './client.ts'
@@ -53,6 +54,7 @@ export const allCalls = {
   signedIn: together(
     banksCalls,
     bankLinkingCalls,
+    billersCalls,
     billPayCalls,
     accountTransfersCalls,
     cashCountersCalls,

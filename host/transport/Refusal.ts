@@ -5,15 +5,17 @@ import {
   type ValidatedError,
 } from '../../contract/ValidatedError.ts'
 
-/** Thrown by a call that will not do what was asked; the client gets `error`. */
+/** Thrown by a call that will not do what was asked; the client gets `error`, or a body that tells it in another way. */
 export class Refusal extends Error {
   readonly error: ValidatedError
   readonly status: number
+  readonly body: object
 
-  constructor(error: ValidatedError, status = 400) {
+  constructor(error: ValidatedError, status = 400, body: object = { error }) {
     super(error.details[0]?.message)
     this.error = error
     this.status = status
+    this.body = body
   }
 }
 

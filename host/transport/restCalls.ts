@@ -97,7 +97,7 @@ const restAnswer = async (name: string, act: () => unknown): Promise<Answer> => 
   } catch (error) {
     if (error instanceof Refusal) {
       return jsonAnswer(
-        { error: error.error },
+        error.body,
         error.status === 400 && refusedWithSuccess.includes(name) ? 200 : error.status,
       )
     }
