@@ -4,7 +4,7 @@ import type { TestClient } from './TestClient.ts'
 
 const { signedIn } = startTestHost()
 
-const search = (client: TestClient, changes: Readonly<Record<string, string>> = {}) => {
+const search = (client: TestClient, changes: object = {}) => {
   const query = { vendorName: 'brightwell', vendorState: 'TX', vendorAccountNumber: 'A1-34 5', ...changes }
   return client.send('GET', `/server/billpay/v2/us/${client.userID}/searchVendor`, { query })
 }
@@ -59,13 +59,14 @@ test('both ways save a company once, for its user alone', async () => {
 })
 
 test.each([
-  [add, { billerAccountNo: '41-5' }, 'billerAccountNo'],
-  [add, { billerID: '1' }, 'noVendorSelected'],
-  [add, { billerID: '5550100108' }, 'thirdPartyOutage'],
-  [add, { billerID: '5550100107' }, 'noDebitBillPayAccount'],
-  [addByCheck, { vendorPhoneNumber: '208555014' }, 'vendorPhoneNumber'],
-  [addByCheck, { vendorCity: 'Boise #2' }, 'vendorCity'],
-])('%o with %j is refused', async (call, changes, key) => {
+  ['add', { billerAccountNo: '41-5' }, 'billerAccountNo'],
+  ['add', { billerID: '1' }, 'noVendorSelected'],
+  ['add', { billerID: '5550100108' }, 'thirdPartyOutage'],
+  ['add', { billerID: '5550100107' }, 'noDebitBillPayAccount'],
+  ['add by check', { vendorPhoneNumber: '208555014' }, 'vendorPhoneNumber'],
+  ['add by check', { vendorCity: 'Boise #2' }, 'vendorCity'],
+])('to %s with %j is refused', async (way, changes, key) => {
+  const call = way === 'add' ? add : addByCheck
   expect(refusalOf((await call(await signedIn('luis@example.com'), changes)).body)).toBe(key)
 })
 

@@ -73,7 +73,11 @@ export function BillersProvider({ children }: { readonly children: ReactNode }) 
       },
       add: (vendor) => {
         addedLater.current = [vendor, ...addedLater.current]
-        setCatalogue((known) => known && { ...known, USProducts: [vendor, ...known.USProducts] })
+        setCatalogue((known) => {
+          // A load may have brought it before the answer came.
+          const others = known?.USProducts.filter(({ billerID }) => billerID !== vendor.billerID) ?? []
+          return known && { ...known, USProducts: [vendor, ...others] }
+        })
       },
     }
   }, [catalogue, hasFailed, load])

@@ -1,16 +1,38 @@
 import { MoneyFlow } from '../money/flow/MoneyFlow'
+import { InputProvider } from '../ui/forms/InputContext'
 import type { FlowStep } from '../ui/pages/flow/MultiStepPage'
 import { withPageDefaults } from '../ui/pages/withPageDefaults'
+import { CheckVendorStep } from './addVendor/CheckVendorStep'
+import { NewVendorInput, noVendor } from './addVendor/NewVendorInput'
+import { CheckVendorAddedStep, VendorAddedStep } from './addVendor/VendorAddedStep'
+import { VendorSearchStep } from './addVendor/VendorSearchStep'
+import { VendorSelectStep } from './addVendor/VendorSelectStep'
 import { BillersProvider } from './BillersProvider'
 import { BillInput, noBillValues } from './BillInput'
 import { BillPaymentOrderStep } from './BillPaymentOrderStep'
-import { pageWalletPayBillsOrderRoute } from './payBillsPages'
+import {
+  pageWalletPayBillsAddPayByCheckVendorRoute,
+  pageWalletPayBillsAddPayByCheckVendorSuccessRoute,
+  pageWalletPayBillsAddVendorRoute,
+  pageWalletPayBillsAddVendorSelectRoute,
+  pageWalletPayBillsAddVendorSuccessRoute,
+  pageWalletPayBillsOrderRoute,
+} from './payBillsPages'
 
-const steps: readonly FlowStep[] = [{ route: pageWalletPayBillsOrderRoute, Step: BillPaymentOrderStep }]
+const steps: readonly FlowStep[] = [
+  { route: pageWalletPayBillsAddVendorRoute, Step: VendorSearchStep },
+  { route: pageWalletPayBillsAddVendorSelectRoute, Step: VendorSelectStep },
+  { route: pageWalletPayBillsAddPayByCheckVendorRoute, Step: CheckVendorStep },
+  { route: pageWalletPayBillsAddPayByCheckVendorSuccessRoute, Step: CheckVendorAddedStep },
+  { route: pageWalletPayBillsAddVendorSuccessRoute, Step: VendorAddedStep },
+  { route: pageWalletPayBillsOrderRoute, Step: BillPaymentOrderStep },
+]
 
 const PayBillsFlowPage = () => (
   <BillersProvider>
-    <MoneyFlow steps={steps} input={{ context: BillInput, values: noBillValues }} />
+    <InputProvider context={NewVendorInput} values={{ ...noVendor, found: null }}>
+      <MoneyFlow steps={steps} input={{ context: BillInput, values: noBillValues }} />
+    </InputProvider>
   </BillersProvider>
 )
 

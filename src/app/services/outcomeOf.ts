@@ -8,16 +8,24 @@ export type Outcome<Value> =
   | { readonly kind: 'refused'; readonly error: ValidatedError }
   | { readonly kind: 'unanswered' }
 
-/** Sends the request and tells its three endings apart. */
-export const outcomeOf = <Value>(apiRequest: ApiRequest) =>
+/**
+ * Sends the request and tells its three endings apart. `readRefusal` finds the refusal in an answer that tells it in its
+ * own way.
+ */
+export const outcomeOf = <Value>(
+  apiRequest: ApiRequest,
+  // biome-ignore lint/suspicious/noExplicitAny: each server call names the shape that its endpoint answers with.
+  readRefusal: (body: any) => ValidatedError | undefined = (body) => body?.error,
+) =>
   new Promise<Outcome<Value>>((resolve) => {
     const session = currentSession.changes
     apiRequest.end((error, response) => {
       // Whoever asked is gone: the next user must get neither the answer nor the offer to try again.
       if (session !== currentSession.changes) resolve({ kind: 'refused', error: serverError })
       else if (!response || response.status >= 500) resolve({ kind: 'unanswered' })
-      else if (response.body?.error) resolve({ kind: 'refused', error: response.body.error })
-      else if (error) resolve({ kind: 'refused', error: serverError })
-      else resolve({ kind: 'done', value: response.body })
+      else {
+        const refusal = readRefusal(response.body) ?? (error ? serverError : undefined)
+        resolve(refusal ? { kind: 'refused', error: refusal } : { kind: 'done', value: response.body })
+      }
     })
   })

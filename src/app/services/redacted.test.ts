@@ -8,6 +8,10 @@ test.each([
   ],
   ['/user/sign-up/verify-email/token/s3cret/data/%7B%7D?a=1', '/user/sign-up/verify-email/token/...?a=1'],
   ['/graphql?_csrf=s3cret&requestID=5', '/graphql?_csrf=...&requestID=5'],
+  [
+    '/searchVendor?vendorAccountNumber=A1-3&vendorState=CA',
+    '/searchVendor?vendorAccountNumber=...&vendorState=CA',
+  ],
   ['/verify-email-address/ana%40example.com/success', '/verify-email-address/.../success'],
   ['/user/7/phone/%2B1%20818%20555%200102/reset-password-phone', '/user/7/phone/.../reset-password-phone'],
   ['No account of ana.vega+1@mail.example.com.', 'No account of ....'],

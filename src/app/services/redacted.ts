@@ -1,7 +1,7 @@
 /** What tells who someone is, or lets a reader act for them, in texts and addresses. */
 const patterns: readonly (readonly [RegExp, string])[] = [
   [/(\/token\/)[^?#\s]+/g, '$1...'],
-  [/([?&](?:_csrf|access_token|token)=)[^&#\s]+/g, '$1...'],
+  [/([?&](?:_csrf|access_token|token|vendorAccountNumber)=)[^&#\s]+/g, '$1...'],
   [/[\w.+-]+(?:@|%40)[\w-]+(?:\.[\w-]+)+/g, '...'],
   // Seven digits or more, however they are grouped; in addresses, "+", "(" and the space are encoded.
   [/(?:\b|%2B|%28)\d(?:(?:[\s().-]|%2[089])*\d){6,}\b/g, '...'],

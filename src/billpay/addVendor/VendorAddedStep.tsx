@@ -1,0 +1,26 @@
+import Typography from '@mui/material/Typography'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { DoneNextButtonWrapper } from '../../ui/controls/DoneNextButtonWrapper'
+import { CheckIcon } from '../../ui/controls/icons'
+import { MessagePanel } from '../../ui/controls/MessagePanel'
+import { StepFrame } from '../../ui/pages/flow/StepFrame'
+
+/** Tells how the saved company is paid. */
+const AddedMessage = ({ textIds }: { readonly textIds: readonly string[] }) => (
+  <StepFrame next={<DoneNextButtonWrapper to="/wallet/pay-bills/general" />} rightAction={null}>
+    <MessagePanel icon={<CheckIcon />}>
+      <FormattedMessage id="Vendor_Created_And_Added" />
+      {textIds.map((id) => (
+        <Typography key={id} sx={{ mt: 2 }}>
+          <FormattedMessage id={id} />
+        </Typography>
+      ))}
+    </MessagePanel>
+  </StepFrame>
+)
+
+export const VendorAddedStep = () => <AddedMessage textIds={['Vendor_Payment_Instructions_Basic']} />
+
+export const CheckVendorAddedStep = () => (
+  <AddedMessage textIds={['Vendor_Payment_Instructions', 'Vendor_Check_Fee']} />
+)

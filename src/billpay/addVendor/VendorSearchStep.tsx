@@ -1,0 +1,80 @@
+import Typography from '@mui/material/Typography'
+import { AddressSubdivisionSelectField } from '../../locale/addresses/AddressSubdivisionSelectField'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { ButtonLink } from '../../ui/controls/ButtonLink'
+import { InfoButton } from '../../ui/controls/InfoButton'
+import { LinkText } from '../../ui/controls/LinkText'
+import { MessagePanel } from '../../ui/controls/MessagePanel'
+import { StepperBackButton } from '../../ui/controls/StepperBackButton'
+import { StepperNextButton } from '../../ui/controls/StepperNextButton'
+import { Form } from '../../ui/forms/Form'
+import { TextField } from '../../ui/forms/TextField'
+import { StepFrame } from '../../ui/pages/flow/StepFrame'
+import { pageWalletPayBillsAddPayByCheckVendorRoute } from '../payBillsPages'
+import { useVendorSearch } from './useVendorSearch'
+import { VendorTextField } from './VendorTextField'
+
+const formId = 'vendor-search'
+
+/** Asks what stands on the bill of a company in the United States, and looks for the company. */
+export function VendorSearchStep() {
+  const { form, isNotFound } = useVendorSearch()
+  if (isNotFound) {
+    return (
+      <StepFrame previous={<StepperBackButton />}>
+        <MessagePanel
+          actions={
+            <ButtonLink to={pageWalletPayBillsAddPayByCheckVendorRoute} variant="contained">
+              <FormattedMessage id="global.Vendor.Add.PayByCheckLink" />
+            </ButtonLink>
+          }
+        >
+          <FormattedMessage id="global.Vendor.Add.VendorNotFoundErr" />
+          <Typography sx={{ mt: 1 }}>
+            <FormattedMessage id="global.Vendor.Add.PayByCheckLabel" />
+          </Typography>
+        </MessagePanel>
+      </StepFrame>
+    )
+  }
+  return (
+    <StepFrame
+      previous={<StepperBackButton />}
+      next={
+        <StepperNextButton type="submit" form={formId}>
+          <FormattedMessage id="Add_Vendor" />
+        </StepperNextButton>
+      }
+    >
+      <Form form={form} id={formId}>
+        <TextField
+          {...form.field('vendorName')}
+          autoComplete="off"
+          label="Vendor_Name"
+          maxLength={128}
+          endAdornment={
+            <InfoButton>
+              <FormattedMessage id="Vendor.Add.Tooltip.Message" />
+            </InfoButton>
+          }
+        />
+        <AddressSubdivisionSelectField
+          {...form.field('vendorState', { errorKeys: ['vendorState', 'vendorStateErr'] })}
+          countryCode="US"
+          label="Vendor_State"
+        />
+        <VendorTextField
+          {...form.field('vendorAccountNumber', { checkOnLeave: true })}
+          name="vendorAccountNumber"
+          label="global.Account Number"
+        />
+      </Form>
+      <Typography sx={{ mt: 2 }}>
+        <FormattedMessage id="Vendor.payByCheck.Question" />{' '}
+        <LinkText to={pageWalletPayBillsAddPayByCheckVendorRoute} sx={{ fontWeight: 700 }}>
+          <FormattedMessage id="Vendor.Add.PayByCheckLink" />
+        </LinkText>
+      </Typography>
+    </StepFrame>
+  )
+}

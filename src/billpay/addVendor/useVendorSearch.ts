@@ -1,0 +1,44 @@
+import { useContext, useLayoutEffect, useRef, useState } from 'react'
+import { oneKeyError } from '../../../contract/ValidatedError'
+import { ConfigContext, UserContext } from '../../app/contexts/contexts'
+import { useStepInput } from '../../ui/forms/InputContext'
+import { useForm } from '../../ui/forms/useForm'
+import { useLocation } from '../../ui/pages/router'
+import { pageWalletPayBillsAddVendorSelectRoute } from '../payBillsPages'
+import { NewVendorInput, type NewVendorValues, noVendor } from './NewVendorInput'
+import { type SearchRequest, searchVendor, vendorNotFound } from './vendorCalls'
+
+const maximalHints = 3
+
+/** Looks for a company by what stands on its bill. Each visit begins with an empty form and new hints. */
+export function useVendorSearch() {
+  const { url } = useContext(ConfigContext).location
+  const { id: userID } = useContext(UserContext)
+  const [, navigate] = useLocation()
+  const input = useStepInput(NewVendorInput)
+  useLayoutEffect(() => input.setValues(noVendor), [input])
+  const hints = useRef(0)
+  const [isNotFound, setNotFound] = useState(false)
+
+  const form = useForm<NewVendorValues, SearchRequest>({
+    name: 'wallet.payBills.vendor.add',
+    values: input,
+    validate: async (values) => (await import('./vendorSchemas')).validateSearch({ ...values, userID }),
+    submit: async (search) => {
+      const outcome = await searchVendor(url, search)
+      if (outcome.kind === 'done') {
+        input.setValues({ found: { accountNumber: search.vendorAccountNumber, billers: outcome.value } })
+        navigate(pageWalletPayBillsAddVendorSelectRoute)
+        return undefined
+      }
+      if (outcome.kind !== 'refused' || outcome.error !== vendorNotFound) return outcome
+      if (hints.current < maximalHints) {
+        hints.current += 1
+        return { kind: 'refused', error: oneKeyError('vendorStateErr') }
+      }
+      setNotFound(true)
+      return undefined
+    },
+  })
+  return { form, isNotFound }
+}

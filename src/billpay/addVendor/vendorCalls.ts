@@ -1,0 +1,96 @@
+import type { FoundBiller, USVendor } from '../../../contract/billPay'
+import { errorKeyOf, oneKeyError, serverError, type ValidatedError } from '../../../contract/ValidatedError'
+import { type Outcome, outcomeOf } from '../../app/services/outcomeOf'
+import { request } from '../../app/services/request'
+import type { NewVendor } from './NewVendorInput'
+
+export interface SearchRequest extends Pick<NewVendor, 'vendorAccountNumber' | 'vendorName' | 'vendorState'> {
+  readonly userID: number
+}
+
+export interface AddRequest {
+  readonly billerAccountNo: string
+  readonly billerID: string
+  readonly billerName: string
+  readonly userID: number
+}
+
+export interface CheckVendorRequest extends NewVendor {
+  readonly userId: number
+}
+
+/** In ms, for each attempt. */
+const timeout = 10_000
+
+export const vendorNotFound = oneKeyError('vendorNotFound')
+
+/** The directory is not the host's own: an error without a reason means that it doesn't answer. */
+const readSearchRefusal = (
+  body: {
+    readonly searchResult?: unknown
+    readonly error?: ValidatedError
+  } | null,
+) => {
+  if (body?.searchResult === 'not found') return vendorNotFound
+  const isOutage = body?.error && errorKeyOf(body.error) === 'serverError'
+  return isOutage ? oneKeyError('thirdPartyOutage') : body?.error
+}
+
+/** Looks for a company in the billers' directory, which has some of them twice. */
+export const searchVendor = async (
+  baseUrl: string,
+  search: SearchRequest,
+): Promise<Outcome<readonly FoundBiller[]>> => {
+  const outcome = await outcomeOf<{ readonly searchResult: readonly FoundBiller[] }>(
+    request
+      .get(`${baseUrl}/server/billpay/v2/us/${search.userID}/searchVendor`)
+      .query({ ...search })
+      .timeout(timeout)
+      .withCredentials(),
+    readSearchRefusal,
+  )
+  if (outcome.kind !== 'done') return outcome
+  const known = new Set<string>()
+  const billers = outcome.value.searchResult.filter(({ rpps_biller_id: id }) => {
+    const isNew = !known.has(id)
+    known.add(id)
+    return isNew
+  })
+  return { kind: 'done', value: billers }
+}
+
+/** Saves a company of the directory for the user. */
+export const addVendor = async (
+  baseUrl: string,
+  vendor: AddRequest,
+  requestID: string,
+): Promise<Outcome<USVendor>> => {
+  const outcome = await outcomeOf<{ readonly addVendorResult: string; readonly vendor: USVendor }>(
+    request
+      .post(`${baseUrl}/server/billpay/v2/us/${vendor.userID}/addVendor`)
+      .requestID(requestID)
+      .timeout(timeout)
+      .send(vendor)
+      .withCredentials(),
+  )
+  if (outcome.kind !== 'done') return outcome
+  return outcome.value.addVendorResult === 'success'
+    ? { kind: 'done', value: outcome.value.vendor }
+    : { kind: 'refused', error: serverError }
+}
+
+/** Saves a company that the directory doesn't know. It gets its money by check. */
+export const addCheckVendor = async (
+  baseUrl: string,
+  vendor: CheckVendorRequest,
+  requestID: string,
+): Promise<Outcome<USVendor>> => {
+  const outcome = await outcomeOf<{ readonly paperBiller: USVendor }>(
+    request
+      .post(`${baseUrl}/server/billpay/v2/addPaperBiller`)
+      .requestID(requestID)
+      .send(vendor)
+      .withCredentials(),
+  )
+  return outcome.kind === 'done' ? { kind: 'done', value: outcome.value.paperBiller } : outcome
+}
