@@ -1,6 +1,6 @@
 import Box from '@mui/material/Box'
 import type { ReactNode } from 'react'
-import { CONTINUE_CASH_OUT_DESCRIPTION, TRANS_STATE } from '../../../contract/enumerations'
+import { TRANS_STATE } from '../../../contract/enumerations'
 import type { AccountTransaction, User } from '../../../contract/records'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { DownloadPdfReceiptButton } from '../../partners/receipts/DownloadPdfReceiptButton'
@@ -8,6 +8,7 @@ import { westernUnionSite } from '../../partners/westernUnionSite'
 import { LinkText } from '../../ui/controls/LinkText'
 import { DividerRow } from '../../ui/layout/DividerRow'
 import { LineRow } from '../../ui/layout/LineRow'
+import { isPayableAtCounter, waitsAtCounter } from '../transactions/waitsAtCounter'
 import {
   AddressDetails,
   OBRINMtcnRow,
@@ -27,15 +28,15 @@ interface Props {
 }
 
 /** On paper the receipt is worth something once the order stands, or when its money is still to be brought. */
-const hasPaper = ({ description, transStateID }: AccountTransaction) =>
-  transStateID === TRANS_STATE.COMPLETE ||
-  transStateID === TRANS_STATE.PENDING ||
-  description === CONTINUE_CASH_OUT_DESCRIPTION
+const hasPaper = (transaction: AccountTransaction) =>
+  transaction.transStateID === TRANS_STATE.COMPLETE ||
+  transaction.transStateID === TRANS_STATE.PENDING ||
+  waitsAtCounter(transaction)
 
 /** The number of the transfer, and what is left to do with it. */
 const TransferRows = ({ transaction }: Pick<Props, 'transaction'>) => (
   <>
-    {transaction.description === CONTINUE_CASH_OUT_DESCRIPTION && (
+    {isPayableAtCounter(transaction) && (
       <LineRow
         left={
           <FormattedMessage

@@ -26,6 +26,12 @@ export const getPartnerCharges = (transaction: AccountTransaction) => {
   return wholeNumber(charges) + wholeNumber(messageCharge)
 }
 
+/** What Western Union gets in all, charges included; NaN when its answer can't be read. */
+export const grossTotalOf = (transaction: AccountTransaction) => {
+  const { grossTotalAmount } = partnerResponseOf(transaction)
+  return /^\d+$/.test(grossTotalAmount) ? Number(grossTotalAmount) : Number.NaN
+}
+
 /** Our fee and the partner's charges together. */
 export const getTotalFee = (transaction: AccountTransaction) =>
   feeOf(transaction) + getPartnerCharges(transaction)

@@ -1,11 +1,6 @@
-import {
-  CONTINUE_CASH_OUT_DESCRIPTION,
-  PARTNER_TYPE,
-  TRANS_STATE,
-  TRANS_SUB_TYPE,
-  TRANS_TYPE,
-} from '../../../contract/enumerations'
+import { PARTNER_TYPE, TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
+import { waitsAtCounter } from './waitsAtCounter'
 
 const types: readonly unknown[] = [TRANS_TYPE.DEPOSIT, TRANS_TYPE.WITHDRAWAL]
 const subTypes: readonly unknown[] = [
@@ -20,14 +15,8 @@ const partners: readonly unknown[] = [
 ]
 
 const awaitsPartner = (transaction: AccountTransaction) => {
-  const { description, partnerTypeID, transStateID, transSubTypeID, transTypeID } = transaction
-  if (transStateID === TRANS_STATE.INITIATED) {
-    return (
-      transTypeID === TRANS_TYPE.WITHDRAWAL &&
-      transSubTypeID === TRANS_SUB_TYPE.WU_USER_TO_THIRD_PARTY_CASH_OUT &&
-      description === CONTINUE_CASH_OUT_DESCRIPTION
-    )
-  }
+  const { partnerTypeID, transStateID, transSubTypeID, transTypeID } = transaction
+  if (waitsAtCounter(transaction)) return true
   return (
     transStateID === TRANS_STATE.PENDING &&
     types.includes(transTypeID) &&

@@ -22,6 +22,8 @@ type Props = {
   /** Nothing yet means the form that serves most countries. */
   readonly countryCode: string | undefined
   readonly disabled?: boolean
+  /** The browser knows the user's own address, not that of somebody else. */
+  readonly isOfUser?: boolean
 } & (
   | { readonly permanent?: false; readonly form: FormWith<'addressByCountry'> }
   | { readonly permanent: true; readonly form: FormWith<'permanentAddressByCountry'> }
@@ -54,7 +56,7 @@ const examples: Readonly<Record<string, string>> = {
  * `permanentAddressByCountry` and "kyc.permanentAddress".
  */
 export function AddressForm(props: Props) {
-  const { disabled = false, form, permanent = false } = props
+  const { disabled = false, form, isOfUser = true, permanent = false } = props
   const countryCode = props.countryCode || 'US'
   const layout = addressLayoutOf(props.countryCode)
   const formatMessage = useFormatMessage()
@@ -79,7 +81,7 @@ export function AddressForm(props: Props) {
         all.onChange({ ...all.value, [countryCode]: { ...address, [field]: value } }),
       errorText: error && textOf({ ...error, path: [textName] }),
       disabled: all.disabled || disabled,
-      autoComplete: fillsIn[field],
+      autoComplete: isOfUser ? fillsIn[field] : 'off',
     }
   }
 

@@ -1,10 +1,11 @@
 import Typography from '@mui/material/Typography'
 import { type ComponentType, useContext } from 'react'
-import { TRANS_SUB_TYPE } from '../../../contract/enumerations'
+import { PARTNER_TYPE, TRANS_SUB_TYPE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
 import { NameRow } from '../../accounts/receipt/factRows'
-import { AmountRow, FeeRow, TotalRow } from '../../accounts/receipt/moneyRows'
+import { AmountRow, FeeRow, ThirdPartyChargesRow, TotalRow } from '../../accounts/receipt/moneyRows'
 import { FactRow } from '../../accounts/receipt/partnerRows'
+import { waitsAtCounter } from '../../accounts/transactions/waitsAtCounter'
 import { withTransaction } from '../../accounts/transactions/withTransaction'
 import { UserContext } from '../../app/contexts/contexts'
 import { useStore } from '../../app/contexts/useStore'
@@ -18,6 +19,7 @@ import { DividerRow } from '../../ui/layout/DividerRow'
 import { RowsContainer } from '../../ui/layout/RowsContainer'
 import { useLeaveFlow } from '../../ui/pages/flow/FlowContext'
 import { ConfirmFrame } from '../flow/ConfirmFrame'
+import { OrderDoneButton } from '../flow/OrderDoneButton'
 import type { OrderRowsProps } from '../flow/OrderFrame'
 import { CashInput } from './CashInput'
 import type { CashFlow } from './cashFlows'
@@ -41,6 +43,9 @@ export const CashConfirmStep = withTransaction<Omit<Props, 'transaction'>>(funct
   const user = useContext(UserContext)
   const isBank = transaction.transSubTypeID === TRANS_SUB_TYPE.ACH
   const isAtCounter = transaction.transactionLocation !== null
+  const hasCharges =
+    flow.direction === 'withdraw' && transaction.partnerTypeID === PARTNER_TYPE.WESTERN_UNION_OBRIN
+  const isConfirmed = waitsAtCounter(transaction)
   const input = useContext(CashInput)
   const { needsTransactionReason, transactionReason } = useStore(input).values
   const { confirmation, isWithPartner } = useCashConfirmation(flow, transaction)
@@ -50,6 +55,7 @@ export const CashConfirmStep = withTransaction<Omit<Props, 'transaction'>>(funct
       <AmountRow isHeadline transaction={transaction} />
       <RowsContainer>
         <FeeRow isMath transaction={transaction} />
+        {hasCharges && <ThirdPartyChargesRow transaction={transaction} />}
         <DividerRow />
         <TotalRow transaction={transaction} />
       </RowsContainer>
@@ -78,7 +84,8 @@ export const CashConfirmStep = withTransaction<Omit<Props, 'transaction'>>(funct
   return (
     <ConfirmFrame
       confirmation={needsTransactionReason ? { ...confirmation, errorText: null } : confirmation}
-      onBack={() => (flow.direction === 'deposit' ? goBack() : confirmation.cancel(goBack))}
+      onBack={() => (flow.direction === 'deposit' || isConfirmed ? goBack() : confirmation.cancel(goBack))}
+      next={isConfirmed && <OrderDoneButton />}
       onCancel={() => confirmation.cancel(leave)}
     >
       {isWithPartner ? <PartnerNotice /> : needsTransactionReason ? reason : facts}

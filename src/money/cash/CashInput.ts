@@ -1,3 +1,4 @@
+import type { AddressesByCountry } from '../../locale/addresses/addressFields'
 import { createInputContext } from '../../ui/forms/InputContext'
 
 export interface CashValues {
@@ -13,6 +14,16 @@ export interface CashValues {
   /** Western Union has sent the last request back to hear the reason, whatever the amount. */
   readonly needsTransactionReason: boolean
   readonly myWUNumber: string
+  readonly enrollInMyWU: boolean
+  /** Who gets cash through Western Union. */
+  readonly receiverName1: string
+  readonly receiverName2: string
+  readonly receiverName3: string
+  readonly addressByCountry: AddressesByCountry
+  readonly receiverMessage: string
+  readonly senderPromoCode: string
+  /** The user pays for it in cash, at a counter. */
+  readonly paysAtCounter: boolean
 }
 
 export const noCashValues: CashValues = {
@@ -25,6 +36,14 @@ export const noCashValues: CashValues = {
   transactionReason: '',
   needsTransactionReason: false,
   myWUNumber: '',
+  enrollInMyWU: false,
+  receiverName1: '',
+  receiverName2: '',
+  receiverName3: '',
+  addressByCountry: {},
+  receiverMessage: '',
+  senderPromoCode: '',
+  paysAtCounter: false,
 }
 
 /** What was sent last, and why it came back. The form begins with it. */

@@ -20,6 +20,7 @@ export interface DetailsStepProps {
 const detailsSteps: Readonly<Record<NonNullable<CashMethod['details']>, ComponentType<DetailsStepProps>>> = {
   none: SendAtOnceStep,
   place: lazy(() => import('./PlaceStep')),
+  receiver: lazy(() => import('../../partners/westernUnion/ReceiverStep')),
   transfer: TransferStep,
 }
 

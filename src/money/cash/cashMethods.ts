@@ -17,7 +17,7 @@ export interface CashMethod {
   readonly subType?: number
   readonly partner?: number
   /** What a chosen method still has to know, and the title of the step that asks for it. */
-  readonly details?: 'none' | 'place' | 'transfer'
+  readonly details?: 'none' | 'place' | 'receiver' | 'transfer'
   readonly title?: string
   readonly isOffered: (edition: Edition) => boolean
   /** No menu and no step offers it: it opens by the address of its details. */
@@ -87,6 +87,16 @@ const cashMethods: readonly CashMethod[] = [
     isHidden: true,
   },
   { ...pickUp, currencyCode: 'PHP', partner: SENDAH_REMIT, isOffered: isOutsideObrin, isHidden: true },
+  {
+    direction: 'withdraw',
+    currencyCode: 'PHP',
+    choice: 'partner',
+    subType: TRANS_SUB_TYPE.OTHER_WITHDRAWAL,
+    partner: WESTERN_UNION_OBRIN,
+    details: 'receiver',
+    title: 'global.Receiver Details',
+    isOffered: hasPesosForFamily,
+  },
 ]
 
 export const cashMethodsFor = (edition: Edition, direction: CashDirection, currencyCode: string) =>

@@ -3,6 +3,8 @@ import { PARTNER_TYPE, TRANS_STATE, TRANS_SUB_TYPE } from '../../../contract/enu
 import type { AccountTransaction } from '../../../contract/records'
 import { oneKeyError } from '../../../contract/ValidatedError'
 import { westernUnionLargeAmount } from '../../../contract/westernUnionOptions'
+import { amountOf, grossTotalOf } from '../../accounts/receipt/sums'
+import { waitsAtCounter } from '../../accounts/transactions/waitsAtCounter'
 import { UserContext } from '../../app/contexts/contexts'
 import { sellBtsOrder } from '../../partners/bts/btsCalls'
 import { useConfirmation } from '../flow/useConfirmation'
@@ -20,6 +22,7 @@ export function useCashConfirmation(flow: CashFlow, transaction: AccountTransact
   const isBank = transaction.transSubTypeID === TRANS_SUB_TYPE.ACH
   const isBTS = transaction.partnerTypeID === PARTNER_TYPE.BTS
   const isWesternUnion = transaction.partnerTypeID === PARTNER_TYPE.WESTERN_UNION_OBRIN
+  const paidOf = flow.direction === 'deposit' ? amountOf : grossTotalOf
   const confirmation = useConfirmation({
     name: flow.name,
     transaction,
@@ -37,12 +40,14 @@ export function useCashConfirmation(flow: CashFlow, transaction: AccountTransact
     },
     cancel,
     needsAgreement: isBank || isWesternUnion,
-    needsCode: isWesternUnion && transaction.amount >= westernUnionLargeAmount,
     endingOf: (key) => {
       // BTS ends an order at every refusal.
       const isOver = isBTS ? key !== 'serverError' : isPickUpFailure(key)
       return flow.direction === 'withdraw' && isOver ? TRANS_STATE.CANCELED : undefined
     },
+    // What can't be read may be large.
+    needsCode: isWesternUnion && !(paidOf(transaction) < westernUnionLargeAmount * 100),
+    isConfirmed: waitsAtCounter(transaction),
     onRefusal: (key) => {
       const needsTransactionReason = key === 'needsTransactionReason'
       if (needsTransactionReason) input.setValues({ needsTransactionReason })

@@ -1,4 +1,4 @@
-import { SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
+import { PARTNER_TYPE, SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
 import type { User } from '../../../contract/records'
 import { oneKeyError } from '../../../contract/ValidatedError'
 import { availableIn } from '../../accounts/balances/AvailableBalance'
@@ -42,7 +42,9 @@ export const validateCash = (
     },
     cashSchema,
   )
-  const isShort = direction === 'withdraw' && availableIn(activeAccount, currencyCode) < Number(amount)
+  // What the balance doesn't cover can be paid at a counter of Western Union's.
+  const isFromBalance = direction === 'withdraw' && partner !== PARTNER_TYPE.WESTERN_UNION_OBRIN
+  const isShort = isFromBalance && availableIn(activeAccount, currencyCode) < Number(amount)
   const error = joinErrors(
     checked.error,
     isShort ? oneKeyError('fundsUnavailable') : null,

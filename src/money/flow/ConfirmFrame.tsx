@@ -26,7 +26,7 @@ export const ConfirmFrame = ({ cancelId, children, confirmation, next, onBack, o
     rightAction={<StepCancelAction disabled={useSubmitting()} labelId={cancelId} onClick={onCancel} />}
     previous={<StepperBackButton onClick={onBack} />}
     next={
-      next ?? (
+      next || (
         <StepperNextButton onClick={confirmation.confirm}>
           <FormattedMessage id="global.Confirm" />
         </StepperNextButton>

@@ -1,7 +1,8 @@
 import { useHistoryState } from 'wouter/use-browser-location'
 import { TRANS_STATE } from '../../../contract/enumerations'
-import { transactionRoute } from '../../accounts/transactions/transactionRoute'
+import { receiptRoute, transactionRoute } from '../../accounts/transactions/transactionRoute'
 import { useCachedTransaction } from '../../accounts/transactions/useCachedTransaction'
+import { waitsAtCounter } from '../../accounts/transactions/waitsAtCounter'
 
 interface FormEntry {
   /** What the form in this entry of the history has created. */
@@ -20,6 +21,7 @@ const cancelled: readonly number[] = [TRANS_STATE.CANCELED, TRANS_STATE.CANCELED
 /** The receipt of what was paid with the form in this entry of the history; null while the form can still be used. */
 export const useReceiptOfSpentForm = () => {
   const transaction = useCachedTransaction(useHistoryState<FormEntry | null>()?.created?.toString())
+  if (transaction && waitsAtCounter(transaction)) return receiptRoute(transaction)
   const isSpent = transaction && ![...cancelled, TRANS_STATE.INITIATED].includes(transaction.transStateID)
   return isSpent ? transactionRoute(transaction) : null
 }

@@ -1,0 +1,12 @@
+import { CONTINUE_CASH_OUT_DESCRIPTION, TRANS_STATE, TRANS_SUB_TYPE } from '../../../contract/enumerations'
+import type { AccountTransaction } from '../../../contract/records'
+
+type Payment = Pick<AccountTransaction, 'description' | 'transStateID' | 'transSubTypeID'>
+
+/** Whether the user has yet to pay for it in cash, at a counter of Western Union's. */
+export const isPayableAtCounter = ({ transStateID, transSubTypeID }: Omit<Payment, 'description'>) =>
+  transStateID === TRANS_STATE.INITIATED && transSubTypeID === TRANS_SUB_TYPE.WU_USER_TO_THIRD_PARTY_CASH_OUT
+
+/** The same once the user has confirmed it: the counter expects the cash. */
+export const waitsAtCounter = (transaction: Payment) =>
+  isPayableAtCounter(transaction) && transaction.description === CONTINUE_CASH_OUT_DESCRIPTION

@@ -1,0 +1,91 @@
+import { useContext } from 'react'
+import { westernUnionLargeAmount } from '../../../contract/westernUnionOptions'
+import { availableIn } from '../../accounts/balances/AvailableBalance'
+import { UserContext } from '../../app/contexts/contexts'
+import { AddressForm } from '../../locale/addresses/AddressForm'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import type { CashValues } from '../../money/cash/CashInput'
+import { DetailsForm } from '../../money/cash/DetailsForm'
+import type { DetailsStepProps } from '../../money/cash/MethodDetailsStep'
+import { useCashCall } from '../../money/cash/useCashCall'
+import { CheckboxField } from '../../ui/forms/CheckboxField'
+import { FormSectionHeader } from '../../ui/forms/FormSectionHeader'
+import { ReadOnlyTextField } from '../../ui/forms/ReadOnlyTextField'
+import { TextField } from '../../ui/forms/TextField'
+import { RelationshipField, TransactionReasonField } from './OptionFields'
+
+const checked = { checkOnLeave: true }
+const optional = <FormattedMessage id="Optional" />
+
+/** Whom the cash is for, and who pays for it. The browser would fill in the user's own name and address. */
+export default function ReceiverStep({ flow }: DetailsStepProps) {
+  const { activeAccount } = useContext(UserContext)
+  const formatMessage = useFormatMessage()
+  const isBalanceShort = ({ amount }: CashValues) => availableIn(activeAccount, 'PHP') < Number(amount)
+  const form = useCashCall(flow, async (values) => {
+    const { validateReceiver } = await import('./validateReceiver')
+    return validateReceiver({ ...values, paysAtCounter: values.paysAtCounter || isBalanceShort(values) })
+  })
+  const isShort = isBalanceShort(form.values)
+  const counter = form.field('paysAtCounter')
+  return (
+    <DetailsForm flow={flow} form={form}>
+      <TextField
+        {...form.field('receiverName1', checked)}
+        autoComplete="off"
+        helperText={<FormattedMessage id="Name_As_On_ID" />}
+        label="global.Legal_Name_0"
+      />
+      <TextField
+        {...form.field('receiverName2', checked)}
+        autoComplete="off"
+        helperText={optional}
+        label="global.Legal_Name_1"
+      />
+      <TextField
+        {...form.field('receiverName3', checked)}
+        autoComplete="off"
+        helperText={<FormattedMessage id="Name_As_On_ID" />}
+        label="global.Legal_Name_2"
+      />
+      <RelationshipField {...form.field('relationshipToSender')} label="global.Relationship To Receiver" />
+      {Number(form.values.amount) >= westernUnionLargeAmount && (
+        <TransactionReasonField {...form.field('transactionReason')} />
+      )}
+      <ReadOnlyTextField label="global.Delivery Service" value={formatMessage('global.Money in Minutes')} />
+
+      <FormSectionHeader textId="global.Receiver Address" />
+      <AddressForm form={form} countryCode="PH" isOfUser={false} />
+
+      <FormSectionHeader textId="Payment_Details" />
+      <TextField
+        {...form.field('receiverMessage', checked)}
+        helperText={<FormattedMessage id="Message_Upcharge_Note" />}
+        label="global.Message"
+      />
+      <TextField
+        {...form.field('senderPromoCode', { errorKeys: ['invalidPromoCode'] })}
+        autoComplete="off"
+        helperText={optional}
+        label="global.Promo Code"
+      />
+      <CheckboxField
+        {...counter}
+        disabled={counter.disabled || isShort}
+        label={isShort ? 'Funds_Unavailable_Pay_In_Store' : 'Pay_In_Store'}
+        value={counter.value || isShort}
+      />
+
+      <FormSectionHeader textId="MyWU_Membership" />
+      <TextField
+        {...form.field('myWUNumber', checked)}
+        autoComplete="off"
+        helperText={optional}
+        inputMode="numeric"
+        label="MyWU_Number"
+      />
+      <CheckboxField {...form.field('enrollInMyWU')} label="Enroll_In_My_WU" />
+    </DetailsForm>
+  )
+}

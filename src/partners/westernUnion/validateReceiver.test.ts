@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest'
+import { noCashValues } from '../../money/cash/CashInput'
+import { messageIdSuffix } from '../../ui/forms/validationErrors'
+import { validateReceiver } from './validateReceiver'
+
+const cashOut = { ...noCashValues, amount: '4999.99', receiverName1: 'Luz', receiverName3: 'Santos' }
+const addressWith = (changes: object) => ({
+  addressByCountry: {
+    PH: { line1: '', line2: '', locality: '', postcode: '', regionCode: '', ...changes },
+  },
+})
+
+test.each([
+  [{}, []],
+  [{ receiverName1: ' ' }, ['receiverName1.any.empty']],
+  [{ receiverName3: '' }, ['receiverName3.any.empty']],
+  [{ receiverName2: 'x'.repeat(81) }, ['receiverName2.string.max']],
+  [{ receiverMessage: 'x'.repeat(69) }, []],
+  [{ receiverMessage: 'x'.repeat(70) }, ['receiverMessage.string.max']],
+  [{ myWUNumber: '5'.repeat(31) }, ['myWUNumber.string.max']],
+  [{ amount: '5000.00' }, ['relationshipToSender.any.required', 'transactionReason.any.required']],
+  [{ amount: '5000.00', relationshipToSender: 'Friend', transactionReason: 'Gift' }, []],
+  [{ needsTransactionReason: true }, ['transactionReason.any.required']],
+  [addressWith({}), []],
+  [
+    addressWith({ postcode: '110', regionCode: 'XX' }),
+    ['address.postcode.string.regex.base', 'address.regionCode.any.allowOnly'],
+  ],
+])('%j is answered with %j', (changes, expected) => {
+  const details = validateReceiver({ ...cashOut, ...changes }).error?.details ?? []
+  expect(details.map(messageIdSuffix)).toEqual(expected)
+})
+
+test('Western Union reads the Philippine address, and who pays', () => {
+  const { value } = validateReceiver({
+    ...cashOut,
+    addressByCountry: {
+      ...addressWith({ locality: 'Cebu City' }).addressByCountry,
+      US: { line1: '1', line2: '', locality: '', postcode: '', regionCode: '' },
+    },
+    paysAtCounter: true,
+  })
+  expect(value).toMatchObject({
+    address: { countryCode: 'PH', line1: '', locality: 'Cebu City' },
+    relationshipToSender: '',
+    subType: 206,
+    transactionType: 'WMF',
+  })
+  expect(value).not.toHaveProperty('transactionReason')
+})
