@@ -1,19 +1,11 @@
-import { OpeningRows, PartnerResponseRow } from '../accounts/receipt/factRows'
-import { FeeRow2, NetRow, TotalRow } from '../accounts/receipt/moneyRows'
+import { OpeningRows } from '../accounts/receipt/factRows'
 import { OrderFrame, type OrderRowsProps } from '../money/flow/OrderFrame'
-import { DividerRow } from '../ui/layout/DividerRow'
-import { BillerRows } from './BillerRows'
-import { isUSBillPay } from './isUSBillPay'
+import { BillPaymentRows } from './BillPaymentRows'
 
-const BillPaymentReceiptRows = ({ transaction, user }: OrderRowsProps) => (
+const BillPaymentReceiptRows = (props: OrderRowsProps) => (
   <>
-    <OpeningRows transaction={transaction} user={user} />
-    <BillerRows transaction={transaction} />
-    <NetRow transaction={transaction} />
-    {isUSBillPay(transaction) && <PartnerResponseRow transaction={transaction} />}
-    <DividerRow isTorn />
-    <FeeRow2 isMath transaction={transaction} />
-    <TotalRow transaction={transaction} />
+    <OpeningRows {...props} />
+    <BillPaymentRows {...props} />
   </>
 )
 

@@ -9,6 +9,7 @@ import { VendorSearchStep } from './addVendor/VendorSearchStep'
 import { VendorSelectStep } from './addVendor/VendorSelectStep'
 import { BillersProvider } from './BillersProvider'
 import { BillInput, noBillValues } from './BillInput'
+import { BillPaymentConfirmStep } from './BillPaymentConfirmStep'
 import { BillPaymentOrderStep } from './BillPaymentOrderStep'
 import {
   pageWalletPayBillsAddPayByCheckVendorRoute,
@@ -16,8 +17,11 @@ import {
   pageWalletPayBillsAddVendorRoute,
   pageWalletPayBillsAddVendorSelectRoute,
   pageWalletPayBillsAddVendorSuccessRoute,
+  pageWalletPayBillsConfirmRoute,
   pageWalletPayBillsOrderRoute,
+  pageWalletPayBillsVendorRoute,
 } from './payBillsPages'
+import { VendorStep } from './VendorStep'
 
 const steps: readonly FlowStep[] = [
   { route: pageWalletPayBillsAddVendorRoute, Step: VendorSearchStep },
@@ -25,6 +29,8 @@ const steps: readonly FlowStep[] = [
   { route: pageWalletPayBillsAddPayByCheckVendorRoute, Step: CheckVendorStep },
   { route: pageWalletPayBillsAddPayByCheckVendorSuccessRoute, Step: CheckVendorAddedStep },
   { route: pageWalletPayBillsAddVendorSuccessRoute, Step: VendorAddedStep },
+  { route: pageWalletPayBillsVendorRoute, Step: VendorStep },
+  { route: pageWalletPayBillsConfirmRoute, Step: BillPaymentConfirmStep },
   { route: pageWalletPayBillsOrderRoute, Step: BillPaymentOrderStep },
 ]
 

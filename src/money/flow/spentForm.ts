@@ -9,9 +9,9 @@ interface FormEntry {
   readonly created?: number
 }
 
-/** Call it while the form is still shown. */
+/** Call it while the form is still shown. What else its entry tells stays. */
 export const rememberInHistory = (transID: number) =>
-  history.replaceState({ created: transID } satisfies FormEntry, '')
+  history.replaceState({ ...history.state, created: transID } satisfies FormEntry, '')
 
 /** Whether the form in this entry of the history was sent: its user has come back to it. */
 export const hasCreatedTransaction = () => (history.state as FormEntry | null)?.created !== undefined

@@ -1,0 +1,45 @@
+import { TRANS_STATE } from '../../contract/enumerations'
+import type { AccountTransaction } from '../../contract/records'
+import { withTransaction } from '../accounts/transactions/withTransaction'
+import { ConfirmFrame } from '../money/flow/ConfirmFrame'
+import { useConfirmation } from '../money/flow/useConfirmation'
+import { useGoBack } from '../ui/controls/useGoBack'
+import { RowsContainer } from '../ui/layout/RowsContainer'
+import { useLeaveFlow } from '../ui/pages/flow/FlowContext'
+import { BillPaymentRows } from './BillPaymentRows'
+import { acceptBill, cancelBill } from './billPayCalls'
+
+/** With these the company has refused for good. After any other refusal the payment still waits for its user. */
+const endingKeys = [
+  'aboveMaxAmount',
+  'duplicateTransactionFailure',
+  'fundsUnavailable',
+  'galileo error',
+  'minimumReferenceNumber',
+  'thirdPartyOutage',
+]
+
+function BillPaymentConfirm({ transaction }: { readonly transaction: AccountTransaction }) {
+  const goBack = useGoBack()
+  const leave = useLeaveFlow()
+  const confirmation = useConfirmation({
+    name: 'wallet.pay-bills',
+    transaction,
+    accept: acceptBill,
+    cancel: cancelBill,
+    endingOf: (key) => (endingKeys.includes(key) ? TRANS_STATE.CANCELED_FROM_INITIATED : undefined),
+  })
+  return (
+    <ConfirmFrame
+      confirmation={confirmation}
+      onBack={() => confirmation.cancel(goBack)}
+      onCancel={() => confirmation.cancel(leave)}
+    >
+      <RowsContainer>
+        <BillPaymentRows transaction={transaction} />
+      </RowsContainer>
+    </ConfirmFrame>
+  )
+}
+
+export const BillPaymentConfirmStep = withTransaction(BillPaymentConfirm)

@@ -1,0 +1,18 @@
+import type { AccountTransaction } from '../../contract/records'
+import { PartnerResponseRow } from '../accounts/receipt/factRows'
+import { FeeRow2, NetRow, TotalRow } from '../accounts/receipt/moneyRows'
+import { DividerRow } from '../ui/layout/DividerRow'
+import { BillerRows } from './BillerRows'
+import { isUSBillPay } from './isUSBillPay'
+
+/** Who gets how much, before the payment and after it. */
+export const BillPaymentRows = ({ transaction }: { readonly transaction: AccountTransaction }) => (
+  <>
+    <BillerRows transaction={transaction} />
+    <NetRow transaction={transaction} />
+    {isUSBillPay(transaction) && <PartnerResponseRow transaction={transaction} />}
+    <DividerRow isTorn />
+    <FeeRow2 isMath transaction={transaction} />
+    <TotalRow transaction={transaction} />
+  </>
+)

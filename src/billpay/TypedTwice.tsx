@@ -1,0 +1,36 @@
+import { TextField } from '../ui/forms/TextField'
+import type { Form } from '../ui/forms/useForm'
+import type { BillValues } from './BillInput'
+
+type NumberName = 'accountNumber' | 'billNumber' | 'phoneNumber'
+
+interface Props {
+  readonly form: Form<BillValues>
+  readonly name: NumberName
+  /** Message ids of the number and its repetition. */
+  readonly labels: readonly [string, string]
+  readonly errorKeys?: readonly string[]
+}
+
+/** A number that decides whose bill is paid. What people paste comes with spaces and hyphens. */
+export function TypedTwice({ errorKeys = [], form, labels, name }: Props) {
+  const isMobile = name === 'phoneNumber'
+  const repetitionName =
+    `confirm${name[0]?.toUpperCase()}${name.slice(1)}` as `confirm${Capitalize<NumberName>}`
+  const repetition = form.field(repetitionName)
+  const number = form.field(name, {
+    errorKeys: [name, ...errorKeys],
+    // A difference can be mended in either field.
+    decides: repetition.errorText ? [repetitionName] : [],
+  })
+  return [number, repetition].map((field, index) => (
+    <TextField
+      key={field.name}
+      {...field}
+      label={labels[index]}
+      autoComplete="off"
+      inputMode={isMobile ? 'tel' : 'text'}
+      onChange={(text) => field.onChange(text.replace(isMobile ? /\D/g : /[^a-z\d]/gi, ''))}
+    />
+  ))
+}

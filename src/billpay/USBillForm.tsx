@@ -1,0 +1,45 @@
+import { useContext } from 'react'
+import { BILLER_TYPE, type USVendor } from '../../contract/billPay'
+import { AvailableBalance } from '../accounts/balances/AvailableBalance'
+import { UserContext } from '../app/contexts/contexts'
+import { useMoneyCall } from '../money/flow/useMoneyCall'
+import { CurrencyTextField } from '../ui/forms/CurrencyTextField'
+import { Form } from '../ui/forms/Form'
+import { useStepInput } from '../ui/forms/InputContext'
+import { TextField } from '../ui/forms/TextField'
+import { BillInput } from './BillInput'
+import { beginUSBill, cancelBill } from './billPayCalls'
+import { billAmountErrorKeys } from './MexicanBillForm'
+import { VendorHeading } from './VendorHeading'
+
+interface Props {
+  readonly id: string
+  readonly vendor: USVendor
+}
+
+export function USBillForm({ id, vendor }: Props) {
+  const user = useContext(UserContext)
+  const form = useMoneyCall({
+    name: 'wallet.pay-bills',
+    action: 'initiate',
+    values: useStepInput(BillInput),
+    validate: async (values) => (await import('./validateBill')).validateUSBill(values, vendor, user.id),
+    send: beginUSBill,
+    callOff: cancelBill,
+  })
+  return (
+    <Form form={form} id={id}>
+      <VendorHeading name={vendor.billerName} detail={vendor.accountNo} />
+      <CurrencyTextField
+        {...form.field('amount', { errorKeys: billAmountErrorKeys })}
+        autoFocus
+        currencyCode="USD"
+        label="global.Price / Amount to pay"
+        helperText={<AvailableBalance account={user.activeAccount} currencyCode="USD" />}
+      />
+      {vendor.billerType === BILLER_TYPE.BY_CHECK && (
+        <TextField {...form.field('memo')} label="global.Memo" autoComplete="off" />
+      )}
+    </Form>
+  )
+}

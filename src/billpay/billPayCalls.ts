@@ -1,0 +1,64 @@
+import { outcomeOf } from '../app/services/outcomeOf'
+import { request } from '../app/services/request'
+import { createTransaction } from '../money/flow/createTransaction'
+import type { TransactionCall } from '../money/flow/updateTransaction'
+import { isUSBillPay } from './isUSBillPay'
+
+/** In ms. The host asks the company, which may think for a while. */
+const timeout = 30_000
+
+/** Money that goes out is negative. */
+interface BillRequest {
+  readonly amount: number
+  readonly memo: string
+  readonly userId: number
+}
+
+export interface MexicanBillRequest extends BillRequest {
+  readonly accountID: number
+  readonly currencyCode: 'MXN'
+  readonly productId: number
+  /** The reference, or the mobile number of a product that asks for one. */
+  readonly billNumber: string
+  readonly confirmBillNumber: string
+  readonly phoneNumber: string
+  readonly confirmPhoneNumber: string
+  readonly accountNumber: string
+  readonly confirmAccountNumber: string
+}
+
+/** The active account pays. */
+export interface USBillRequest extends BillRequest {
+  readonly billerID: string
+  readonly billerTypeID: number
+  readonly currencyCode: 'USD'
+}
+
+export const beginMexicanBill = (baseUrl: string, bill: MexicanBillRequest, requestID: string) =>
+  createTransaction(`billpay/v2/${bill.productId}/buy`, timeout)(baseUrl, bill, requestID)
+
+export const beginUSBill = (baseUrl: string, bill: USBillRequest, requestID: string) =>
+  createTransaction(`billpay/v2/us/${bill.userId}/pay`, timeout)(baseUrl, bill, requestID)
+
+export const acceptBill: TransactionCall = (baseUrl, transaction, requestID) =>
+  outcomeOf(
+    request
+      .put(`${baseUrl}/server/billpay/v2/buy/accept`)
+      .requestID(requestID)
+      .send({
+        transactionId: transaction.transID,
+        userId: transaction.userID,
+        countryCode: isUSBillPay(transaction) ? 'US' : 'MX',
+      })
+      .withCredentials()
+      .timeout(timeout),
+  )
+
+export const cancelBill: TransactionCall = (baseUrl, { transID, userID }, requestID) =>
+  outcomeOf(
+    request
+      .delete(`${baseUrl}/server/billpay/v2/buy/cancel`)
+      .requestID(requestID)
+      .send({ transactionId: transID, userId: userID })
+      .withCredentials(),
+  )

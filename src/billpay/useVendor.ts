@@ -1,0 +1,42 @@
+import { useContext } from 'react'
+import { useHistoryState } from 'wouter/use-browser-location'
+import type { BillPayProduct, USVendor } from '../../contract/billPay'
+import { useRouteParams } from '../ui/pages/RouteParamsContext'
+import { useLocation } from '../ui/pages/router'
+import { expressRouteReverse } from '../ui/pages/routes'
+import { useBillers } from './BillersProvider'
+import { type BillCountry, BillInput, type BillValues, noBillValues } from './BillInput'
+import { pageWalletPayBillsVendorRoute } from './payBillsPages'
+
+/** Both countries may use the same number, so the entry in the history tells whose it is, also after a reload. */
+interface VendorEntry {
+  readonly country?: BillCountry
+}
+
+/** Begins a payment with an empty form, or with what is known from an earlier one. */
+export const useOpenVendor = () => {
+  const input = useContext(BillInput)
+  const [, navigate] = useLocation()
+  return (country: BillCountry, vendorId: string | number, known: Partial<BillValues> = {}) => {
+    input.setValues({ ...noBillValues, ...known })
+    input.setErrors([])
+    const state: VendorEntry = { country }
+    navigate(expressRouteReverse(pageWalletPayBillsVendorRoute, { vendorId }), { state })
+  }
+}
+
+interface Vendor {
+  /** What a Mexican company takes money for; empty for one in the United States. */
+  readonly products: readonly BillPayProduct[]
+  readonly usVendor?: USVendor | undefined
+}
+
+/** Whom the address names. */
+export const useVendor = (): Vendor => {
+  const { products, vendors } = useBillers()
+  const { vendorId } = useRouteParams()
+  const country = useHistoryState<VendorEntry | null>()?.country
+  const offered = products.filter(({ serviceID }) => country !== 'US' && String(serviceID) === vendorId)
+  if (country === 'MX' || offered.length > 0) return { products: offered }
+  return { products: [], usVendor: vendors.find(({ billerID }) => billerID === vendorId) }
+}
