@@ -3,7 +3,10 @@ import type { ErrorFields } from './generated/documents.ts'
 type AnsweredDetails = ErrorFields['details'][number]
 
 /** The particulars of a failed check. A form or REST answer names only those that matter. */
-export type ErrorContext = Partial<NonNullable<AnsweredDetails['context']>>
+export type ErrorContext = Partial<NonNullable<AnsweredDetails['context']>> & {
+  /** The company that should be paid is gone for good. */
+  readonly staleVendor?: boolean
+}
 
 export interface ErrorDetails extends Omit<AnsweredDetails, 'context'> {
   readonly context: ErrorContext | null

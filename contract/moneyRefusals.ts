@@ -21,6 +21,7 @@ const partner = [
   ...['invalidTransactionReason', 'needsTransactionReason', 'highRiskUser', 'timedOutWaitingForRTRA'],
   ...['thirdPartyFeeSurveryError', 'thirdPartyWUOutage', 'middlewareOutage', 'thirdPartyOutage'],
 ]
+const bill = ['invalidAmount', 'userUnverified']
 const withdrawal = ['possibleDuplicate', 'unableToProcess', 'requestAdditionalInformation']
 const location = ['invalidAmountForBank', 'invalidBranch', 'overPayoutLimit', 'centsNotAllowed']
 
@@ -86,5 +87,16 @@ export const moneyRefusals = {
     'POST /server/wallet/convert': [...initiate, 'invalidToCurrency', 'userUnverified'],
     'PUT /server/wallet/convert/accept': ['fundsUnavailable', ...settled],
     'PUT /server/wallet/convert/cancel': settled,
+  },
+  'wallet.pay-bills': {
+    'POST /server/billpay/v2/:productId/buy': [
+      ...[...initiate, ...bill, 'invalidAccountType', 'invalidPhoneOrReference', 'invalidProductID'],
+    ],
+    'POST /server/billpay/v2/us/:userID/pay': [...initiate, ...bill, 'billerID', 'fundsUnavailableDebit'],
+    'PUT /server/billpay/v2/buy/accept': [
+      ...['aboveMaxAmount', 'duplicateTransactionFailure', 'fundsUnavailable', 'galileo error'],
+      ...['minimumReferenceNumber', 'thirdPartyOutage', 'userUnverified', ...settled],
+    ],
+    'DELETE /server/billpay/v2/buy/cancel': settled,
   },
 } as const satisfies Readonly<Record<string, Readonly<Record<string, readonly string[]>>>>

@@ -3,6 +3,7 @@ import { bankLinkingCalls } from './bankLinking.ts'
 import { banksCalls } from './banks.ts'
 import { billersCalls } from './billers.ts'
 import { billPayCalls } from './billPay.ts'
+import { billPaymentsCalls } from './billPayments.ts'
 import { cashCountersCalls } from './cashCounters.ts'
 import { clientCalls } from './client.ts'
 import { contactsCalls, openContactsCalls } from './contacts.ts'
@@ -56,6 +57,7 @@ export const allCalls = {
     bankLinkingCalls,
     billersCalls,
     billPayCalls,
+    billPaymentsCalls,
     accountTransfersCalls,
     cashCountersCalls,
     contactsCalls,

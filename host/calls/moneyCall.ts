@@ -1,13 +1,14 @@
 import { confirmationLifetime } from '../../contract/confirmationLifetime.ts'
 import { TRANS_STATE, TRANS_SUB_TYPE } from '../../contract/enumerations.ts'
 import { handleOf } from '../../contract/phoneNumbers.ts'
+import type { ErrorContext } from '../../contract/ValidatedError.ts'
 import type { Caller, Host } from '../Host.ts'
 import { changeState, hasFunds, moveMoney, primaryAccountOf } from '../money/movements.ts'
 import { hasProved, isProved, usersWithHandle } from '../records/findUsers.ts'
 import type { Records } from '../records/Records.ts'
 import { isVisible, shownBalances, shownTransaction } from '../records/shown.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
-import { refuse } from '../transport/Refusal.ts'
+import { refuse, refuseAs } from '../transport/Refusal.ts'
 import type { SignedInCall } from '../transport/restCalls.ts'
 
 /** What the calls that move money share. */
@@ -91,9 +92,10 @@ export const refuseAndEnd = (
   transaction: StoredTransaction,
   key: string,
   transStateID: number,
+  context?: ErrorContext,
 ): never => {
   endInitiated(call, transaction, transStateID)
-  return refuse(key)
+  return refuseAs([key], { context })
 }
 
 /** Calls off what the user has begun and not confirmed. */

@@ -17,6 +17,8 @@ export class Trouble {
   cardProcessorError = ''
   /** The error key with which the partners fail whose counters pay out cash. */
   cashPartnerError = ''
+  /** The error key with which the companies fail whose bills are paid. */
+  billerError = ''
 
   order(call: string, effect: Effect, isAlways: boolean) {
     this.#orders.push({ call, effect, isAlways })
@@ -35,6 +37,7 @@ export class Trouble {
     this.refusesSockets = false
     this.cardProcessorError = ''
     this.cashPartnerError = ''
+    this.billerError = ''
     this.minimumVersion = '0.0.0'
   }
 }

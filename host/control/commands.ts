@@ -128,6 +128,11 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     host.trouble.cashPartnerError = body.optionalText('error') || 'inpamexError'
   },
 
+  /** The companies take no payment. */
+  'fail-bills': ({ body, host }) => {
+    host.trouble.billerError = body.optionalText('error') || 'thirdPartyOutage'
+  },
+
   clear: ({ host }) => host.trouble.clear(),
 
   push: (command) => {

@@ -92,6 +92,7 @@ const buttons: readonly (readonly [
     ['counters', { sendBack: true }],
   ],
   ['Fail the counters', 'Partners refuse every cash pick-up until you go online.', ['fail-cash', {}]],
+  ['Fail the bills', 'Companies refuse every payment until you go online.', ['fail-bills', {}]],
   ['Fail the card processor', 'No money moves to or from a card until you go online.', ['fail-cards', {}]],
   [
     'Let the paycard arrive',

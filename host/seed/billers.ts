@@ -213,8 +213,8 @@ export const mexicanProduct = (service: string, product: string) => {
 }
 
 /** What a payment in Mexico remembers: what was paid, and the number of the bill or phone. */
-export const mexicanReference = (productID: number, data: string) =>
-  JSON.stringify({ productID, data }).replaceAll('"', '&quot;')
+export const mexicanReference = ({ productID, requiredData, serviceID }: BillPayProduct, data: string) =>
+  JSON.stringify({ productID, serviceID, requiredData, data }).replaceAll('"', '&quot;')
 
 const { BY_CHECK, ELECTRONIC } = BILLER_TYPE
 

@@ -79,10 +79,10 @@ const kindsOf = (userBankID: number, payCardID: number, biller: USVendor | undef
   const withdrawal = { transTypeID: TRANS_TYPE.WITHDRAWAL, cents: -62_50, feeCents: -2_50 }
   const cashOut = { ...withdrawal, ...westernUnion(2047_50, 150_00, 50_00), cents: -2050_00 }
   const bill = { transTypeID: TRANS_TYPE.BILL_PAY, cents: -74_20 }
-  const mexicanBills = mexicanProducts.map(({ productID }) => ({
+  const mexicanBills = mexicanProducts.map((product) => ({
     ...bill,
     currencyCode: 'MXN',
-    partnerReference: mexicanReference(productID, '8185550101'),
+    partnerReference: mexicanReference(product, '8185550101'),
   }))
   return [
     {

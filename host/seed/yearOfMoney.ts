@@ -167,15 +167,15 @@ export function addYearOfMoney(records: Records, family: Family, money: Money) {
       send(family.demo, family.mother, Math.round(200 * homeRate) * 100, homeCurrency, money.homeMessage, at)
     })
     for (const { number, payer, pesos, product, service } of money.homeBills) {
-      const { allowUserAmount, productID } = mexicanProduct(service, product)
+      const sold = mexicanProduct(service, product)
       const bill = {
         transTypeID: TRANS_TYPE.BILL_PAY,
         currencyCode: 'MXN',
         description: service,
-        partnerReference: mexicanReference(productID, number),
+        partnerReference: mexicanReference(sold, number),
       }
       plan(daysAgo - 11, (at) => {
-        const amount = allowUserAmount ? Math.round(pesos * (0.8 + random() * 0.4)) : pesos
+        const amount = sold.allowUserAmount ? Math.round(pesos * (0.8 + random() * 0.4)) : pesos
         book(primaryAccountOf(records, family[payer]), { ...bill, cents: -amount * 100 }, at)
       })
     }

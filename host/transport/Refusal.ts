@@ -24,7 +24,7 @@ export function refuse(key: string, status = 400): never {
 }
 
 interface Particulars extends Partial<Pick<ErrorDetails, 'message' | 'type'>> {
-  readonly context?: Partial<ErrorContext>
+  readonly context?: ErrorContext | undefined
 }
 
 /** Refuses a field for a reason of its own, such as the type "any.required" for one that is empty. */

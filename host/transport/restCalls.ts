@@ -56,7 +56,7 @@ export function addRestCalls(
   }
   for (const [name, act] of Object.entries(calls.open)) add(name, true, act)
   for (const [name, act] of Object.entries(calls.signedIn)) {
-    const movesMoney = /^(POST|PUT) \/server\/(wallet|bts|obrin-wu2)\//.test(name)
+    const movesMoney = /^(POST|PUT) \/server\/(wallet|bts|obrin-wu2|billpay)\//.test(name)
     add(name, false, (call) => {
       const user = sessionUser(call)
       if (movesMoney && user.ofacLocked) refuse('ofacCollision')

@@ -1,4 +1,5 @@
 import type { AccountTransaction } from '../../contract/records'
+import { AccountRow } from '../accounts/receipt/AccountRow'
 import { PartnerResponseRow } from '../accounts/receipt/factRows'
 import { FeeRow2, NetRow, TotalRow } from '../accounts/receipt/moneyRows'
 import { DividerRow } from '../ui/layout/DividerRow'
@@ -9,6 +10,7 @@ import { isUSBillPay } from './isUSBillPay'
 export const BillPaymentRows = ({ transaction }: { readonly transaction: AccountTransaction }) => (
   <>
     <BillerRows transaction={transaction} />
+    <AccountRow label="From_Account" accountID={transaction.accountID} />
     <NetRow transaction={transaction} />
     {isUSBillPay(transaction) && <PartnerResponseRow transaction={transaction} />}
     <DividerRow isTorn />

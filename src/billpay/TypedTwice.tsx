@@ -12,6 +12,11 @@ interface Props {
   readonly errorKeys?: readonly string[]
 }
 
+const lettersAndDigits = (text: string) => text.replace(/[^a-z\d]/gi, '')
+
+/** Address books put the country's code in front, which no top-up wants. */
+const nationalNumber = (text: string) => text.replace(/\D/g, '').replace(/^(00)?521?(?=\d{10}$)/, '')
+
 /** A number that decides whose bill is paid. What people paste comes with spaces and hyphens. */
 export function TypedTwice({ errorKeys = [], form, labels, name }: Props) {
   const isMobile = name === 'phoneNumber'
@@ -30,7 +35,7 @@ export function TypedTwice({ errorKeys = [], form, labels, name }: Props) {
       label={labels[index]}
       autoComplete="off"
       inputMode={isMobile ? 'tel' : 'text'}
-      onChange={(text) => field.onChange(text.replace(isMobile ? /\D/g : /[^a-z\d]/gi, ''))}
+      onChange={(text) => field.onChange((isMobile ? nationalNumber : lettersAndDigits)(text))}
     />
   ))
 }

@@ -10,22 +10,18 @@ import type { MexicanBillRequest, USBillRequest } from './billPayCalls'
 
 const same = (field: string) => j.any().valid(j.ref(field))
 
-const mexicanBillSchema = (product: BillPayProduct | undefined) =>
+const mexicanBillSchema = ({ amount, requiredData }: BillPayProduct) =>
   j
     .object({
       // Of two complaints about the amount the last one shows, and the minimum says more.
-      amount: amountSchema.negative().max(-(product?.amount ?? 0)),
-      productId: j.number().required(),
+      amount: amountSchema.negative().max(-amount),
       accountNumber: j.string().allow('').min(4).max(30),
       confirmAccountNumber: same('accountNumber'),
-      ...(product?.requiredData === BILLER_REQUIRED_DATA.MOBILE
+      ...(requiredData === BILLER_REQUIRED_DATA.MOBILE
         ? { phoneNumber: j.string().min(6), confirmPhoneNumber: same('phoneNumber') }
         : { billNumber: j.string().alphanum().max(50), confirmBillNumber: same('billNumber') }),
     })
     .unknown()
-
-/** As people in Mexico dial it: address books put the country's code in front. */
-const nationalNumber = (digits: string) => digits.replace(/^(00)?521?(?=\d{10}$)/, '')
 
 /** Checks a payment for a product of a Mexican company, which decides what has to be filled in. */
 export const validateMexicanBill = (
@@ -33,10 +29,11 @@ export const validateMexicanBill = (
   product: BillPayProduct | undefined,
   { activeAccount, id: userId }: User,
 ): Checked<MexicanBillRequest> => {
-  const isMobile = product?.requiredData === BILLER_REQUIRED_DATA.MOBILE
-  const phoneNumber = isMobile ? nationalNumber(values.phoneNumber) : ''
-  const confirmPhoneNumber = isMobile ? nationalNumber(values.confirmPhoneNumber) : ''
-  const price = Number(product && !product.allowUserAmount ? product.amount : amount)
+  if (!product) return { error: oneKeyError('productId', 'any.required') }
+  const isMobile = product.requiredData === BILLER_REQUIRED_DATA.MOBILE
+  const phoneNumber = isMobile ? values.phoneNumber : ''
+  const confirmPhoneNumber = isMobile ? values.confirmPhoneNumber : ''
+  const price = product.allowUserAmount ? Number(amount) : product.amount
   const checked = j.validate<MexicanBillRequest>(
     {
       accountID: activeAccount.accountID,
@@ -49,7 +46,7 @@ export const validateMexicanBill = (
       currencyCode: 'MXN',
       memo: '',
       phoneNumber,
-      productId: product?.productID,
+      productId: product.productID,
       userId,
     },
     mexicanBillSchema(product),

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { LabelWithDetail } from '../../ui/controls/LabelWithDetail'
 import { StepperBackButton } from '../../ui/controls/StepperBackButton'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
 import { ErrorRow } from '../../ui/layout/ErrorRow'
@@ -20,6 +21,8 @@ interface Props {
   readonly children: ReactNode
 }
 
+const stillOpenId = 'global.validation.default.transactionStillOpen.any.invalid'
+
 /** The last look at a transaction before it is accepted. */
 export const ConfirmFrame = ({ cancelId, children, confirmation, next, onBack, onCancel }: Props) => (
   <StepFrame
@@ -33,7 +36,16 @@ export const ConfirmFrame = ({ cancelId, children, confirmation, next, onBack, o
       )
     }
   >
-    <ErrorRow errorText={confirmation.errorText} isInfo={confirmation.isUnknown} />
+    <ErrorRow
+      errorText={
+        confirmation.isRefused ? (
+          <LabelWithDetail label={confirmation.errorText} detail={<FormattedMessage id={stillOpenId} />} />
+        ) : (
+          confirmation.errorText
+        )
+      }
+      isInfo={confirmation.isUnknown}
+    />
     {children}
   </StepFrame>
 )

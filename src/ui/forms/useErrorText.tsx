@@ -56,6 +56,7 @@ export const useErrorText = (formName: string, subject: Subject = {}) => {
   const currencyCode = typeof subject.currencyCode === 'string' ? subject.currencyCode : 'MXN'
   return (details: ErrorDetails): ReactNode => {
     if (details.context?.textOverride) return details.context.textOverride
+    if (details.context?.staleVendor) return <FormattedMessage id="Error_Vendor_Stale" />
     const suffix = messageIdSuffix(details)
     const id = [`${formName}.${subject.subType}`, formName, 'default']
       .map((name) => `global.validation.${name}.${suffix}`)

@@ -1,0 +1,194 @@
+import { expect, test } from 'vitest'
+import { ledgerOf } from './balances'
+import { type App, home, startTestApps } from './startApp'
+
+const { control, startApp } = startTestApps()
+
+type Country = 'MX' | 'US'
+
+const openVendor = async ({ page }: App, country: Country, vendorId: string) => {
+  await page.evaluate(([state, path]) => history.pushState(state, '', path), [
+    { country },
+    `/wallet/pay-bills/vendor/${vendorId}`,
+  ] as const)
+  await page.getByRole('button', { name: 'Submit' }).waitFor()
+}
+
+const fill = async ({ page }: App, fields: Readonly<Record<string, string>>) => {
+  for (const [label, text] of Object.entries(fields)) await page.getByLabel(label, { exact: true }).fill(text)
+}
+
+const twice = (label: string, number: string) => ({ [label]: number, [`Confirm ${label}`]: number })
+
+const electricity = (number = '0041-8550 1') => ({
+  'Price / Amount to pay': '120.50',
+  ...twice('Bill Reference Number', number),
+})
+
+/** In the receipt's line; the sign beside its headline has the same name. */
+const seesStatus = ({ page }: App, status: string) =>
+  page.getByText(status, { exact: true }).filter({ visible: true }).waitFor()
+
+test.each<{
+  bill: string
+  vendor: readonly [Country, string]
+  act: (app: App) => Promise<unknown>
+  facts: string[]
+  moved: { MXN: number; USD: number }
+}>([
+  {
+    bill: 'airtime',
+    vendor: ['MX', '100'],
+    act: async (app) => {
+      await app.press('Submit')
+      await app.sees('Please select a valid product')
+      await app.page.getByLabel('Select a product').selectOption('Recarga de 50 pesos')
+      await fill(app, {
+        ...twice('Mobile Number', '+52 1 818 555-0101'),
+        'Confirm Mobile Number': '8185550102',
+      })
+      await app.press('Submit')
+      await app.sees('Confirmation field is not the same')
+      await fill(app, { 'Confirm Mobile Number': '818-555-0101' })
+    },
+    facts: ['Celular Cumbre', 'Recarga de 50 pesos', '8185550101', 'MX$50.00'],
+    moved: { MXN: -50_00, USD: 0 },
+  },
+  {
+    bill: 'an electricity bill',
+    vendor: ['MX', '140'],
+    act: (app) => fill(app, electricity()),
+    facts: ['Luz del Valle', '004185501', 'MX$120.50'],
+    moved: { MXN: -120_50, USD: 0 },
+  },
+  {
+    bill: 'a bill in the United States',
+    vendor: ['US', '0031766'],
+    act: (app) => fill(app, { 'Price / Amount to pay': '60.25' }),
+    facts: ['Brightwell Electric', '5550 1427 09', '$60.25'],
+    moved: { MXN: 0, USD: -60_25 },
+  },
+  {
+    bill: 'a bill that is paid by check',
+    vendor: ['US', '0071120'],
+    act: (app) => fill(app, { 'Price / Amount to pay': '60.25', 'Memo (Optional)': 'June' }),
+    facts: ['Magnolia Child Care', 'Morning group 12', '"June"', '+$1.50', '$61.75'],
+    moved: { MXN: 0, USD: -61_75 },
+  },
+])('$bill is paid to the cent, and the receipt tells under which number', async (row) => {
+  const app = await startApp({ user: 'ana' })
+  const [before = { MXN: 0, USD: 0 }, card] = await ledgerOf(control)
+  await openVendor(app, ...row.vendor)
+  await row.act(app)
+  await app.page.getByRole('button', { name: 'Submit' }).dblclick()
+  await app.sees('Confirm Payment')
+  for (const fact of row.facts) await app.sees(fact)
+  expect(await ledgerOf(control)).toEqual([before, card])
+  await app.page.getByRole('button', { name: 'Confirm' }).dblclick()
+  await app.sees('Payment Order')
+  await seesStatus(app, 'Complete')
+  for (const fact of row.facts) await app.sees(fact)
+  const after = { MXN: before.MXN + row.moved.MXN, USD: before.USD + row.moved.USD }
+  expect(await ledgerOf(control)).toEqual([after, card])
+  await app.press('Done')
+  await app.waitForPath(home)
+  await expect.poll(() => app.balance()).toBe(after.USD)
+})
+
+const reachConfirmation = async (app: App, vendorId = '140', fields: object = electricity()) => {
+  await openVendor(app, 'MX', vendorId)
+  await fill(app, { ...fields })
+  await app.press('Submit')
+  await app.sees('Confirm Payment')
+}
+
+test('each refusal that ends the payment is told on the receipt, and moves nothing', async () => {
+  const app = await startApp({ user: 'ana' })
+  const before = await ledgerOf(control)
+  for (const [error, text] of [
+    ['aboveMaxAmount', 'Amount is above allowed maximum.'],
+    ['duplicateTransactionFailure', 'Duplicate bill payment - transaction cancelled.'],
+    ['fundsUnavailable', 'You do not have enough money'],
+    ['galileo error', 'Third party error, transaction cancelled'],
+    ['minimumReferenceNumber', 'Correct reference number required.'],
+    ['thirdPartyOutage', 'Third party outage - transaction cancelled.'],
+  ] as const) {
+    await reachConfirmation(app)
+    await control('fail-bills', { error })
+    await app.press('Confirm')
+    await app.sees(text)
+    await seesStatus(app, 'Cancelled')
+    await app.press('Done')
+    await app.waitForPath(home)
+  }
+  expect(await ledgerOf(control)).toEqual(before)
+})
+
+test('a company that is gone is named as the reason', async () => {
+  const app = await startApp({ user: 'ana' })
+  const fields = { 'Amount to pay (Min: MX$50.00)': '50.00', ...twice('Bill Reference Number', '550142') }
+  await reachConfirmation(app, '279', fields)
+  await app.press('Confirm')
+  await app.sees('Vendor no longer available')
+  await seesStatus(app, 'Cancelled')
+})
+
+test('any other refusal leaves the payment open, and a lost answer pays once', async () => {
+  const app = await startApp({ user: 'ana' })
+  const [before = { MXN: 0, USD: 0 }, card] = await ledgerOf(control)
+  const call = 'PUT /server/billpay/v2/buy/accept'
+  await reachConfirmation(app)
+  await control('next', { call, effect: 'refuse:userUnverified' })
+  await app.press('Confirm')
+  await app.sees("This hasn't gone through. You can try again.")
+  await control('next', { call, effect: 'drop' })
+  await app.press('Confirm')
+  await seesStatus(app, 'Complete')
+  expect(await ledgerOf(control)).toEqual([{ ...before, MXN: before.MXN - 120_50 }, card])
+})
+
+test('Back keeps what was typed, Cancel leaves nothing behind', async () => {
+  const app = await startApp({ user: 'ana' })
+  const open = await app.openTransactions()
+  await reachConfirmation(app)
+  await app.press('Back')
+  const number = app.page.getByLabel('Bill Reference Number', { exact: true })
+  await expect.poll(() => number.inputValue()).toBe('004185501')
+  await app.press('Submit')
+  await app.sees('Confirm Payment')
+  await app.press('Cancel')
+  await app.waitForPath(home)
+  await expect.poll(() => app.openTransactions()).toBe(open)
+  await openVendor(app, 'MX', '140')
+  expect(await number.inputValue()).toBe('')
+})
+
+test('a reloaded form knows its company; an address that names none leads to the list', async () => {
+  const app = await startApp({ user: 'ana' })
+  await openVendor(app, 'US', '0031766')
+  await app.page.reload()
+  await app.sees('Brightwell Electric')
+  await app.goTo('/wallet/pay-bills/vendor/nobody')
+  await app.waitForPath('/wallet/pay-bills/general')
+})
+
+test("the card's account pays in the United States; for Mexico another one must be chosen", async () => {
+  const app = await startApp({ user: 'ana' })
+  const [primary, card = { MXN: 0, USD: 0 }] = await ledgerOf(control)
+  await app.press('Card')
+  await app.page.getByRole('heading', { name: 'Card' }).waitFor()
+  await openVendor(app, 'US', '0031766')
+  await fill(app, { 'Price / Amount to pay': '10.00' })
+  await app.press('Submit')
+  await app.press('Confirm')
+  await seesStatus(app, 'Complete')
+  expect(await ledgerOf(control)).toEqual([primary, { ...card, USD: card.USD - 10_00 }])
+
+  await app.press('Done')
+  await app.goTo('/wallet/pay-bills/vendor/140')
+  await app.page.getByRole('dialog').getByRole('button', { name: 'Submit' }).click()
+  await app.page.getByRole('dialog').waitFor({ state: 'detached' })
+  await fill(app, electricity())
+  await app.press('Submit')
+  await app.sees('Confirm Payment')
+})
