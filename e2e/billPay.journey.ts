@@ -1,18 +1,9 @@
 import { expect, test } from 'vitest'
 import { ledgerOf } from './balances'
+import { openVendor } from './openVendor'
 import { type App, home, startTestApps } from './startApp'
 
 const { control, startApp } = startTestApps()
-
-type Country = 'MX' | 'US'
-
-const openVendor = async ({ page }: App, country: Country, vendorId: string) => {
-  await page.evaluate(([state, path]) => history.pushState(state, '', path), [
-    { country },
-    `/wallet/pay-bills/vendor/${vendorId}`,
-  ] as const)
-  await page.getByRole('button', { name: 'Submit' }).waitFor()
-}
 
 const fill = async ({ page }: App, fields: Readonly<Record<string, string>>) => {
   for (const [label, text] of Object.entries(fields)) await page.getByLabel(label, { exact: true }).fill(text)
@@ -31,7 +22,7 @@ const seesStatus = ({ page }: App, status: string) =>
 
 test.each<{
   bill: string
-  vendor: readonly [Country, string]
+  vendor: readonly ['MX' | 'US', string]
   act: (app: App) => Promise<unknown>
   facts: string[]
   moved: { MXN: number; USD: number }

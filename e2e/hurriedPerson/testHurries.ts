@@ -10,6 +10,8 @@ interface Flow {
   readonly edition?: string
   /** From the dashboard up to the press that creates the transaction. */
   readonly fill: (app: App) => Promise<unknown>
+  /** What the button is called that creates the transaction, where that is not "Next". */
+  readonly next?: string
   /** Whether Confirm asks for an agreement. */
   readonly agrees?: boolean
   readonly form: RegExp
@@ -30,7 +32,7 @@ const hurries: readonly {
   hurry: string
   /** Where the host becomes slow. */
   at: 'form' | 'confirm'
-  act: (app: App, confirm: () => Promise<void>) => Promise<unknown>
+  act: (app: App, press: Readonly<Record<'confirm' | 'next', () => Promise<void>>>) => Promise<unknown>
   leadsTo: Place
   confirms: 0 | 1
   /** The transaction stays in the list, to be confirmed or cancelled. */
@@ -39,8 +41,8 @@ const hurries: readonly {
   {
     hurry: 'presses Next, then Cancel',
     at: 'form',
-    act: async (app) => {
-      await app.press('Next')
+    act: async (app, { next }) => {
+      await next()
       await app.press('Cancel')
     },
     leadsTo: 'home',
@@ -49,8 +51,8 @@ const hurries: readonly {
   {
     hurry: 'presses Next, then goes back',
     at: 'form',
-    act: async (app) => {
-      await app.press('Next')
+    act: async (app, { next }) => {
+      await next()
       await app.page.goBack()
     },
     leadsTo: 'home',
@@ -59,11 +61,12 @@ const hurries: readonly {
   {
     hurry: 'presses Next, then reloads',
     at: 'form',
-    act: async (app) => {
+    act: async (app, { next }) => {
       const isCreated = app.page.waitForRequest(
-        (request) => request.method() === 'POST' && /\/server\/(wallet|obrin-wu2)\//.test(request.url()),
+        (request) =>
+          request.method() === 'POST' && /\/server\/(wallet|obrin-wu2|billpay)\//.test(request.url()),
       )
-      await app.press('Next')
+      await next()
       // On its way, so that the host has it.
       await isCreated
       await app.page.waitForTimeout(200)
@@ -94,7 +97,7 @@ const hurries: readonly {
   {
     hurry: 'presses Confirm, then goes back',
     at: 'confirm',
-    act: async (app, confirm) => {
+    act: async (app, { confirm }) => {
       await confirm()
       await app.page.goBack()
     },
@@ -104,7 +107,7 @@ const hurries: readonly {
   {
     hurry: 'presses Confirm, then reloads',
     at: 'confirm',
-    act: async (app, confirm) => {
+    act: async (app, { confirm }) => {
       await confirm()
       await app.page.reload()
     },
@@ -114,7 +117,7 @@ const hurries: readonly {
   {
     hurry: 'presses Confirm, then goes back until the flow is left',
     at: 'confirm',
-    act: async (app, confirm) => {
+    act: async (app, { confirm }) => {
       await confirm()
       await app.page.goBack()
       await app.sees("We don't know yet")
@@ -149,15 +152,17 @@ export const testHurries = (flow: Flow) => {
       const before = await app.balance()
       const open = await app.openTransactions()
       await flow.fill(app)
+      const next = () => app.press(flow.next ?? 'Next')
       if (at === 'confirm') {
-        await app.press('Next')
+        await next()
         await app.page.waitForURL((url) => flow.confirm.test(url.pathname))
       }
       const lastAnswer = await slowDown(app)
-      await act(app, async () => {
+      const confirm = async () => {
         await app.press('Confirm')
         if (flow.agrees) await app.press('Agree')
-      })
+      }
+      await act(app, { confirm, next })
       const place = { ...flow, home }[leadsTo]
       // Once there, late answers lead nowhere else, and nothing waits for them.
       await app.page.waitForURL((url) => place.test(url.pathname))
