@@ -20,7 +20,7 @@ const addresses = {
     line1: '27 Narra Street',
     line2: 'Barangay Sampaguita',
     locality: 'Quezon City',
-    region: '00',
+    region: 'MAN',
     postcode: '1102',
   },
 } as const

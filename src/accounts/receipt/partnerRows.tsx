@@ -2,8 +2,11 @@ import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
 import type { AccountTransaction, User } from '../../../contract/records'
+import { nearSubdivisions } from '../../locale/addresses/subdivisions'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useMessages } from '../../locale/messages/MessagesContext'
 import { htmlEntityCodec } from '../../partners/htmlEntityCodec'
+import { relationshipId, transactionReasonId } from '../../partners/westernUnion/optionIds'
 import { InfoButton } from '../../ui/controls/InfoButton'
 import { LabelWithDetail } from '../../ui/controls/LabelWithDetail'
 import { LineRow } from '../../ui/layout/LineRow'
@@ -106,9 +109,14 @@ export const OBRINMtcnRow = ({ transaction }: Props) => (
   />
 )
 
+/** What was chosen for an order, in the words of the list that offered it. */
+const ChosenText = ({ id, value }: { readonly id: string; readonly value: string }) =>
+  useMessages().has(id) ? <FormattedMessage id={id} /> : value
+
 export function OBRINTransactionReasonRow({ transaction }: Props) {
   const reason = htmlEntityCodec.decode(partnerReferenceOf(transaction).transactionReason)
-  return reason && <FactRow label="global.Purpose_of_transaction" value={reason} />
+  const text = <ChosenText id={transactionReasonId(reason)} value={reason} />
+  return reason && <FactRow label="global.Purpose_of_transaction" value={text} />
 }
 
 export const ReceiverMessageRow = ({ transaction }: Props) => (
@@ -171,12 +179,16 @@ export function ReceiverDetails({
   ]
   if (isWuSender) name = [senderName1, senderName2, senderName3]
   if (isCurrentUser) name = user.name
+  const { relationshipToSender } = reference
   return (
     <FactGroup title={title}>
       <FactRow label="global.Legal_Name_0" value={name[0]} />
       <FactRow label="global.Legal_Name_1" value={name[1]} />
       <FactRow label="global.Legal_Name_2" value={name[2]} />
-      <FactRow label="global.Relationship To Sender" value={reference.relationshipToSender} />
+      <FactRow
+        label="global.Relationship To Sender"
+        value={<ChosenText id={relationshipId(relationshipToSender)} value={relationshipToSender} />}
+      />
     </FactGroup>
   )
 }
@@ -190,6 +202,9 @@ interface AddressDetailsProps {
   readonly regionCode: string
 }
 
+const provinceOf = (code: string) =>
+  nearSubdivisions.get('PH')?.find((province) => province.code === code)?.name ?? code
+
 /** An address as the Philippine partner wants it, whatever its country. */
 export const AddressDetails = ({ addressDetailsTitle, ...address }: AddressDetailsProps) => (
   <FactGroup title={addressDetailsTitle}>
@@ -197,7 +212,7 @@ export const AddressDetails = ({ addressDetailsTitle, ...address }: AddressDetai
     <FactRow label="address.country.PH.current.Line_2" value={address.line2} />
     <FactRow label="address.country.PH.Locality" value={address.locality} />
     <FactRow label="address.country.PH.Postcode" value={address.postcode} />
-    <FactRow label="address.country.PH.current.Region" value={address.regionCode} />
+    <FactRow label="address.country.PH.current.Region" value={provinceOf(address.regionCode)} />
   </FactGroup>
 )
 

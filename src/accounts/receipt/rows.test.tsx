@@ -20,7 +20,7 @@ import { getTotalFee } from './sums'
 
 const read = (file: string): Record<string, { en: string }> =>
   JSON.parse(readFileSync(new URL(`../../locale/messages/texts/app/${file}.json`, import.meta.url), 'utf8'))
-const texts = ['transactions', 'vocabularies', 'addresses'].flatMap((file) =>
+const texts = ['transactions', 'vocabularies', 'addresses', 'partners'].flatMap((file) =>
   Object.entries(read(file)).map(([id, { en }]) => [id, en]),
 )
 const messages = new Messages({
