@@ -8,6 +8,8 @@ export const home = /^\/dashboard\/transactions\/all$/
 interface Flow {
   /** Such as "obrin", where it is not the usual one. */
   readonly edition?: string
+  /** Who hurries; "ana" if not given. */
+  readonly user?: string
   /** From the dashboard up to the press that creates the transaction. */
   readonly fill: (app: App) => Promise<unknown>
   /** What the button is called that creates the transaction, where that is not "Next". */
@@ -148,7 +150,7 @@ export const testHurries = (flow: Flow) => {
   test.each(hurries)(
     'whoever $hurry ends at the $leadsTo, and has confirmed $confirms times',
     async ({ act, at, confirms, isKept = false, leadsTo }) => {
-      const app = await startApp({ user: 'ana', edition: flow.edition })
+      const app = await startApp({ user: flow.user ?? 'ana', edition: flow.edition })
       const before = await app.balance()
       const open = await app.openTransactions()
       await flow.fill(app)

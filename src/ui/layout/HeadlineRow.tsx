@@ -4,7 +4,8 @@ import type { ReactNode } from 'react'
 interface Props {
   readonly id?: string
   readonly left: ReactNode
-  readonly right: ReactNode
+  /** Stays on one line, however long it is. */
+  readonly right: string
 }
 
 /** The one fact that the page is about: what it is, and its value in large letters below. */
@@ -13,7 +14,7 @@ export const HeadlineRow = ({ id, left, right }: Props) => (
     <Box sx={{ color: 'text.secondary' }}>{left}</Box>
     <Box
       sx={{
-        fontSize: 'min(56px, 17cqi)',
+        fontSize: `min(56px, ${165 / right.length}cqi)`,
         lineHeight: 64 / 56,
         letterSpacing: '-0.035em',
         fontWeight: 800,
