@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useEffect, useEffectEvent, useState } from 'react'
+import { type ReactNode, useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { ValidatedError } from '../../../contract/ValidatedError'
 import { CaptureErrorContext, ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
 import { useStore } from '../../app/contexts/useStore'
@@ -108,7 +108,12 @@ export function useForm<Values extends object, Request = Values>(
     store.setErrors(errors)
   }
 
-  const handleValidationError = (error: ValidatedError | null) => setErrors(errorsOf(error))
+  /** What the host has refused stays refused while nothing changes; the form's own check knows nothing of it. */
+  const refusedValues = useRef<Values>(null)
+  const handleValidationError = (error: ValidatedError | null) => {
+    refusedValues.current = store.get().values
+    setErrors(errorsOf(error))
+  }
 
   const checkField = async (
     keys: readonly string[],
@@ -161,7 +166,10 @@ export function useForm<Values extends object, Request = Values>(
         if (keys.length > 0) checkField(keys, check).catch(captureError)
       },
       onBlur: () => {
-        if (checkOnLeave || isFailing(errorKeys)) checkField(errorKeys, check).catch(captureError)
+        const isUnchanged = store.get().values === refusedValues.current
+        if (!isUnchanged && (checkOnLeave || isFailing(errorKeys))) {
+          checkField(errorKeys, check).catch(captureError)
+        }
       },
       errorText: errorText(...errorKeys),
       disabled: isSubmitting,
