@@ -114,7 +114,7 @@ test.each([
   [{ receiverName1: 'Lu2' }, 'invalidPayeeFirstName'],
   [{ receiverName3: '' }, 'receiverName3'],
   [
-    { amount: -50_000.01, relationshipToSender: 'Family', transactionReason: 'Gift' },
+    { amount: -100_000.01, relationshipToSender: 'Family', transactionReason: 'Gift' },
     'transactionExceedThreshold',
   ],
   [{ currencyCode: 'USD' }, 'invalidCurrency'],

@@ -22,7 +22,7 @@ const { WESTERN_UNION_OBRIN } = PARTNER_TYPE
 const { WITHDRAWAL } = TRANS_TYPE
 
 const largeCents = westernUnionLargeAmount * 100
-const mostCents = 50_000_00
+const mostCents = 100_000_00
 
 /** What Western Union takes, up to each amount. */
 const charges = [

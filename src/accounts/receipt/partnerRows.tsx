@@ -216,16 +216,18 @@ export const AddressDetails = ({ addressDetailsTitle, ...address }: AddressDetai
   </FactGroup>
 )
 
+/** Nobody has to know it. */
 export function ReceiverAddressDetails({ transaction }: Props) {
   const reference = partnerReferenceOf(transaction)
+  const address = {
+    line1: reference.receiverAddress1,
+    line2: reference.receiverAddress2,
+    locality: reference.receiverHomeCity,
+    postcode: reference.receiverPostalCode,
+    regionCode: reference.receiverState,
+  }
+  if (Object.values(address).every((value) => value === '')) return null
   return (
-    <AddressDetails
-      addressDetailsTitle={<FormattedMessage id="global.Receiver Address" />}
-      line1={reference.receiverAddress1}
-      line2={reference.receiverAddress2}
-      locality={reference.receiverHomeCity}
-      postcode={reference.receiverPostalCode}
-      regionCode={reference.receiverState}
-    />
+    <AddressDetails addressDetailsTitle={<FormattedMessage id="global.Receiver Address" />} {...address} />
   )
 }

@@ -1,3 +1,4 @@
+import Typography from '@mui/material/Typography'
 import { useContext } from 'react'
 import { westernUnionLargeAmount } from '../../../contract/westernUnionOptions'
 import { availableIn } from '../../accounts/balances/AvailableBalance'
@@ -56,6 +57,9 @@ export default function ReceiverStep({ flow }: DetailsStepProps) {
       <ReadOnlyTextField label="global.Delivery Service" value={formatMessage('global.Money in Minutes')} />
 
       <FormSectionHeader textId="global.Receiver Address" />
+      <Typography variant="body2" sx={{ color: 'text.secondary' }}>
+        {optional}
+      </Typography>
       <AddressForm form={form} countryCode="PH" isOfUser={false} />
 
       <FormSectionHeader textId="Payment_Details" />
