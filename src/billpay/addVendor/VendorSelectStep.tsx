@@ -2,6 +2,7 @@ import { useContext } from 'react'
 import { oneKeyError } from '../../../contract/ValidatedError'
 import { ConfigContext, UserContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { BillsIcon } from '../../ui/controls/icons'
 import { StepperBackButton } from '../../ui/controls/StepperBackButton'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
 import { Form } from '../../ui/forms/Form'
@@ -61,6 +62,7 @@ function VendorChoice({ accountNumber, billers }: FoundBillers) {
             value: biller.rpps_biller_id,
             label: biller.biller_name,
             detail: [biller.biller_city, biller.biller_state].filter(Boolean).join(', '),
+            picture: <BillsIcon />,
           }))}
         />
       </Form>
