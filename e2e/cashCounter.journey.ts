@@ -110,6 +110,7 @@ test('what BTS refuses is cancelled, and its receipt says why', async () => {
   await control('fail-cash', { error: 'unableToProcess' })
   await app.press('Confirm')
   await app.sees('Unable to process your transaction.')
+  await app.sees('Your order has been successfully canceled.')
   await seesStatus(app, 'Cancelled')
   expect(await pesos()).toBe(before)
 })

@@ -3,7 +3,7 @@ import { TRANS_STATE, TRANS_SUB_TYPE } from '../../contract/enumerations.ts'
 import { handleOf } from '../../contract/phoneNumbers.ts'
 import type { ErrorContext } from '../../contract/ValidatedError.ts'
 import type { Caller, Host } from '../Host.ts'
-import { changeState, hasFunds, moveMoney, primaryAccountOf } from '../money/movements.ts'
+import { changeSides, hasFunds, moveMoney, primaryAccountOf } from '../money/movements.ts'
 import { hasProved, isProved, usersWithHandle } from '../records/findUsers.ts'
 import type { Records } from '../records/Records.ts'
 import { isVisible, shownBalances, shownTransaction } from '../records/shown.ts'
@@ -80,7 +80,8 @@ export const moneyAnswer = ({ host: { records } }: Caller, transaction: StoredTr
 
 /** Ends what the user has begun, without moving money. Gives the user's own sides. */
 const endInitiated = ({ host, user }: SignedInCall, transaction: StoredTransaction, transStateID: number) => {
-  const sides = changeState(host.records, transaction, transStateID)
+  // A partner that was asked for it knows it no longer.
+  const sides = changeSides(host.records, transaction, { transStateID, partnerTransactionStateID: null })
   const own = sides.filter(({ userID }) => userID === user.id)
   announce(host, own, 'TransactionStateUpdated')
   return own
