@@ -93,7 +93,7 @@ const trades: readonly Trade[] = [
       'Sistema de Agua Tepozán',
       'Sistema de Agua Laguna Clara',
     ],
-    offers: [bill('Recibo de agua', 20), bill('Convenio de pago', 100)],
+    offers: [bill('Recibo de agua', 20), bill('Convenio', 100)],
   },
   {
     firstID: 190,

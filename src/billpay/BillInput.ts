@@ -4,6 +4,8 @@ export type BillCountry = 'MX' | 'US'
 
 /** What the user has typed for a payment. It outlives Back and a change of account, and ends with the visit. */
 export interface BillValues {
+  /** Whose companies are listed; the user's own country until another one is chosen. */
+  readonly country: BillCountry | null
   readonly amount: string
   readonly memo: string
   /** The chosen product of a Mexican company. */
@@ -18,6 +20,7 @@ export interface BillValues {
 }
 
 export const noBillValues: BillValues = {
+  country: null,
   amount: '',
   memo: '',
   productId: null,

@@ -1,12 +1,11 @@
 import { BILLER_REQUIRED_DATA } from '../../contract/billPay'
 import type { AccountTransaction } from '../../contract/records'
 import { FactRow } from '../accounts/receipt/partnerRows'
-import { readPartnerText } from '../accounts/receipt/partnerTexts'
 import { FormattedMessage } from '../locale/messages/FormattedMessage'
-import { htmlEntityCodec } from '../partners/htmlEntityCodec'
 import { LabelWithDetail } from '../ui/controls/LabelWithDetail'
 import { useBillers } from './BillersProvider'
 import { isUSBillPay } from './isUSBillPay'
+import { paidMexicanBill } from './paidMexicanBill'
 
 interface Props {
   readonly transaction: AccountTransaction
@@ -36,9 +35,7 @@ function USBillerRows({ transaction }: Props) {
 
 function MexicanBillerRows({ transaction }: Props) {
   const { products } = useBillers()
-  const reference = htmlEntityCodec.decode(transaction.partnerReference ?? '')
-  const { data, productID } = readPartnerText(reference, ['data', 'productID'])
-  const product = products.find((one) => String(one.productID) === productID)
+  const { data, product } = paidMexicanBill(transaction, products)
   const isMobile = product?.requiredData === BILLER_REQUIRED_DATA.MOBILE
   return (
     <>

@@ -54,7 +54,11 @@ export function MexicanBillForm({ id, products }: Props) {
   })
   return (
     <Form form={form} id={id}>
-      <VendorHeading name={products[0]?.service ?? ''} detail={products.length === 1 && product?.product} />
+      <VendorHeading
+        serviceID={products[0]?.serviceID}
+        name={products[0]?.service ?? ''}
+        detail={products.length === 1 && product?.product}
+      />
       {products.length > 1 && (
         <SelectField
           {...productField}

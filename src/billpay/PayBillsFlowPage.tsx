@@ -8,6 +8,7 @@ import { CheckVendorAddedStep, VendorAddedStep } from './addVendor/VendorAddedSt
 import { VendorSearchStep } from './addVendor/VendorSearchStep'
 import { VendorSelectStep } from './addVendor/VendorSelectStep'
 import { BillersProvider } from './BillersProvider'
+import { BillersStep } from './BillersStep'
 import { BillInput, noBillValues } from './BillInput'
 import { BillPaymentConfirmStep } from './BillPaymentConfirmStep'
 import { BillPaymentOrderStep } from './BillPaymentOrderStep'
@@ -18,12 +19,14 @@ import {
   pageWalletPayBillsAddVendorSelectRoute,
   pageWalletPayBillsAddVendorSuccessRoute,
   pageWalletPayBillsConfirmRoute,
+  pageWalletPayBillsGeneralRoute,
   pageWalletPayBillsOrderRoute,
   pageWalletPayBillsVendorRoute,
 } from './payBillsPages'
 import { VendorStep } from './VendorStep'
 
 const steps: readonly FlowStep[] = [
+  { route: pageWalletPayBillsGeneralRoute, Step: BillersStep },
   { route: pageWalletPayBillsAddVendorRoute, Step: VendorSearchStep },
   { route: pageWalletPayBillsAddVendorSelectRoute, Step: VendorSelectStep },
   { route: pageWalletPayBillsAddPayByCheckVendorRoute, Step: CheckVendorStep },

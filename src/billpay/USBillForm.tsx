@@ -29,7 +29,7 @@ export function USBillForm({ id, vendor }: Props) {
   })
   return (
     <Form form={form} id={id}>
-      <VendorHeading name={vendor.billerName} detail={vendor.accountNo} />
+      <VendorHeading name={vendor.billerName} detail={vendor.accountNo} serviceID={vendor.serviceID} />
       <CurrencyTextField
         {...form.field('amount', { errorKeys: billAmountErrorKeys })}
         autoFocus

@@ -1,6 +1,7 @@
 import type { PageDefinition } from '../ui/pages/PageDefinition'
 import type { Route } from '../ui/pages/Route'
 
+export const pageWalletPayBillsGeneralRoute = '/wallet/pay-bills/general'
 export const pageWalletPayBillsAddVendorRoute = '/wallet/pay-bills/add-vendor'
 export const pageWalletPayBillsAddVendorSelectRoute = '/wallet/pay-bills/add-vendor/select'
 export const pageWalletPayBillsAddVendorSuccessRoute = '/wallet/pay-bills/add-vendor/success'
@@ -22,6 +23,15 @@ const step = (route: Route, title: string): PageDefinition => ({
 })
 
 export const payBillsPages: readonly PageDefinition[] = [
+  {
+    ...step(pageWalletPayBillsGeneralRoute, 'Pay_Bills'),
+    redirects: [{ from: '/wallet/pay-bills', to: pageWalletPayBillsGeneralRoute }],
+  },
+  step(pageWalletPayBillsAddVendorRoute, 'Add_Vendor'),
+  step(pageWalletPayBillsAddVendorSelectRoute, 'Select_Vendor'),
+  step(pageWalletPayBillsAddVendorSuccessRoute, 'Add_Vendor_Success'),
+  step(pageWalletPayBillsAddPayByCheckVendorRoute, 'Pay_by_Check'),
+  step(pageWalletPayBillsAddPayByCheckVendorSuccessRoute, 'Add_Vendor_Success'),
   step(pageWalletPayBillsVendorRoute, 'global.Vendor Payment'),
   step(pageWalletPayBillsConfirmRoute, 'global.Confirm Payment'),
   step(pageWalletPayBillsOrderRoute, 'global.Payment Order'),

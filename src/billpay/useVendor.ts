@@ -18,7 +18,7 @@ export const useOpenVendor = () => {
   const input = useContext(BillInput)
   const [, navigate] = useLocation()
   return (country: BillCountry, vendorId: string | number, known: Partial<BillValues> = {}) => {
-    input.setValues({ ...noBillValues, ...known })
+    input.setValues({ ...noBillValues, country, ...known })
     input.setErrors([])
     const state: VendorEntry = { country }
     navigate(expressRouteReverse(pageWalletPayBillsVendorRoute, { vendorId }), { state })

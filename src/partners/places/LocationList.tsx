@@ -1,10 +1,11 @@
 import Box from '@mui/material/Box'
-import MenuItem from '@mui/material/MenuItem'
 import MenuList from '@mui/material/MenuList'
+import type { ReactNode } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
-import { CheckIcon, StoreIcon } from '../../ui/controls/icons'
-import { LabelWithDetail } from '../../ui/controls/LabelWithDetail'
+import { IconDisc } from '../../ui/controls/IconDisc'
+import { StoreIcon } from '../../ui/controls/icons'
+import { ChoiceRow } from '../../ui/layout/ChoiceRow'
 import type { PartnerLocation } from './PartnerLocation'
 
 interface Props {
@@ -24,63 +25,48 @@ export function LocationList({ businessLabel, chosenID, disabled, locations, onC
   const formatMessage = useFormatMessage()
   return (
     <MenuList aria-label={formatMessage('global.View nearby locations')} role="listbox" sx={{ p: 0 }}>
-      {locations.map((location) => {
+      {locations.map((location, index) => {
         const isChosen = location.locationID === chosenID
         return (
-          <MenuItem
+          <ChoiceRow
             key={location.locationID}
             aria-selected={isChosen}
             disabled={disabled}
+            isChosen={isChosen}
             onClick={() => onChoose(location)}
+            picture={
+              <IconDisc>
+                <StoreIcon />
+              </IconDisc>
+            }
             role="option"
-            selected={isChosen}
-            sx={{
-              gap: 2,
-              alignItems: 'flex-start',
-              mx: 1.5,
-              px: 1,
-              py: 1.5,
-              borderRadius: '20px',
-              whiteSpace: 'normal',
-              '&.Mui-selected, &.Mui-selected:hover': { bgcolor: 'primary.secondary' },
-            }}
-          >
-            <Box
-              sx={{
-                display: 'grid',
-                flexShrink: 0,
-                placeItems: 'center',
-                width: 44,
-                height: 44,
-                borderRadius: '50%',
-                color: isChosen ? 'primary.contrastText' : 'primary.main',
-                bgcolor: isChosen ? 'primary.main' : 'primary.secondary',
-              }}
-            >
-              {isChosen ? <CheckIcon /> : <StoreIcon />}
-            </Box>
-            <Box sx={{ color: 'text.secondary', '& b': { fontWeight: 600, color: 'text.primary' } }}>
-              <LabelWithDetail
-                label={
-                  <FormattedMessage
-                    id="global.address: {address}"
-                    values={{
-                      address: (
-                        <b key="address">
-                          {location.address || <FormattedMessage id="Address not normalized" />}
-                        </b>
-                      ),
-                    }}
-                  />
-                }
-                detail={
-                  <FormattedMessage id={businessLabel} values={{ name: <b key="name">{location.name}</b> }} />
-                }
+            // The arrow keys reach the others.
+            tabIndex={index === 0 ? 0 : -1}
+            label={
+              <Fact
+                id="global.address: {address}"
+                name="address"
+                value={location.address || <FormattedMessage id="Address not normalized" />}
               />
-            </Box>
-          </MenuItem>
+            }
+            detail={<Fact id={businessLabel} name="name" value={location.name} />}
+          />
         )
       })}
     </MenuList>
   )
 }
+
+interface FactProps {
+  /** A message id. */
+  readonly id: string
+  /** Its placeholder. */
+  readonly name: string
+  readonly value: ReactNode
+}
+
+const Fact = ({ id, name, value }: FactProps) => (
+  <Box component="span" sx={{ color: 'text.secondary', '& b': { fontWeight: 600, color: 'text.primary' } }}>
+    <FormattedMessage id={id} values={{ [name]: <b key={name}>{value}</b> }} />
+  </Box>
+)

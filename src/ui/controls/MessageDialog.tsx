@@ -4,11 +4,13 @@ import DialogContentText from '@mui/material/DialogContentText'
 import DialogTitle from '@mui/material/DialogTitle'
 import { type ReactNode, useId } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import type { MessageValues } from '../../locale/messages/Messages'
 import { Dialog } from './Dialog'
 
 interface Props {
   readonly open: boolean
   readonly titleId: string
+  readonly titleValues?: MessageValues<ReactNode>
   readonly text: ReactNode
   /** Stands below the text. */
   readonly children?: ReactNode
@@ -18,12 +20,12 @@ interface Props {
 }
 
 /** Tells something that its reader must answer. */
-export function MessageDialog({ actions, children, onClose, open, text, titleId }: Props) {
+export function MessageDialog({ actions, children, onClose, open, text, titleId, titleValues }: Props) {
   const id = useId()
   return (
     <Dialog open={open} onClose={onClose} aria-labelledby={id} aria-describedby={`${id}text`}>
       <DialogTitle id={id}>
-        <FormattedMessage id={titleId} />
+        <FormattedMessage id={titleId} values={titleValues} />
       </DialogTitle>
       <DialogContent>
         <DialogContentText component="div" id={`${id}text`} sx={{ whiteSpace: 'pre-line' }}>

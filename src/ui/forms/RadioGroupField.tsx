@@ -1,4 +1,3 @@
-import Box from '@mui/material/Box'
 import FormControl from '@mui/material/FormControl'
 import FormControlLabel from '@mui/material/FormControlLabel'
 import FormHelperText from '@mui/material/FormHelperText'
@@ -6,6 +5,7 @@ import FormLabel from '@mui/material/FormLabel'
 import Radio from '@mui/material/Radio'
 import RadioGroup from '@mui/material/RadioGroup'
 import { type ReactNode, useId } from 'react'
+import { IconDisc } from '../controls/IconDisc'
 import { CheckIcon } from '../controls/icons'
 import { LabelWithDetail } from '../controls/LabelWithDetail'
 import { sheetRadius } from '../layout/theme'
@@ -76,11 +76,11 @@ const Option = <Value,>({ isChosen, option }: OptionProps<Value>) => (
       <Radio
         sx={{ p: 0 }}
         {...(option.picture && {
-          icon: <Box sx={{ ...disc, bgcolor: 'primary.secondary' }}>{option.picture}</Box>,
+          icon: <IconDisc>{option.picture}</IconDisc>,
           checkedIcon: (
-            <Box sx={{ ...disc, color: 'primary.contrastText', bgcolor: 'primary.main' }}>
+            <IconDisc isFilled>
               <CheckIcon />
-            </Box>
+            </IconDisc>
           ),
         })}
       />
@@ -97,11 +97,3 @@ const Option = <Value,>({ isChosen, option }: OptionProps<Value>) => (
     }}
   />
 )
-
-const disc = {
-  display: 'grid',
-  placeItems: 'center',
-  width: 44,
-  height: 44,
-  borderRadius: '50%',
-}

@@ -1,0 +1,105 @@
+import { expect, test } from 'vitest'
+import { type App, home, startTestApps } from './startApp'
+
+const { control, startApp } = startTestApps()
+
+const choose = ({ page }: App, country: 'MX' | 'US') => page.locator('[name=vendors]').selectOption(country)
+
+const company = ({ page }: App, name: string) => page.getByRole('listitem').filter({ hasText: name })
+
+test('whoever has paid a bill before needs three presses and the amount', async () => {
+  const app = await startApp({ user: 'ana' })
+  await app.press('Pay Bills')
+  await choose(app, 'MX')
+  await company(app, 'Luz del Valle - Recibo de luz').getByRole('button').click()
+  await app.page.getByLabel('Price / Amount to pay').fill('95.50')
+  await app.press('Submit')
+  await app.press('Confirm')
+  await app.sees('Payment Order')
+  await app.sees('0418550142')
+  await app.press('Done')
+  await app.waitForPath(home)
+
+  // The form of the next bill knows nothing of this one.
+  await app.press('Pay Bills')
+  await company(app, 'Clearbell Mobile').getByRole('button').click()
+  await app.sees('2105550101')
+  expect(await app.page.getByLabel('Price / Amount to pay').inputValue()).toBe('')
+})
+
+test.each([
+  {
+    locale: 'en-US',
+    pay: 'Pay Bills',
+    find: 'Find a vendor',
+    mine: 'My Vendors',
+    none: 'No vendors match your search',
+  },
+  {
+    locale: 'es-MX',
+    pay: 'Servicios',
+    find: 'Buscar una empresa',
+    mine: 'Mis empresas',
+    none: 'No encontramos esa empresa.',
+  },
+])('in $locale a few letters find a company, and Back leads to its country', async (texts) => {
+  const app = await startApp({ user: 'ana', locale: texts.locale })
+  await app.press(texts.pay)
+  await choose(app, 'MX')
+  const search = app.page.getByLabel(texts.find)
+  await search.fill('telefonia')
+  const found = company(app, 'Telefonía Jacaranda')
+  await found.waitFor()
+  expect(await app.page.getByRole('listitem').count()).toBe(1)
+  expect(await app.page.getByText(texts.mine).count()).toBe(0)
+
+  await search.fill('luz del')
+  await app.sees(texts.mine)
+  expect(await company(app, 'Luz del Valle').count()).toBe(2)
+  await search.fill('luz del sur')
+  await app.sees(texts.none)
+
+  await search.fill('telefonia')
+  await found.getByRole('button').click()
+  await app.page.locator('#next').waitFor()
+  await app.page.goBack()
+  await app.sees(texts.mine)
+  expect(await search.inputValue()).toBe('')
+})
+
+test('Mexican bills are paid from another account than the card', async () => {
+  const app = await startApp({ user: 'ana' })
+  await app.press('Card')
+  await app.page.locator('[aria-current=page]', { hasText: 'Card' }).waitFor()
+  await app.press('Pay Bills')
+  await choose(app, 'MX')
+  await app.sees('Choose Payment Account')
+  await app.press('Submit')
+  await company(app, 'Luz del Valle').first().waitFor()
+})
+
+test.each([
+  { locale: 'en-US', pay: 'Pay Bills', title: 'MXN Required', close: 'Close', convert: 'Convert' },
+  { locale: 'es-MX', pay: 'Servicios', title: 'Necesitas MXN', close: 'Cerrar', convert: 'Cambiar moneda' },
+])('whoever has no pesos is told so in $locale, where they can be bought', async (texts) => {
+  const app = await startApp({ user: 'luis', locale: texts.locale })
+  await app.press(texts.pay)
+  await choose(app, 'MX')
+  await app.sees(texts.title)
+  await app.press(texts.close)
+  await choose(app, 'US')
+  await choose(app, 'MX')
+  await app.press(texts.convert)
+  await app.waitForPath('/wallet/convert/currency/MXN/flip/1')
+})
+
+test('in Mexico nobody is sent to buy pesos for pesos; a catalogue that did not come is asked for again', async () => {
+  const app = await startApp({ user: 'carmen' })
+  const products = 'GET /server/billpay/v2/products'
+  await control('next', { call: products, effect: 'refuse:serverError' })
+  await app.press('Pay Bills')
+  await app.sees('Failed to load vendors, please try again.')
+  await app.press('Retry')
+  await company(app, 'Gas del Altiplano - Recibo de gas').waitFor()
+  expect(await app.page.getByRole('dialog').count()).toBe(0)
+})

@@ -1,0 +1,82 @@
+import type { BillPayProduct, USVendor } from '../../contract/billPay'
+import { TRANS_STATE, TRANS_TYPE } from '../../contract/enumerations'
+import type { AccountTransaction } from '../../contract/records'
+import { paidMexicanBill } from './paidMexicanBill'
+
+export interface MexicanCompany {
+  readonly serviceID: number
+  readonly service: string
+  /** Names what it sells. */
+  readonly detail: string
+}
+
+const longestDetail = 32
+
+const detailOf = ([first, second]: readonly BillPayProduct[], airtime: string) => {
+  const names = [first, second].flatMap((product) => product?.product ?? []).join(', ')
+  if (/recarga/i.test(names)) return airtime
+  return names.length > longestDetail ? `${names.slice(0, longestDetail - 2)}...` : names
+}
+
+/** Everybody who takes money in Mexico, by name; `airtime` stands for all top-ups of a phone. */
+export const mexicanCompanies = (
+  products: readonly BillPayProduct[],
+  airtime: string,
+): readonly MexicanCompany[] => {
+  const companies = new Map<number, BillPayProduct[]>()
+  for (const product of products.toSorted((a, b) => a.amount - b.amount)) {
+    const known = companies.get(product.serviceID)
+    if (known) known.push(product)
+    else companies.set(product.serviceID, [product])
+  }
+  const { compare } = new Intl.Collator()
+  return [...companies]
+    .map(([serviceID, sold]) => ({
+      serviceID,
+      service: sold[0]?.service ?? '',
+      detail: detailOf(sold, airtime),
+    }))
+    .sort((a, b) => compare(a.service, b.service))
+}
+
+export interface PaidBill {
+  readonly transID: number
+  /** The number of the bill or phone. */
+  readonly data: string
+  /** Missing once nobody sells it any more. */
+  readonly product: BillPayProduct | undefined
+}
+
+const mostPayments = 10
+
+/** What the user has paid lately in Mexico, each thing once. */
+export const paidLately = (
+  transactions: readonly AccountTransaction[],
+  products: readonly BillPayProduct[],
+): readonly PaidBill[] => {
+  const known = new Set<number | undefined>()
+  return transactions
+    .filter(
+      ({ currencyCode, transStateID, transTypeID }) =>
+        transStateID === TRANS_STATE.COMPLETE &&
+        transTypeID === TRANS_TYPE.BILL_PAY &&
+        currencyCode === 'MXN',
+    )
+    .slice(0, mostPayments)
+    .map((transaction) => ({ transID: transaction.transID, ...paidMexicanBill(transaction, products) }))
+    .filter(({ product }) => {
+      if (known.has(product?.extProductID)) return false
+      known.add(product?.extProductID)
+      return true
+    })
+}
+
+export const byName = (vendors: readonly USVendor[]) => {
+  const nameOf = ({ billerName }: USVendor) => billerName.toLowerCase()
+  return vendors.toSorted((a, b) => (nameOf(a) < nameOf(b) ? -1 : Number(nameOf(a) > nameOf(b))))
+}
+
+/** Nobody types accents into a search. */
+const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
+
+export const isFound = (service: string, search: string) => plain(service).includes(plain(search))
