@@ -25,12 +25,11 @@ export function LocationList({ businessLabel, chosenID, disabled, locations, onC
   const formatMessage = useFormatMessage()
   return (
     <MenuList aria-label={formatMessage('global.View nearby locations')} role="listbox" sx={{ p: 0 }}>
-      {locations.map((location, index) => {
+      {locations.map((location) => {
         const isChosen = location.locationID === chosenID
         return (
           <ChoiceRow
             key={location.locationID}
-            aria-selected={isChosen}
             disabled={disabled}
             isChosen={isChosen}
             onClick={() => onChoose(location)}
@@ -39,9 +38,6 @@ export function LocationList({ businessLabel, chosenID, disabled, locations, onC
                 <StoreIcon />
               </IconDisc>
             }
-            role="option"
-            // The arrow keys reach the others.
-            tabIndex={index === 0 ? 0 : -1}
             label={
               <Fact
                 id="global.address: {address}"

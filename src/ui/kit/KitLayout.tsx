@@ -24,7 +24,7 @@ import { StepAppBar } from '../layout/StepAppBar'
 import { StepCancelAction } from '../layout/StepCancelAction'
 import { SwipeAway } from '../layout/SwipeAway'
 import { pageDashboardTransactionsAllRoute } from '../pages/dashboardRoutes'
-import { KitConversation, KitPeople } from './KitLists'
+import { KitConversation, KitPeople, KitPlaces } from './KitLists'
 
 const nothing = () => {}
 
@@ -97,6 +97,9 @@ export function KitLayout() {
         <Box sx={{ height: 420, overflowY: 'auto' }}>
           <KitPeople />
         </Box>
+      </KitFrame>
+      <KitFrame>
+        <KitPlaces />
       </KitFrame>
       <KitFrame>
         <KitConversation />

@@ -1,9 +1,13 @@
 import Box from '@mui/material/Box'
+import MenuList from '@mui/material/MenuList'
 import Typography from '@mui/material/Typography'
 import { useState } from 'react'
 import { Button } from '../controls/Button'
+import { IconDisc } from '../controls/IconDisc'
+import { StoreIcon } from '../controls/icons'
 import { UserAvatar } from '../controls/UserAvatar'
 import { SearchField } from '../forms/SearchField'
+import { ChoiceRow } from '../layout/ChoiceRow'
 import { ListItemTappableLink } from '../layout/ListItemTappableLink'
 import { LongList } from '../layout/LongList'
 import { MoreRow } from '../layout/MoreRow'
@@ -35,6 +39,31 @@ export function KitPeople() {
         )}
       </LongList>
     </>
+  )
+}
+
+/** One is chosen, one can't be. */
+export function KitPlaces() {
+  const places = ['Abarrotes Don Chuy', 'Farmacia La Esperanza', 'Ferretería Nopal']
+  const [chosen, setChosen] = useState(places[0])
+  return (
+    <MenuList aria-label="Places" role="listbox">
+      {places.map((place, index) => (
+        <ChoiceRow
+          key={place}
+          disabled={index === 2}
+          isChosen={place === chosen}
+          picture={
+            <IconDisc>
+              <StoreIcon />
+            </IconDisc>
+          }
+          label={place}
+          detail="Av. Juárez 214, 68000 Oaxaca"
+          onClick={() => setChosen(place)}
+        />
+      ))}
+    </MenuList>
   )
 }
 

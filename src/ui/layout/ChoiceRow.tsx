@@ -1,48 +1,60 @@
 import Box from '@mui/material/Box'
-import ListItemButton, { type ListItemButtonProps } from '@mui/material/ListItemButton'
+import ListItemButton from '@mui/material/ListItemButton'
+import MenuItem from '@mui/material/MenuItem'
 import type { ReactNode } from 'react'
 import { IconDisc } from '../controls/IconDisc'
 import { CheckIcon } from '../controls/icons'
 import { LabelWithDetail } from '../controls/LabelWithDetail'
 import { withClickSound } from '../controls/withClickSound'
 
-interface Props extends Omit<ListItemButtonProps, 'children' | 'selected' | 'sx'> {
+interface Props {
   /** 44 px wide. */
   readonly picture: ReactNode
   readonly label: ReactNode
   /** The second line. */
   readonly detail?: ReactNode
+  readonly disabled?: boolean
+  /** In a `MenuList` with the role of a listbox, one row can be chosen; elsewhere a press leads on. */
   readonly isChosen?: boolean
+  readonly onClick: () => void
 }
 
-/** One of many things to choose from, on a sheet. Its list says what role it has. */
-export const ChoiceRow = ({ detail, isChosen = false, label, onClick, picture, ...rest }: Props) => (
-  <ListItemButton
-    {...rest}
-    onClick={withClickSound(onClick)}
-    selected={isChosen}
-    sx={{
-      gap: 2,
-      alignItems: 'flex-start',
-      width: 'auto',
-      mx: 1.5,
-      px: 1,
-      py: 1.5,
-      borderRadius: '20px',
-      '&.Mui-selected, &.Mui-selected:hover': { bgcolor: 'primary.secondary' },
-    }}
-  >
-    <div aria-hidden>
-      {isChosen ? (
-        <IconDisc isFilled>
-          <CheckIcon />
-        </IconDisc>
-      ) : (
-        picture
-      )}
-    </div>
-    <Box sx={{ flex: 1, minWidth: 0, overflowWrap: 'anywhere' }}>
-      <LabelWithDetail label={label} detail={detail} />
-    </Box>
-  </ListItemButton>
-)
+/** One of many things on a sheet to choose from. */
+export function ChoiceRow({ detail, disabled = false, isChosen, label, onClick, picture }: Props) {
+  const common = { disabled, onClick: withClickSound(onClick), sx: style }
+  const content = (
+    <>
+      <div aria-hidden>
+        {isChosen ? (
+          <IconDisc isFilled>
+            <CheckIcon />
+          </IconDisc>
+        ) : (
+          picture
+        )}
+      </div>
+      <Box sx={{ flex: 1, minWidth: 0, overflowWrap: 'anywhere' }}>
+        <LabelWithDetail label={label} detail={detail} />
+      </Box>
+    </>
+  )
+  return isChosen === undefined ? (
+    <ListItemButton {...common}>{content}</ListItemButton>
+  ) : (
+    <MenuItem {...common} aria-selected={isChosen} role="option" selected={isChosen}>
+      {content}
+    </MenuItem>
+  )
+}
+
+const style = {
+  gap: 2,
+  alignItems: 'flex-start',
+  width: 'auto',
+  mx: 1.5,
+  px: 1,
+  py: 1.5,
+  borderRadius: '20px',
+  whiteSpace: 'normal',
+  '&.Mui-selected, &.Mui-selected:hover': { bgcolor: 'primary.secondary' },
+}
