@@ -177,9 +177,11 @@ test("the card's account pays in the United States; for Mexico another one must 
 
   await app.press('Done')
   await app.goTo('/wallet/pay-bills/vendor/140')
+  await app.page.getByRole('dialog').waitFor()
+  // Behind the dialog: what a form holds outlives the change of account.
+  await fill(app, electricity())
   await app.page.getByRole('dialog').getByRole('button', { name: 'Submit' }).click()
   await app.page.getByRole('dialog').waitFor({ state: 'detached' })
-  await fill(app, electricity())
   await app.press('Submit')
   await app.sees('Confirm Payment')
 })

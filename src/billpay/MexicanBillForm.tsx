@@ -17,8 +17,6 @@ import { beginMexicanBill, cancelBill } from './billPayCalls'
 import { TypedTwice } from './TypedTwice'
 import { VendorHeading } from './VendorHeading'
 
-export const billAmountErrorKeys = [...amountErrorKeys, 'fundsUnavailableDebit', 'invalidAmount']
-
 function AmountLabel({ allowUserAmount, amount }: BillPayProduct) {
   const minimum = formatMoney(useFormattingLocale(), amount, 'MXN')
   if (!allowUserAmount) return <FormattedMessage id="global.Payment Amount" />
@@ -49,7 +47,7 @@ export function MexicanBillForm({ id, products }: Props) {
   const product = productOf(form.values)
   const productField = form.field('productId', { errorKeys: ['productId', 'invalidProductID'] })
   const amountField = form.field('amount', {
-    errorKeys: billAmountErrorKeys,
+    errorKeys: [...amountErrorKeys, 'invalidAmount'],
     decides: ['fundsUnavailable'],
   })
   return (

@@ -7,9 +7,9 @@ import { CurrencyTextField } from '../ui/forms/CurrencyTextField'
 import { Form } from '../ui/forms/Form'
 import { useStepInput } from '../ui/forms/InputContext'
 import { TextField } from '../ui/forms/TextField'
+import { amountErrorKeys } from '../ui/forms/validationErrors'
 import { BillInput } from './BillInput'
 import { beginUSBill, cancelBill } from './billPayCalls'
-import { billAmountErrorKeys } from './MexicanBillForm'
 import { VendorHeading } from './VendorHeading'
 
 interface Props {
@@ -31,7 +31,9 @@ export function USBillForm({ id, vendor }: Props) {
     <Form form={form} id={id}>
       <VendorHeading name={vendor.billerName} detail={vendor.accountNo} serviceID={vendor.serviceID} />
       <CurrencyTextField
-        {...form.field('amount', { errorKeys: billAmountErrorKeys })}
+        {...form.field('amount', {
+          errorKeys: [...amountErrorKeys, 'fundsUnavailableDebit', 'invalidAmount'],
+        })}
         autoFocus
         currencyCode="USD"
         label="global.Price / Amount to pay"
