@@ -17,6 +17,7 @@ import { TextField } from '../../ui/forms/TextField'
 import { RelationshipField, TransactionReasonField } from './OptionFields'
 
 const checked = { checkOnLeave: true }
+const asOnID = <FormattedMessage id="Name_As_On_Receiver_ID" />
 const optional = <FormattedMessage id="Optional" />
 
 /** Whom the cash is for, and who pays for it. The browser would fill in the user's own name and address. */
@@ -35,7 +36,7 @@ export default function ReceiverStep({ flow }: DetailsStepProps) {
       <TextField
         {...form.field('receiverName1', checked)}
         autoComplete="off"
-        helperText={<FormattedMessage id="Name_As_On_ID" />}
+        helperText={asOnID}
         label="global.Legal_Name_0"
       />
       <TextField
@@ -47,7 +48,7 @@ export default function ReceiverStep({ flow }: DetailsStepProps) {
       <TextField
         {...form.field('receiverName3', checked)}
         autoComplete="off"
-        helperText={<FormattedMessage id="Name_As_On_ID" />}
+        helperText={asOnID}
         label="global.Legal_Name_2"
       />
       <RelationshipField {...form.field('relationshipToSender')} label="global.Relationship To Receiver" />
@@ -77,7 +78,15 @@ export default function ReceiverStep({ flow }: DetailsStepProps) {
       <CheckboxField
         {...counter}
         disabled={counter.disabled || isShort}
-        label={isShort ? 'Funds_Unavailable_Pay_In_Store' : 'Pay_In_Store'}
+        label={
+          isShort ? (
+            <Typography color="textPrimary">
+              <FormattedMessage id="Funds_Unavailable_Pay_In_Store" />
+            </Typography>
+          ) : (
+            'Pay_In_Store'
+          )
+        }
         value={counter.value || isShort}
       />
 

@@ -77,4 +77,5 @@ export const amountErrorKeys = [
   'belowMinimum',
   'fundsUnavailable',
   'staleFXQuote',
+  'transactionExceedThreshold',
 ] as const
