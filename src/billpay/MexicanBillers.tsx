@@ -1,5 +1,5 @@
 import List from '@mui/material/List'
-import { memo, useContext, useMemo, useState } from 'react'
+import { memo, useContext, useDeferredValue, useMemo, useState } from 'react'
 import { BILLER_REQUIRED_DATA, type BillPayProduct } from '../../contract/billPay'
 import { UserContext } from '../app/contexts/contexts'
 import { FormattedMessage } from '../locale/messages/FormattedMessage'
@@ -19,12 +19,23 @@ const keyOf = ({ serviceID }: MexicanCompany) => serviceID
 
 const drawCompany = (company: MexicanCompany) => <CompanyRow company={company} />
 
-/** What the user has paid lately, then everybody who can be paid. */
 export function MexicanBillers() {
+  const [search, setSearch] = useState('')
+  return (
+    <>
+      <SearchField label="global.Find a vendor" onChange={setSearch} value={search} />
+      {/* On a slow phone each letter shows at once, and the list follows. */}
+      <FoundBillers search={useDeferredValue(search)} />
+      <MoneyRequiredDialog />
+    </>
+  )
+}
+
+/** What the user has paid lately, then everybody who can be paid. */
+const FoundBillers = memo(({ search }: { readonly search: string }) => {
   const { products } = useBillers()
   const { transactions } = useContext(UserContext).activeAccount
   const formatMessage = useFormatMessage()
-  const [search, setSearch] = useState('')
 
   const paid = useMemo(() => paidLately(transactions, products), [products, transactions])
   const companies = useMemo(
@@ -36,7 +47,6 @@ export function MexicanBillers() {
   const found = companies.filter(({ service }) => isFound(service, search))
   return (
     <>
-      <SearchField label="global.Find a vendor" onChange={setSearch} value={search} />
       {foundPaid.length > 0 && (
         <BillerSection titleId="global.My Vendors">
           <List disablePadding>
@@ -56,10 +66,9 @@ export function MexicanBillers() {
           {drawCompany}
         </LongList>
       </BillerSection>
-      <MoneyRequiredDialog />
     </>
   )
-}
+})
 
 // Memoised: a letter in the search draws only the rows that come in.
 
