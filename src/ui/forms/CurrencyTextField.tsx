@@ -91,7 +91,8 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
         </InputAdornment>
       }
       endAdornment={
-        !hideCurrencyCode && (
+        !hideCurrencyCode &&
+        symbol !== currencyCode && (
           <InputAdornment position="end" sx={isLarge ? undefined : { mt: 2 }}>
             {currencyCode}
           </InputAdornment>
