@@ -12,6 +12,7 @@ import { useStore } from '../../app/contexts/useStore'
 import { MFAVerifyDialog } from '../../auth/security/MFAVerifyDialog'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { PartnerNotice } from '../../partners/PartnerNotice'
+import { OtherPersonRow } from '../../partners/westernUnion/OtherPersonRow'
 import { TransactionReasonForm } from '../../partners/westernUnion/TransactionReasonForm'
 import { AuthorizationDialog } from '../../ui/controls/AuthorizationDialog'
 import { useGoBack } from '../../ui/controls/useGoBack'
@@ -43,8 +44,7 @@ export const CashConfirmStep = withTransaction<Omit<Props, 'transaction'>>(funct
   const user = useContext(UserContext)
   const isBank = transaction.transSubTypeID === TRANS_SUB_TYPE.ACH
   const isAtCounter = transaction.transactionLocation !== null
-  const hasCharges =
-    flow.direction === 'withdraw' && transaction.partnerTypeID === PARTNER_TYPE.WESTERN_UNION_OBRIN
+  const isWesternUnion = transaction.partnerTypeID === PARTNER_TYPE.WESTERN_UNION_OBRIN
   const isConfirmed = waitsAtCounter(transaction)
   const input = useContext(CashInput)
   const { needsTransactionReason, transactionReason } = useStore(input).values
@@ -55,7 +55,9 @@ export const CashConfirmStep = withTransaction<Omit<Props, 'transaction'>>(funct
       <AmountRow isHeadline transaction={transaction} />
       <RowsContainer>
         <FeeRow isMath transaction={transaction} />
-        {hasCharges && <ThirdPartyChargesRow transaction={transaction} />}
+        {isWesternUnion && flow.direction === 'withdraw' && (
+          <ThirdPartyChargesRow transaction={transaction} />
+        )}
         <DividerRow />
         <TotalRow transaction={transaction} />
       </RowsContainer>
@@ -64,6 +66,7 @@ export const CashConfirmStep = withTransaction<Omit<Props, 'transaction'>>(funct
           <FormattedMessage id={flow.texts.method} />
         </Typography>
         {isAtCounter && <NameRow user={user} />}
+        {isWesternUnion && <OtherPersonRow transaction={transaction} />}
         <Facts transaction={transaction} user={user} />
         {isBank && <FactRow label="Arrival" value={<FormattedMessage id="One_To_Three_Business_Days" />} />}
         {isAtCounter && <FactRow label="Arrival" value={<FormattedMessage id={flow.texts.atCounter} />} />}
