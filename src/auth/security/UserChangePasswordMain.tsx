@@ -4,29 +4,19 @@ import { ConfigContext, EventsContext, UserContext } from '../../app/contexts/co
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { ButtonLink } from '../../ui/controls/ButtonLink'
-import { CheckIcon } from '../../ui/controls/icons'
-import { MessagePanel } from '../../ui/controls/MessagePanel'
+import { DonePanel } from '../../ui/controls/DonePanel'
 import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { Form } from '../../ui/forms/Form'
 import { PasswordField } from '../../ui/forms/PasswordField'
 import { useForm } from '../../ui/forms/useForm'
-import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 
 function UserChangePasswordMain() {
   const [isChanged, setChanged] = useState(false)
   return isChanged ? (
-    <MessagePanel
-      icon={<CheckIcon />}
-      actions={
-        <ButtonLink size="large" to={pageDashboardTransactionsAllRoute} variant="contained">
-          <FormattedMessage id="global.OK" />
-        </ButtonLink>
-      }
-    >
+    <DonePanel>
       <FormattedMessage id="global.Your_password_has_been_updated" />
-    </MessagePanel>
+    </DonePanel>
   ) : (
     <ChangePasswordForm onChanged={() => setChanged(true)} />
   )
