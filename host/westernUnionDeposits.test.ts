@@ -47,7 +47,7 @@ test('a transfer becomes money once, whoever else has begun to take it', async (
   expect(transaction).toMatchObject({ amount: 2500.5, transStateID: TRANS_STATE.COMPLETE })
   expect(balances).toContainEqual(expect.objectContaining({ currencyCode: 'PHP', available: 2500.5 }))
   expect(refusalOf(await accept(taken.transaction.transID))).toBe('transactionAlreadyComplete')
-  expect(refusalOf(await accept(late.transaction.transID))).toBe('noSuchTransactionFoundForMtcn')
+  expect(refusalOf(await accept(late.transaction.transID))).toBe('transactionAlreadyCanceled')
   expect(refusalOf(await begin())).toBe('noSuchTransactionFoundForMtcn')
   expect(balance()).toBe(2500_50)
   const { ledger } = parts().records

@@ -39,8 +39,7 @@ type Bill = Pick<StoredTransaction, 'accountID' | 'cents' | 'currencyCode' | 'us
 /** The user's bills of the last 24 hours. */
 const paidToday = ({ host: { records }, user }: SignedInCall) =>
   records
-    .accountsOf(user.id)
-    .flatMap(({ accountID }) => records.transactions.ofAccount(accountID))
+    .transactionsOf(user.id)
     .filter(
       ({ transStateID, transTypeID, updateDate }) =>
         transTypeID === BILL_PAY && transStateID === TRANS_STATE.COMPLETE && Date.now() - updateDate < day,

@@ -97,10 +97,7 @@ const sendBack = (host: Host, transfer: StoredTransaction) =>
 
 /** What is on its way between the user and banks or counters. */
 export const transfersOnTheirWay = ({ records }: Host, userID: number) =>
-  records
-    .accountsOf(userID)
-    .flatMap(({ accountID }) => records.transactions.ofAccount(accountID))
-    .filter(({ transStateID }) => transStateID === PENDING)
+  records.transactionsOf(userID).filter(({ transStateID }) => transStateID === PENDING)
 
 export const endCashTransfer = (host: Host, transfer: StoredTransaction, isSentBack: boolean) =>
   (isSentBack ? sendBack : settle)(host, transfer)

@@ -106,7 +106,7 @@ const start = (call: SignedInCall) => {
   const givenNumber = checkedMyWUNumber(body)
   const myWUNumber =
     givenNumber || (body.flag('enrollInMyWU') ? String(555_000_000 + host.records.newID()) : '')
-  const points = myWUNumber ? Math.floor(cents / 100_00) : 0
+  const points = Math.floor(cents / 100_00)
   const payment = {
     accountID: ownAccount(call, body.integer('accountID')).accountID,
     currencyCode: 'PHP',
@@ -120,12 +120,11 @@ const start = (call: SignedInCall) => {
     transTypeID: WITHDRAWAL,
     transSubTypeID: isPaidHere ? OTHER_WITHDRAWAL : PAID_AT_COUNTER,
     partnerTypeID: WESTERN_UNION_OBRIN,
-    partnerReference: JSON.stringify({ ...order, totalPointsEarned: points }),
+    partnerReference: JSON.stringify({ ...order, ...(myWUNumber && { totalPointsEarned: points }) }),
     partnerResponseMessage: JSON.stringify({
       ...quote,
       mtcn: String(5_550_000_000 + host.records.newID()),
-      myWUNumber,
-      myWuPointsEarned: points,
+      ...(myWUNumber && { myWUNumber, myWuPointsEarned: points }),
     }),
   })
 }
@@ -169,10 +168,7 @@ export const visitWesternUnion = (host: Host, userID: number, isNobodyThere: boo
   const isCashOut = ({ partnerTypeID, transTypeID }: StoredTransaction) =>
     partnerTypeID === WESTERN_UNION_OBRIN && transTypeID === WITHDRAWAL
   const paid = transfersOnTheirWay(host, userID).filter(isCashOut)
-  const unpaid = host.records
-    .accountsOf(userID)
-    .flatMap(({ accountID }) => transactions.ofAccount(accountID))
-    .filter(awaitsCash)
+  const unpaid = host.records.transactionsOf(userID).filter(awaitsCash)
   for (const cashOut of paid) endCashTransfer(host, cashOut, isNobodyThere)
   for (const { transID } of unpaid) {
     const cashOut = transactions.change(transID, { description: '' })

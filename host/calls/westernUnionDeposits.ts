@@ -1,11 +1,13 @@
-import { PARTNER_TYPE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
+import { PARTNER_TYPE, TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
 import { westernUnionLargeAmount, westernUnionOptions } from '../../contract/westernUnionOptions.ts'
-import { type WesternUnionTransfer, westernUnionSender } from '../seed/westernUnionTransfers.ts'
+import { changeState } from '../money/movements.ts'
+import type { StoredTransaction } from '../records/Transactions.ts'
+import { westernUnionSender } from '../seed/westernUnionTransfers.ts'
 import type { Fields } from '../transport/Fields.ts'
 import { refuse } from '../transport/Refusal.ts'
 import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
 import { endCashTransfer, startCashTransfer } from './cashTransfers.ts'
-import { initiatedTransaction, moneyAnswer } from './moneyCall.ts'
+import { announce, initiatedTransaction, moneyAnswer } from './moneyCall.ts'
 import { checkedMyWUNumber, choiceOf } from './westernUnionCashOut.ts'
 
 /** Money that comes in through Western Union: somebody has sent it, and its number names it. */
@@ -82,12 +84,31 @@ const start = (call: SignedInCall) => {
   })
 }
 
+const mtcnOf = ({ partnerResponseMessage }: StoredTransaction): string =>
+  JSON.parse(partnerResponseMessage ?? '').mtcn
+
+/** Someone may have begun twice, such as after a reload: once the money is taken, nothing else waits for it. */
+const cancelOrdersFor = ({ host, user }: SignedInCall, mtcn: string) => {
+  const orders = host.records
+    .transactionsOf(user.id)
+    .filter(
+      (order) =>
+        order.transStateID === TRANS_STATE.INITIATED &&
+        order.transSubTypeID === TRANS_SUB_TYPE.WU_OBRIN_DEPOSIT &&
+        mtcnOf(order) === mtcn,
+    )
+  announce(
+    host,
+    orders.flatMap((order) => changeState(host.records, order, TRANS_STATE.CANCELED)),
+    'TransactionStateUpdated',
+  )
+}
+
 const accept = (call: SignedInCall) => {
   const { body, host, session } = call
   const deposit = initiatedTransaction(call, TRANS_TYPE.DEPOSIT, 'transId')
   if (deposit.partnerTypeID !== WESTERN_UNION_OBRIN) refuse('partner')
-  const { mtcn }: Pick<WesternUnionTransfer, 'mtcn'> = JSON.parse(deposit.partnerResponseMessage ?? '')
-  // Another deposit may have taken it meanwhile.
+  const mtcn = mtcnOf(deposit)
   const { needsReason } = waitingTransfer(call, mtcn)
   if (deposit.cents >= westernUnionLargeAmount * 100 && !session.hasSecondFactor) refuse('highRiskUser')
   const reference = JSON.parse(deposit.partnerReference ?? '')
@@ -97,7 +118,9 @@ const accept = (call: SignedInCall) => {
   const explained = host.records.transactions.change(deposit.transID, {
     partnerReference: JSON.stringify({ ...reference, transactionReason }),
   })
-  return endCashTransfer(host, explained, false)[0] ?? explained
+  const [taken = explained] = endCashTransfer(host, explained, false)
+  cancelOrdersFor(call, mtcn)
+  return taken
 }
 
 export const westernUnionDepositsCalls: SignedInCalls = {

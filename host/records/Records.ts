@@ -127,4 +127,9 @@ export class Records {
   accountsOf(userID: number) {
     return [...this.accounts.values()].filter((account) => account.userID === userID)
   }
+
+  /** Account by account. */
+  transactionsOf(userID: number) {
+    return this.accountsOf(userID).flatMap(({ accountID }) => this.transactions.ofAccount(accountID))
+  }
 }

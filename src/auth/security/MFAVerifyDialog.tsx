@@ -7,9 +7,9 @@ import { UserContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Dialog } from '../../ui/controls/Dialog'
 import { DialogFormActions } from '../../ui/forms/DialogFormActions'
+import { DigitsField } from '../../ui/forms/DigitsField'
 import { Form } from '../../ui/forms/Form'
 import type { FormOutcome } from '../../ui/forms/submitForm'
-import { TextField } from '../../ui/forms/TextField'
 import { useForm } from '../../ui/forms/useForm'
 import { sendUserAuthenticationCode, verifyUserAuthenticationCode } from './secondFactorCalls'
 
@@ -77,11 +77,10 @@ function CodeForm({ cancelMessageId, onCancel, onVerified }: Omit<Props, 'open'>
         form={form}
         actions={<DialogFormActions cancelMessageId={cancelMessageId} form={form} onCancel={onCancel} />}
       >
-        <TextField
+        <DigitsField
           {...form.field('verificationCode')}
           autoComplete="one-time-code"
           autoFocus
-          inputMode="numeric"
           label="global.Verification Code"
           errorText={refusal && <FormattedMessage id={`global.${refusal}`} />}
         />

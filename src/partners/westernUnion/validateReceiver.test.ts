@@ -38,10 +38,12 @@ test('Western Union reads the Philippine address, and who pays', () => {
       ...addressWith({ locality: 'Cebu City' }).addressByCountry,
       US: { line1: '1', line2: '', locality: '', postcode: '', regionCode: '' },
     },
+    myWUNumber: '555 010-142',
     paysAtCounter: true,
   })
   expect(value).toMatchObject({
     address: { countryCode: 'PH', line1: '', locality: 'Cebu City' },
+    myWUNumber: '555010142',
     relationshipToSender: '',
     subType: 206,
     transactionType: 'WMF',

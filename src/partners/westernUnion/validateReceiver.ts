@@ -3,6 +3,7 @@ import { TRANS_SUB_TYPE } from '../../../contract/enumerations'
 import { westernUnionLargeAmount, westernUnionOptions } from '../../../contract/westernUnionOptions'
 import { addressSchemasByCountry } from '../../locale/addresses/addressSchemas'
 import type { CashValues } from '../../money/cash/CashInput'
+import { copiedNumberSchema } from '../../ui/forms/fieldSchemas'
 import { schemaValidator as j } from '../../ui/forms/schemaValidator'
 
 const text = (longest: number) => j.string().trim().max(longest).allow('')
@@ -15,7 +16,7 @@ const schema = j.object({
   address: philippineAddress.fork(addressFields, (field) => field.optional().allow('')),
   deliveryService: j.string().required(),
   enrollInMyWU: j.boolean(),
-  myWUNumber: text(30),
+  myWUNumber: copiedNumberSchema.max(30).allow(''),
   receiverMessage: text(69),
   receiverName1: name,
   receiverName2: text(80),

@@ -1,13 +1,10 @@
 import { westernUnionLargeAmount, westernUnionOptions } from '../../../contract/westernUnionOptions'
 import type { CashValues } from '../../money/cash/CashInput'
-import { nonEmptyStringSchema, numericStringSchema } from '../../ui/forms/fieldSchemas'
+import { copiedNumberSchema } from '../../ui/forms/fieldSchemas'
 import { schemaValidator as j } from '../../ui/forms/schemaValidator'
 
 /** People copy it as their receipt or a message shows it: "MTCN: 012-345-6789". Its zeros count. */
-const mtcnSchema = numericStringSchema
-  .replace(/[\s\p{Punctuation}\p{Format}]/gu, '')
-  .replace(/^MTCN/i, '')
-  .max(10)
+const mtcnSchema = copiedNumberSchema.replace(/^MTCN/i, '').pattern(/^\d+$/, 'isNumeric').max(10)
 
 /** Checks what names a Western Union transfer to the user, and makes that part of the request. */
 export const validateTransfer = (values: CashValues) => {
@@ -23,7 +20,7 @@ export const validateTransfer = (values: CashValues) => {
     },
     j.object({
       mtcn: mtcnSchema.required(),
-      myWUNumber: nonEmptyStringSchema.max(30).allow(''),
+      myWUNumber: copiedNumberSchema.max(30).allow(''),
       relationshipToSender: j
         .string()
         .valid(...westernUnionOptions.relationship)

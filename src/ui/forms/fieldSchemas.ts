@@ -19,10 +19,10 @@ export const emailSchema = schemaValidator
   .lowercase()
   .email({ minDomainSegments: 2, tlds: false })
 
-// Numbers that are copied from an address book come with hyphens of all kinds and invisible marks around them.
-const phoneSchema = nonEmptyStringSchema.replace(/[\s\p{Punctuation}\p{Format}+]/gu, '')
-export const phoneCharactersSchema = phoneSchema.pattern(/\d$/, 'invalidPhoneCharacters')
-export const phoneDigitsSchema = phoneSchema.pattern(/^\d{1,20}$/)
+/** Numbers that are copied from elsewhere come with hyphens of all kinds and invisible marks around them. */
+export const copiedNumberSchema = nonEmptyStringSchema.replace(/[\s\p{Punctuation}\p{Format}+]/gu, '')
+export const phoneCharactersSchema = copiedNumberSchema.pattern(/\d$/, 'invalidPhoneCharacters')
+export const phoneDigitsSchema = copiedNumberSchema.pattern(/^\d{1,20}$/)
 
 /** A birthday such as "1990-03-31" of someone who is 18 or older today. Make it anew for each check. */
 export const adultBirthDateSchema = () => {
