@@ -10,6 +10,7 @@ import { contactsCalls, openContactsCalls } from './contacts.ts'
 import { conversionsCalls } from './conversions.ts'
 import { debitCardMutations } from './debitCard.ts'
 import { depositsCalls } from './deposits.ts'
+import { emailAddressCalls, emailAddressMutations, openEmailAddressCalls } from './emailAddress.ts'
 import { idScanMutations } from './idScan.ts'
 import { oauthMutations, oauthQueries } from './oauth.ts'
 import { openOnboardingCalls } from './onboarding.ts'
@@ -47,6 +48,7 @@ export const allCalls = {
   open: together(
     clientCalls,
     openContactsCalls,
+    openEmailAddressCalls,
     openOnboardingCalls,
     openPasswordCalls,
     openPlaidCalls,
@@ -63,6 +65,7 @@ export const allCalls = {
     contactsCalls,
     conversionsCalls,
     depositsCalls,
+    emailAddressCalls,
     partnersCalls,
     passwordCalls,
     placesCalls,
@@ -77,6 +80,7 @@ export const allCalls = {
   queries: together(oauthQueries, transactionListQueries, userQueries),
   mutations: together(
     debitCardMutations,
+    emailAddressMutations,
     idScanMutations,
     oauthMutations,
     passwordMutations,

@@ -9,6 +9,7 @@ import { addressOf, newUser, profilesOf } from '../records/newUser.ts'
 import type { Claim, Proved } from '../records/SignUpClaims.ts'
 import { hashOf } from '../records/secrets.ts'
 import { shownUser } from '../records/shown.ts'
+import { takeHandle } from '../records/takeHandle.ts'
 import { Fields } from '../transport/Fields.ts'
 import type { Mutations } from '../transport/graphqlCalls.ts'
 import { refuse, refuseAs } from '../transport/Refusal.ts'
@@ -17,6 +18,8 @@ import { refuseUnfitPassword } from './passwords.ts'
 interface Input {
   readonly input: unknown
 }
+
+export const isEmailAddress = (text: string) => /^\S+@\S+\.\S+$/.test(text)
 
 /** Their users must tell who they are before they may hold money. */
 const countriesWithKYC = ['MX', 'PH']
@@ -44,12 +47,10 @@ const refuseTaken = ({ host }: Caller, { appID, email, phone }: Claim) => {
 /** Whoever proves a handle gets it from an account that has not. */
 const takeHandles = ({ host: { records } }: Caller, claim: Claim, proved: Proved) => {
   for (const key of ['email', 'phone'] as const) {
-    const holder = userWithHandle(records, claim.appID, claim[key])
-    if (!holder) continue
+    const { appID, [key]: handle } = claim
+    if (!userWithHandle(records, appID, handle)) continue
     if (!proved[key]) refuseAs([key === 'email' ? key : 'phoneNumber'], { type: 'any.unverified' })
-    const { local } = holder.profiles
-    const profiles = { ...holder.profiles, local: { ...local, [key]: profilesOf({}).local[key] } }
-    records.changeUser(holder.id, { profiles })
+    takeHandle(records, { appID, handle, key })
   }
 }
 
@@ -60,13 +61,13 @@ const claimOf = (input: Fields, caller: Caller): Claim => {
   if (!appCountries.includes(input.text('countryCode'))) refuseAs(['countryCode'], { type: 'any.only' })
   if (!/^[A-Z]{3}$/.test(input.text('currencyCode'))) refuseAs(['currencyCode'], { type: 'any.only' })
   const email = handleOf(input.text('email'))
-  if (!/^\S+@\S+\.\S+$/.test(email)) refuse('email')
+  if (!isEmailAddress(email)) refuse('email')
   const claim = { appID: appId, email, phone: phoneOf(input).phone }
   refuseTaken(caller, claim)
   return claim
 }
 
-const localesOf = (input: Fields) => [input.value('localesPreferred') ?? []].flat().map(String)
+export const localesOf = (input: Fields) => [input.value('localesPreferred') ?? []].flat().map(String)
 
 const sendCode = (caller: Caller, phone: string, locales: readonly string[]) => {
   const displayCode = caller.host.records.sentCodes.create('sign-up', codeOwner(caller, phone))

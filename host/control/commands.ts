@@ -112,6 +112,9 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     }
   },
 
+  /** The links that were mailed to prove the user's e-mail address have run out. */
+  'expire-links': (command) => command.host.records.emailLinks.letRunOut(userNamedBy(command, 'user').id),
+
   /** The banks answer for all that is on its way to or from the user. */
   banks: (command) =>
     endBankTransfers(command.host, userNamedBy(command, 'user').id, command.body.flag('sendBack')),

@@ -70,6 +70,7 @@ const buttons: readonly (readonly [
     'What waits for a confirmation has waited more than five minutes. Press Confirm then.',
     ['expire', {}],
   ],
+  ['Let mailed links run out', "Those that prove Ana's e-mail address; open one then.", ['expire-links', {}]],
   [
     'Fail the next bank sign-in',
     'Plaid ends with an error once its user has signed in at a bank.',

@@ -1,6 +1,7 @@
 import type { USVendor } from '../../contract/billPay.ts'
 import type { User, UserAccount } from '../../contract/generated/schema.ts'
 import type { WesternUnionTransfer } from '../seed/westernUnionTransfers.ts'
+import { EmailLinks } from './EmailLinks.ts'
 import { Ledger } from './Ledger.ts'
 import { SentCodes } from './SentCodes.ts'
 import { SignUpClaims } from './SignUpClaims.ts'
@@ -105,6 +106,7 @@ export class Records {
   /** The companies in the United States that a user has saved, by the user's id. */
   readonly savedBillers = new Map<number, readonly USVendor[]>()
   readonly pinHashes = new Map<number, string>()
+  readonly emailLinks = new EmailLinks()
   readonly sentCodes = new SentCodes()
   readonly signUpClaims = new SignUpClaims()
   readonly tickets = new Tickets()

@@ -1,0 +1,118 @@
+import type { EmailProfile } from '../../contract/generated/schema.ts'
+import { handleOf } from '../../contract/phoneNumbers.ts'
+import type { Host } from '../Host.ts'
+import { mailTo } from '../outbox/Outbox.ts'
+import { hasProved, userWithHandle } from '../records/findUsers.ts'
+import type { UserRecord } from '../records/Records.ts'
+import { shownUser } from '../records/shown.ts'
+import { takeHandle } from '../records/takeHandle.ts'
+import type { Mutations } from '../transport/graphqlCalls.ts'
+import { refuse, refuseAs } from '../transport/Refusal.ts'
+import type { OpenCall, OpenCalls, SignedInCalls } from '../transport/restCalls.ts'
+import { checkPassword, refuseExpired } from './signIn.ts'
+import { isEmailAddress, localesOf } from './signUp.ts'
+
+/** Somebody else who has proved the address. */
+const ownerOf = ({ records }: Host, email: string, { appID, id }: UserRecord) => {
+  const owner = userWithHandle(records, appID, email)
+  return owner && owner.id !== id && hasProved(owner, email) ? owner : null
+}
+
+const changeEmail = (
+  { live, records }: Host,
+  user: UserRecord,
+  event: string,
+  change: Partial<EmailProfile>,
+) => {
+  const { local } = user.profiles
+  const profiles = { ...user.profiles, local: { ...local, email: { ...local.email, ...change } } }
+  live.push(user.id, event, { id: user.id, userID: user.id, profiles })
+  return records.changeUser(user.id, { profiles })
+}
+
+const mailLink = ({ acceptLanguage = 'en', body, edition, host, url }: OpenCall, user: UserRecord) => {
+  const email = user.profiles.local.email.value
+  const token = host.records.emailLinks.issueToken(user.id, email)
+  const link = `${url}/verify-email-address/user/${user.id}/email/${encodeURIComponent(email)}/token/${token}`
+  const locales = [...user.localesPreferred, ...localesOf(body), acceptLanguage]
+  host.outbox.email({ edition, to: email, locales }, 'User_Verify_Email', {
+    name: user.name[0] ?? '',
+    email,
+    link,
+  })
+}
+
+export const emailAddressCalls: SignedInCalls = {
+  'POST /server/user/change-email': (call) => {
+    const { body, host, user } = call
+    const { emailLinks, sentCodes, tickets } = host.records
+    const newEmail = handleOf(body.text('newEmail'))
+    if (!isEmailAddress(newEmail)) refuseAs(['newEmail'], { type: 'string.email' })
+    if (newEmail === user.profiles.local.email.value) refuse('newEmail')
+    if (!emailLinks.mayMail(user.id)) refuse('rateLimitExceeded')
+    const owner = ownerOf(host, newEmail, user)
+    if (owner) {
+      mailTo(host.outbox, owner, 'User_Email_Failed_Change_Attempt', { email: newEmail })
+      refuse('newEmailExists')
+    }
+
+    // Whoever reads the old address gets in by nothing that was sent there.
+    emailLinks.endAllOf(user.id)
+    tickets.endAllOf(user.id)
+    sentCodes.endAllOf(user.id)
+    mailTo(host.outbox, user, 'User_Email_Changed', { newEmail })
+    const change = { value: newEmail, verified: false, preverified: false }
+    mailLink(call, changeEmail(host, user, 'UserEmailUpdated', change))
+  },
+}
+
+export const openEmailAddressCalls: OpenCalls = {
+  /** Strangers ask too: only the account's own owner learns whether there was anything to send. */
+  'POST /server/user/:userId/send-email-verification/:email': (call) => {
+    const { edition, host, path, session } = call
+    const { credentials, emailLinks, users } = host.records
+    const user = users.get(path.integer('userId'))
+    const isWaiting =
+      user?.appID === edition.metadata.appId &&
+      !user.isArchived &&
+      !user.profiles.local.email.verified &&
+      user.profiles.local.email.value === handleOf(path.text('email')) &&
+      !credentials.get(user.id)?.needsOnboarding
+    const isSent = isWaiting && emailLinks.mayMail(user.id)
+    if (isSent) mailLink(call, user)
+    return { success: isSent || session.userID !== user?.id }
+  },
+}
+
+interface Proof {
+  readonly appId: number
+  readonly email: string
+  readonly isPhoneShell?: unknown
+  readonly password: string
+  readonly token: string
+}
+
+export const emailAddressMutations: Mutations = {
+  /** Only who has both the mail and the password proves that the address belongs to the account, and is signed in. */
+  VerifyEmail: ({ appId, email, isPhoneShell, password, token }: Proof, caller) => {
+    const { edition, host } = caller
+    const { records } = host
+    const link = records.emailLinks.read(token) ?? refuse('invalidToken')
+    const user = records.users.get(link.userID) ?? refuse('invalidToken')
+    const known = user.profiles.local.email
+    const isOfLink = link.email === handleOf(email) && link.email === known.value
+    if (!isOfLink || user.isArchived || user.appID !== appId || appId !== edition.metadata.appId) {
+      refuse('invalidToken')
+    }
+    if (known.verified) refuse('alreadyVerified')
+    if (link.until < Date.now()) refuseAs(['tokenExpired'], { context: { limit: link.until } })
+    if (!password) refuse('passwordRequired')
+    refuseExpired(checkPassword(records, user.id, password, 'invalidPassword'))
+    if (ownerOf(host, link.email, user)) refuse('emailExists')
+
+    takeHandle(records, { appID: appId, handle: link.email, key: 'email', userID: user.id })
+    const changed = changeEmail(host, user, 'UserEmailVerified', { verified: true })
+    caller.session = host.sessions.signIn(caller.session, user.id, Boolean(isPhoneShell))
+    return { user: shownUser(records, changed) }
+  },
+}
