@@ -10,8 +10,8 @@ export const fillCounter = async (
   await page.context().grantPermissions(['geolocation'])
   await page.context().setGeolocation({ latitude: 17.0654, longitude: -96.7237 })
   await app.goTo(path)
-  await page.getByLabel('Amount').fill(amount)
+  await page.locator('[name=amount]').fill(amount)
   await page.getByRole('radio').last().check({ force: true })
-  await app.press('Next')
+  await page.locator('#next').click()
   await page.getByRole('option', { name: place }).first().click()
 }
