@@ -1,10 +1,12 @@
-import { type ComponentType, lazy, Suspense, useContext, useLayoutEffect, useState } from 'react'
+import { type ComponentType, lazy, Suspense, useContext, useEffect, useLayoutEffect, useState } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { useStore } from '../../app/contexts/useStore'
+import { loadPatiently } from '../../app/services/loadPatiently'
 import { TransferStep } from '../../partners/westernUnion/TransferStep'
 import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
 import { amountErrorKeys, firstErrorOf } from '../../ui/forms/validationErrors'
 import { StepFrame } from '../../ui/pages/flow/StepFrame'
+import { recoverFocus } from '../../ui/pages/focusOnArrival'
 import { useRouteParams } from '../../ui/pages/RouteParamsContext'
 import { hasCreatedTransaction } from '../flow/spentForm'
 import { CashInput } from './CashInput'
@@ -19,8 +21,8 @@ export interface DetailsStepProps {
 
 const detailsSteps: Readonly<Record<NonNullable<CashMethod['details']>, ComponentType<DetailsStepProps>>> = {
   none: SendAtOnceStep,
-  place: lazy(() => import('./PlaceStep')),
-  receiver: lazy(() => import('../../partners/westernUnion/ReceiverStep')),
+  place: lazy(() => loadPatiently(() => import('./PlaceStep'))),
+  receiver: lazy(() => loadPatiently(() => import('../../partners/westernUnion/ReceiverStep'))),
   transfer: TransferStep,
 }
 
@@ -48,14 +50,19 @@ export function MethodDetailsStep({ flow }: DetailsStepProps) {
   const isRefused = firstErrorOf(validationErrors, choiceErrorKeys) !== undefined
   if (!method?.details || isOver || isRefused) return <ReturnToChoice flow={flow} />
   const Step = detailsSteps[method.details]
-  const isLoading = (
+  return (
+    <Suspense fallback={<LoadingStep />}>
+      <Step flow={flow} />
+    </Suspense>
+  )
+}
+
+/** Stands in for a step until that is loaded, then hands the focus on to it. */
+function LoadingStep() {
+  useEffect(() => () => recoverFocus(null), [])
+  return (
     <StepFrame>
       <CenteredSpinner />
     </StepFrame>
-  )
-  return (
-    <Suspense fallback={isLoading}>
-      <Step flow={flow} />
-    </Suspense>
   )
 }

@@ -44,7 +44,7 @@ export function PlaceSearch({ businessLabel, onChange, partner, value }: Props) 
   const [picked, setPicked] = useState(lastChosen)
   const isChosen = (location: PartnerLocation | undefined) =>
     location?.locationID === value && location.partnerID === partner
-  const { center, findUser, setCenter, setTrouble, trouble } = useSearchCenter(
+  const { center, findUser, moveTo, setTrouble, trouble } = useSearchCenter(
     picked && isChosen(picked) ? picked.position : null,
     partnerDefaultCenter(partner),
   )
@@ -56,7 +56,7 @@ export function PlaceSearch({ businessLabel, onChange, partner, value }: Props) 
     if (isSubmitting) return
     lastChosen = location
     setPicked(location)
-    setCenter(location.position)
+    moveTo(location.position)
     onChange(location.locationID)
     top.current?.scrollIntoView()
   }
@@ -79,7 +79,7 @@ export function PlaceSearch({ businessLabel, onChange, partner, value }: Props) 
             center={center}
             chosenID={value}
             locations={inOrder}
-            onCenterChanged={setCenter}
+            onCenterChanged={moveTo}
             onChoose={choose}
             onFailure={() => setHasMap(false)}
             script={script}

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useEffectEvent, useState } from 'react'
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Position } from '../../../contract/haversineDistance'
 import { CaptureErrorContext, EventsContext } from '../../app/contexts/contexts'
 import { shell } from '../../app/services/shell'
@@ -17,9 +17,12 @@ export function useSearchCenter(chosen: Position | null, start: Position) {
   const events = useContext(EventsContext)
   const [center, setCenter] = useState(chosen ?? start)
   const [trouble, setTrouble] = useState<Trouble>(null)
+  /** Whoever has gone on is neither called back by a late position nor told that there is none. */
+  const hasMoved = useRef(false)
 
   const findUser = async (isFirst = false) => {
     setTrouble(null)
+    hasMoved.current = false
     if (shell) {
       const { location } = shell
       const known = await location.permission()
@@ -30,9 +33,8 @@ export function useSearchCenter(chosen: Position | null, start: Position) {
     }
     events.next({
       name: 'geolocation.attempt',
-      // A late position doesn't call anybody back who has gone on.
-      onSuccess: (position) => setCenter((now) => (now === center ? position : now)),
-      onFailure: () => setTrouble('failed'),
+      onSuccess: (position) => !hasMoved.current && setCenter(position),
+      onFailure: () => !hasMoved.current && setTrouble('failed'),
     })
   }
 
@@ -48,5 +50,10 @@ export function useSearchCenter(chosen: Position | null, start: Position) {
     return () => clearTimeout(timer)
   }, [trouble])
 
-  return { center, findUser: () => void findUser().catch(captureError), setCenter, setTrouble, trouble }
+  const moveTo = (position: Position) => {
+    hasMoved.current = true
+    setTrouble(null)
+    setCenter(position)
+  }
+  return { center, findUser: () => void findUser().catch(captureError), moveTo, setTrouble, trouble }
 }
