@@ -12,6 +12,7 @@ import { debitCardMutations } from './debitCard.ts'
 import { depositsCalls } from './deposits.ts'
 import { emailAddressCalls, emailAddressMutations, openEmailAddressCalls } from './emailAddress.ts'
 import { idScanMutations } from './idScan.ts'
+import { mobileNumberCalls, mobileNumberMutations } from './mobileNumber.ts'
 import { oauthMutations, oauthQueries } from './oauth.ts'
 import { openOnboardingCalls } from './onboarding.ts'
 import { partnersCalls } from './partners.ts'
@@ -66,6 +67,7 @@ export const allCalls = {
     conversionsCalls,
     depositsCalls,
     emailAddressCalls,
+    mobileNumberCalls,
     partnersCalls,
     passwordCalls,
     placesCalls,
@@ -82,6 +84,7 @@ export const allCalls = {
     debitCardMutations,
     emailAddressMutations,
     idScanMutations,
+    mobileNumberMutations,
     oauthMutations,
     passwordMutations,
     pinMutations,

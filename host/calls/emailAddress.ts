@@ -1,34 +1,14 @@
-import type { EmailProfile } from '../../contract/generated/schema.ts'
 import { handleOf } from '../../contract/phoneNumbers.ts'
-import type { Host } from '../Host.ts'
 import { mailTo } from '../outbox/Outbox.ts'
-import { hasProved, userWithHandle } from '../records/findUsers.ts'
+import { changeHandle, proveHandle } from '../records/changeHandle.ts'
+import { ownerOfHandle } from '../records/findUsers.ts'
 import type { UserRecord } from '../records/Records.ts'
 import { shownUser } from '../records/shown.ts'
-import { takeHandle } from '../records/takeHandle.ts'
 import type { Mutations } from '../transport/graphqlCalls.ts'
 import { refuse, refuseAs } from '../transport/Refusal.ts'
 import type { OpenCall, OpenCalls, SignedInCalls } from '../transport/restCalls.ts'
 import { checkPassword, refuseExpired } from './signIn.ts'
 import { isEmailAddress, localesOf } from './signUp.ts'
-
-/** Somebody else who has proved the address. */
-const ownerOf = ({ records }: Host, email: string, { appID, id }: UserRecord) => {
-  const owner = userWithHandle(records, appID, email)
-  return owner && owner.id !== id && hasProved(owner, email) ? owner : null
-}
-
-const changeEmail = (
-  { live, records }: Host,
-  user: UserRecord,
-  event: string,
-  change: Partial<EmailProfile>,
-) => {
-  const { local } = user.profiles
-  const profiles = { ...user.profiles, local: { ...local, email: { ...local.email, ...change } } }
-  live.push(user.id, event, { id: user.id, userID: user.id, profiles })
-  return records.changeUser(user.id, { profiles })
-}
 
 const mailLink = ({ acceptLanguage = 'en', body, edition, host, url }: OpenCall, user: UserRecord) => {
   const email = user.profiles.local.email.value
@@ -45,24 +25,20 @@ const mailLink = ({ acceptLanguage = 'en', body, edition, host, url }: OpenCall,
 export const emailAddressCalls: SignedInCalls = {
   'POST /server/user/change-email': (call) => {
     const { body, host, user } = call
-    const { emailLinks, sentCodes, tickets } = host.records
+    const { emailLinks } = host.records
     const newEmail = handleOf(body.text('newEmail'))
     if (!isEmailAddress(newEmail)) refuseAs(['newEmail'], { type: 'string.email' })
     if (newEmail === user.profiles.local.email.value) refuse('newEmail')
     if (!emailLinks.mayMail(user.id)) refuse('rateLimitExceeded')
-    const owner = ownerOf(host, newEmail, user)
+    const owner = ownerOfHandle(host.records, user.appID, newEmail)
     if (owner) {
       mailTo(host.outbox, owner, 'User_Email_Failed_Change_Attempt', { email: newEmail })
       refuse('newEmailExists')
     }
 
-    // Whoever reads the old address gets in by nothing that was sent there.
     emailLinks.endAllOf(user.id)
-    tickets.endAllOf(user.id)
-    sentCodes.endAllOf(user.id)
     mailTo(host.outbox, user, 'User_Email_Changed', { newEmail })
-    const change = { value: newEmail, verified: false, preverified: false }
-    mailLink(call, changeEmail(host, user, 'UserEmailUpdated', change))
+    mailLink(call, changeHandle(host, user, 'email', { email: newEmail }))
   },
 }
 
@@ -108,10 +84,8 @@ export const emailAddressMutations: Mutations = {
     if (link.until < Date.now()) refuseAs(['tokenExpired'], { context: { limit: link.until } })
     if (!password) refuse('passwordRequired')
     refuseExpired(checkPassword(records, user.id, password, 'invalidPassword'))
-    if (ownerOf(host, link.email, user)) refuse('emailExists')
 
-    takeHandle(records, { appID: appId, handle: link.email, key: 'email', userID: user.id })
-    const changed = changeEmail(host, user, 'UserEmailVerified', { verified: true })
+    const changed = proveHandle(host, user, 'email')
     caller.session = host.sessions.signIn(caller.session, user.id, Boolean(isPhoneShell))
     return { user: shownUser(records, changed) }
   },

@@ -4,12 +4,12 @@ import type { UserKYC } from '../../contract/generated/schema.ts'
 import { handleOf, readPhoneNumber } from '../../contract/phoneNumbers.ts'
 import type { Caller } from '../Host.ts'
 import { addAccount } from '../records/addAccount.ts'
-import { hasProved, userWithHandle } from '../records/findUsers.ts'
+import { takeHandle } from '../records/changeHandle.ts'
+import { ownerOfHandle, userWithHandle } from '../records/findUsers.ts'
 import { addressOf, newUser, profilesOf } from '../records/newUser.ts'
 import type { Claim, Proved } from '../records/SignUpClaims.ts'
 import { hashOf } from '../records/secrets.ts'
 import { shownUser } from '../records/shown.ts'
-import { takeHandle } from '../records/takeHandle.ts'
 import { Fields } from '../transport/Fields.ts'
 import type { Mutations } from '../transport/graphqlCalls.ts'
 import { refuse, refuseAs } from '../transport/Refusal.ts'
@@ -37,20 +37,19 @@ const refuseForeignEdition = (input: Fields, { edition }: Caller) => {
 /** Only a proved handle keeps others out: anybody can type any. */
 const refuseTaken = ({ host }: Caller, { appID, email, phone }: Claim) => {
   for (const handle of [email, phone]) {
-    const owner = userWithHandle(host.records, appID, handle)
-    if (!owner || !hasProved(owner, handle)) continue
+    const owner = ownerOfHandle(host.records, appID, handle)
+    if (!owner) continue
     if (owner.isArchived) refuse('userArchived')
     refuse(owner.profiles.local.email.value === email ? 'emailExists' : 'phoneExists')
   }
 }
 
 /** Whoever proves a handle gets it from an account that has not. */
-const takeHandles = ({ host: { records } }: Caller, claim: Claim, proved: Proved) => {
+const takeHandles = ({ host }: Caller, claim: Claim, proved: Proved) => {
   for (const key of ['email', 'phone'] as const) {
-    const { appID, [key]: handle } = claim
-    if (!userWithHandle(records, appID, handle)) continue
-    if (!proved[key]) refuseAs([key === 'email' ? key : 'phoneNumber'], { type: 'any.unverified' })
-    takeHandle(records, { appID, handle, key })
+    const isHeld = userWithHandle(host.records, claim.appID, claim[key]) !== undefined
+    if (isHeld && !proved[key]) refuseAs([key === 'email' ? key : 'phoneNumber'], { type: 'any.unverified' })
+    takeHandle(host, { appID: claim.appID, id: 0 }, key, claim[key])
   }
 }
 
@@ -130,8 +129,8 @@ export const signUpMutations: Mutations = {
     if (appId !== caller.edition.metadata.appId) refuse('appId')
     const { signUpClaims } = caller.host.records
     const link = signUpClaims.proveByToken(appId, handleOf(email), token) ?? refuse('invalidToken')
-    const owner = userWithHandle(caller.host.records, appId, link.claim.email)
-    if (link.hasAccount || (owner && hasProved(owner, link.claim.email))) refuse('emailExists')
+    const isTaken = ownerOfHandle(caller.host.records, appId, link.claim.email) !== undefined
+    if (link.hasAccount || isTaken) refuse('emailExists')
     if (link.until < Date.now()) refuseAs(['tokenExpired'], { context: { limit: link.until } })
     return { success: true }
   },

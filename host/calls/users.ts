@@ -1,6 +1,6 @@
 import { handleOf } from '../../contract/phoneNumbers.ts'
 import type { Caller } from '../Host.ts'
-import { hasProved, userWithHandle } from '../records/findUsers.ts'
+import { ownerOfHandle } from '../records/findUsers.ts'
 import { addressOf, newUser } from '../records/newUser.ts'
 import { shownAccount, shownUser } from '../records/shown.ts'
 import type { Queries } from '../transport/graphqlCalls.ts'
@@ -37,11 +37,7 @@ export const userQueries: Queries = {
     { appId, email, phone }: { appId: number; email?: string; phone?: string },
     { host: { records } },
   ) => {
-    const taken = (typed = '') => {
-      const handle = handleOf(typed)
-      const holder = userWithHandle(records, appId, handle)
-      return holder && hasProved(holder, handle) ? typed : null
-    }
+    const taken = (typed = '') => (ownerOfHandle(records, appId, handleOf(typed)) ? typed : null)
     return { error: null, result: { email: taken(email), phone: taken(phone) } }
   },
 }

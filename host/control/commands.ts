@@ -101,11 +101,13 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     decide(host, card ?? refuse('user'), url)
   },
 
-  /** Whatever waits for the user's confirmation has waited too long. */
+  /** Whatever waits for the user's confirmation has waited too long, and so have the codes that the user was sent. */
   expire: (command) => {
     const { records } = command.host
+    const { id } = userNamedBy(command, 'user')
+    records.sentCodes.expireAllOf(id)
     const createDate = Date.now() - confirmationLifetime - 1
-    for (const { accountID } of records.accountsOf(userNamedBy(command, 'user').id)) {
+    for (const { accountID } of records.accountsOf(id)) {
       for (const { transID, transStateID } of records.transactions.ofAccount(accountID)) {
         if (transStateID === TRANS_STATE.INITIATED) records.transactions.change(transID, { createDate })
       }

@@ -67,7 +67,7 @@ const buttons: readonly (readonly [
   ],
   [
     'Let time run out',
-    'What waits for a confirmation has waited more than five minutes. Press Confirm then.',
+    'What waits for a confirmation has waited more than five minutes, and so have codes. Press Confirm then.',
     ['expire', {}],
   ],
   ['Let mailed links run out', "Those that prove Ana's e-mail address; open one then.", ['expire-links', {}]],

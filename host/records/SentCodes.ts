@@ -45,6 +45,13 @@ export class SentCodes {
     return null
   }
 
+  /** Lets the codes of this owner run out. */
+  expireAllOf(owner: Owner) {
+    for (const [key, { code }] of this.#codes) {
+      if (key.endsWith(` ${owner}`)) this.#codes.set(key, { code, until: 0 })
+    }
+  }
+
   endAllOf(owner: Owner) {
     for (const key of this.#codes.keys()) if (key.endsWith(` ${owner}`)) this.#codes.delete(key)
   }

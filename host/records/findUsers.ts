@@ -7,11 +7,14 @@ const contactOf = ({ profiles: { local } }: UserRecord, handle: string) =>
 export const usersWithHandle = (records: Records, handle: string) =>
   [...records.users.values()].filter((user) => handle !== '' && contactOf(user, handle).value === handle)
 
-/** Several may have typed the same one; it belongs to whoever has proved it. */
-export const userWithHandle = (records: Records, appID: number, handle: string) => {
-  const holders = usersWithHandle(records, handle).filter((user) => user.appID === appID)
-  return holders.find((user) => hasProved(user, handle)) ?? holders[0]
-}
+/** Whoever has proved the handle; nobody else can use it. */
+export const ownerOfHandle = (records: Records, appID: number, handle: string) =>
+  usersWithHandle(records, handle).find((user) => user.appID === appID && hasProved(user, handle))
+
+/** Its owner, else one of those who have typed it. */
+export const userWithHandle = (records: Records, appID: number, handle: string) =>
+  ownerOfHandle(records, appID, handle) ??
+  usersWithHandle(records, handle).find((user) => user.appID === appID)
 
 export const isProved = ({ preverified, verified }: { preverified: boolean; verified: boolean }) =>
   preverified || verified

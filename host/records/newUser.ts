@@ -2,7 +2,7 @@ import { emptyKyc } from '../../contract/emptyKyc.ts'
 import type { UserAddress, UserProfiles } from '../../contract/generated/schema.ts'
 import type { UserRecord } from './Records.ts'
 
-interface Contact {
+export interface Contact {
   readonly email?: string
   readonly phoneCallingCode?: string
   readonly phoneNumber?: string

@@ -3,12 +3,12 @@ import { lazy, Suspense, useEffect, useMemo, useState } from 'react'
 import userQuery from '../../contract/documents/UserQuery.graphql'
 import { UserIdle } from '../auth/idle/UserIdle'
 import { ContactsProvider } from '../contacts/ContactsProvider'
-import { resolveUserLocale } from '../locale/locales/userLocale'
+import { resolveUserLocale, resolveUserLocales } from '../locale/locales/userLocale'
 import { MessagesProvider } from '../locale/messages/MessagesProvider'
 import { NoticeStore } from './chrome/NoticeStore'
 import { PageChrome } from './chrome/PageChrome'
 import { VersionCheck } from './chrome/VersionCheck'
-import { UserContext } from './contexts/contexts'
+import { LocalesContext, UserContext } from './contexts/contexts'
 import { wholeUser } from './graphql/wholeUser'
 import { shell } from './services/shell'
 import { useEventsHandler } from './session/useEventsHandler'
@@ -64,16 +64,18 @@ export function AppRoot({ controller }: Props) {
   }
   return (
     <UserContext value={user}>
-      <MessagesProvider locale={locale} countryCode={user.address.countryCode} isSignedIn={isSignedIn}>
-        <ContactsProvider key={user.id}>
-          {/* Locking takes down whatever is open, the menu included. */}
-          <PageChrome key={`${user.id}:${user.auth.locked}`} notices={notices} />
-        </ContactsProvider>
-        <UserIdle />
-        <Suspense>{ExitModal && <ExitModal />}</Suspense>
-        <VersionCheck />
-        <Suspense>{PhoneServices && <PhoneServices />}</Suspense>
-      </MessagesProvider>
+      <LocalesContext value={resolveUserLocales(user, page)}>
+        <MessagesProvider locale={locale} countryCode={user.address.countryCode} isSignedIn={isSignedIn}>
+          <ContactsProvider key={user.id}>
+            {/* Locking takes down whatever is open, the menu included. */}
+            <PageChrome key={`${user.id}:${user.auth.locked}`} notices={notices} />
+          </ContactsProvider>
+          <UserIdle />
+          <Suspense>{ExitModal && <ExitModal />}</Suspense>
+          <VersionCheck />
+          <Suspense>{PhoneServices && <PhoneServices />}</Suspense>
+        </MessagesProvider>
+      </LocalesContext>
     </UserContext>
   )
 }

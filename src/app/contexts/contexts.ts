@@ -13,3 +13,5 @@ export const EventsContext = provided<AppEvents>()
 export const CaptureErrorContext = provided<CaptureError>()
 /** The current user; `id` is 0 while nobody is signed in. */
 export const UserContext = provided<User>()
+/** The user's languages by rank, for the mails and text messages that the host writes: "es-MX; q=1,en; q=0.99". */
+export const LocalesContext = provided<string>()

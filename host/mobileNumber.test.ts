@@ -1,0 +1,96 @@
+import { beforeEach, expect, test } from 'vitest'
+import { refusalOf, startTestHost } from './startTestHost.ts'
+import type { TestClient } from './TestClient.ts'
+
+const { control, lastMessage, newClient, parts, signedIn } = startTestHost()
+const phone = '12105550177'
+let ana: TestClient
+beforeEach(async () => {
+  ana = await signedIn()
+})
+
+const change = async (client: TestClient, newPhoneNumber = '(210) 555-0177') => {
+  const body = {
+    localesPreferred: ['es-MX; q=1,en; q=0.98'],
+    newPhoneCountryCallingCode: '1',
+    newPhoneNumber,
+    userId: client.userID,
+  }
+  const answer = await client.send('POST', '/server/user/change-phone', { body })
+  return { code: /\d{6}/.exec(lastMessage())?.[0] ?? '', refusal: refusalOf(answer.body) }
+}
+const confirm = async (client: TestClient, code: string, of = phone) =>
+  refusalOf(await client.run('ConfirmMobileCode', { code, phone: of, userId: client.userID }))
+const phoneOf = ({ userID }: TestClient) => parts().records.users.get(userID)?.profiles.local.phone
+
+/** Whether a password reset by text message is possible, and money finds its receiver by the number. */
+const countsAsProved = async (sender: TestClient) => {
+  const visitor = await newClient().visit()
+  const reset = await visitor.send('POST', '/server/user/forgot-password', {
+    body: { method: 'phone', phone },
+  })
+  const find = await sender.send('GET', '/server/user/find', { query: { handle: phone } })
+  return [refusalOf(reset.body), refusalOf(find.body)].map((refusal) => refusal === null)
+}
+
+test('a changed number counts once its code has proved it, and the code works once', async () => {
+  const luis = await signedIn('luis@example.com')
+  const { code } = await change(ana)
+  expect(lastMessage()).toContain('tu código es')
+  expect(await countsAsProved(luis)).toEqual([false, false])
+
+  expect(await confirm(ana, 'none')).toBe('tokenInvalid')
+  expect(await confirm(ana, code)).toBeNull()
+  expect(await countsAsProved(luis)).toEqual([true, true])
+  expect(await confirm(ana, code)).toBe('tokenInvalid')
+})
+
+test('a code is good for its own number and purpose only, and for a while', async () => {
+  const { code: former } = await change(ana)
+  await change(ana, '210 555 0178')
+  expect(await confirm(ana, former)).toBe('tokenInvalid')
+  expect(await confirm(ana, former, '12105550178')).toBe('tokenInvalid')
+
+  await ana.run('SendUserAuthenticationCode', { key: 'high-risk-transaction', userID: ana.userID })
+  const [other = ''] = /\d{6}/.exec(lastMessage()) ?? []
+  expect(await confirm(ana, other, '12105550178')).toBe('tokenInvalid')
+
+  const { code } = await change(ana)
+  await control('expire')
+  expect(await confirm(ana, code)).toBe('tokenExpired')
+})
+
+test('whoever could read the former number gets in by nothing that was sent there', async () => {
+  const visitor = await newClient().visit()
+  const body = { method: 'phone', phone: '12105550101' }
+  await visitor.send('POST', '/server/user/forgot-password', { body })
+  const [code = ''] = /\d{6}/.exec(lastMessage()) ?? []
+  const variables = { code, phone: body.phone, userId: ana.userID }
+  const { token } = (await visitor.run('PasswordForgotPhoneCodeSubmit', variables)) as { token: string }
+  await change(ana)
+
+  const passwords = { password: 'Windy-Kitchen8', confirmPassword: 'Windy-Kitchen8' }
+  expect(refusalOf(await visitor.run('ResetPassword', { ...passwords, token, userId: ana.userID }))).toBe(
+    'invalidToken',
+  )
+  const [, notice] = parts().outbox.messages()
+  expect(notice).toMatchObject({ to: 'ana@example.com', subject: 'Your mobile number was changed' })
+})
+
+test.each([
+  ['210.555.0101', 'newPhone'],
+  ['210 555 0121', 'newPhoneExists'],
+  ['555', 'newPhoneNumber'],
+])('a change to %s is refused at %s', async (number, key) => {
+  expect(await change(ana, number)).toMatchObject({ refusal: key })
+})
+
+test('a number that two people have typed belongs to the one who proves it', async () => {
+  const luis = await signedIn('luis@example.com')
+  await change(ana)
+  const { code } = await change(luis)
+  expect(await confirm(luis, code)).toBeNull()
+  expect(phoneOf(ana)).toMatchObject({ value: '', verified: false })
+  expect(phoneOf(luis)).toMatchObject({ value: phone, verified: true })
+  expect((await change(ana)).refusal).toBe('newPhoneExists')
+})
