@@ -19,6 +19,15 @@ export const TRANS_TYPE = {
   CARD: 15,
 } as const
 
+/** What users can have themselves told by e-mail. */
+export const ALERT_TRANSACTION_TYPE = {
+  CURRENCY_CONVERSION: TRANS_TYPE.CURRENCY_CONVERSION,
+  DEPOSIT: TRANS_TYPE.DEPOSIT,
+  MONEY_REQUEST: TRANS_TYPE.MONEY_REQUEST,
+  TRANSFER: TRANS_TYPE.TRANSFER,
+  WITHDRAWAL: TRANS_TYPE.WITHDRAWAL,
+} as const
+
 /** The method of a deposit, withdrawal or transfer, or the event of a card transaction. */
 export const TRANS_SUB_TYPE = {
   ACH: 14,

@@ -7,7 +7,7 @@ const layers = [
   /^(contract|editions)\//,
   /^src\/app\/(startup|graphql|services|contexts)\//,
   /^src\/(app\/device|ui|locale)\//,
-  /^src\/(auth|accounts|contacts|money|banks|billpay|cards|partners|identity|support|legal)\//,
+  /^src\/(auth|accounts|contacts|money|banks|billpay|cards|partners|identity|profile|support|legal)\//,
   /^src\/(app\/((session|chrome)\/|[^/]+$)|main\.tsx|modules\.d\.ts)/,
 ]
 

@@ -13,6 +13,7 @@ import { depositsCalls } from './deposits.ts'
 import { emailAddressCalls, emailAddressMutations, openEmailAddressCalls } from './emailAddress.ts'
 import { idScanMutations } from './idScan.ts'
 import { mobileNumberCalls, mobileNumberMutations } from './mobileNumber.ts'
+import { notificationsCalls } from './notifications.ts'
 import { oauthMutations, oauthQueries } from './oauth.ts'
 import { openOnboardingCalls } from './onboarding.ts'
 import { partnersCalls } from './partners.ts'
@@ -20,6 +21,7 @@ import { openPasswordCalls, passwordCalls, passwordMutations } from './passwords
 import { pinMutations } from './pin.ts'
 import { placesCalls } from './places.ts'
 import { openPlaidCalls, plaidMutations } from './plaid.ts'
+import { profileCalls } from './profile.ts'
 import { requestMoneyCalls } from './requestMoney.ts'
 import { secondFactorMutations } from './secondFactor.ts'
 import { sendMoneyCalls } from './sendMoney.ts'
@@ -68,9 +70,11 @@ export const allCalls = {
     depositsCalls,
     emailAddressCalls,
     mobileNumberCalls,
+    notificationsCalls,
     partnersCalls,
     passwordCalls,
     placesCalls,
+    profileCalls,
     requestMoneyCalls,
     sendMoneyCalls,
     statementsCalls,

@@ -7,7 +7,7 @@ import {
 } from '../../contract/enumerations.ts'
 import type { Host } from '../Host.ts'
 import { changeState, hasFunds, moveMoney, takeBack } from '../money/movements.ts'
-import { mailTo, moneyText } from '../outbox/Outbox.ts'
+import { alertTo, moneyText } from '../outbox/Outbox.ts'
 import type { StoredTransaction, TransactionDraft } from '../records/Transactions.ts'
 import { refuse } from '../transport/Refusal.ts'
 import type { SignedInCall } from '../transport/restCalls.ts'
@@ -58,7 +58,7 @@ const mailAbout = ({ outbox, records }: Host, transaction: StoredTransaction, ma
   const bank = [...user.banks, ...user.payCards].find(
     ({ userBankID }) => String(userBankID) === partnerReference,
   )
-  mailTo(outbox, user, mails[mail][isByBank(transaction) ? 0 : 1], {
+  alertTo(outbox, user, transaction.transTypeID, mails[mail][isByBank(transaction) ? 0 : 1], {
     amount: moneyText(cents < 0 ? cents - feeCents : cents, currencyCode),
     bankAccountName: bank?.customerName ?? '',
     ...counterOf(transaction),

@@ -1,7 +1,7 @@
 import { SUB_ACCOUNT_TYPE, TRANS_STATE, TRANS_TYPE } from '../../contract/enumerations.ts'
 import { isCurrency } from '../money/exchangeRates.ts'
 import { changeSides, hasFunds, primaryAccountOf, startRequest } from '../money/movements.ts'
-import { mailTo, moneyText } from '../outbox/Outbox.ts'
+import { alertTo, moneyText } from '../outbox/Outbox.ts'
 import { fullNameOf } from '../records/findUsers.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
 import { refuse, refuseAs } from '../transport/Refusal.ts'
@@ -100,8 +100,8 @@ const bringToBoth = (
       recipientName: fullNameOf(payer),
       senderName: fullNameOf(asker),
     }
-    mailTo(host.outbox, user, `${mailID}_To`, values)
-    mailTo(host.outbox, other, `${mailID}_From`, values)
+    alertTo(host.outbox, user, TRANS_TYPE.MONEY_REQUEST, `${mailID}_To`, values)
+    alertTo(host.outbox, other, TRANS_TYPE.MONEY_REQUEST, `${mailID}_From`, values)
   }
   return moneyAnswer(call, sides[0] ?? request)
 }

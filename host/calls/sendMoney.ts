@@ -1,7 +1,7 @@
 import { SUB_ACCOUNT_TYPE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
 import type { Caller } from '../Host.ts'
 import { accountOfType, hasFunds, moveMoney, primaryAccountOf, startTransfer } from '../money/movements.ts'
-import { mailTo, moneyText } from '../outbox/Outbox.ts'
+import { alertTo, moneyText } from '../outbox/Outbox.ts'
 import { fullNameOf } from '../records/findUsers.ts'
 import type { UserRecord } from '../records/Records.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
@@ -66,8 +66,14 @@ export const finishTransfer = ({ host }: Pick<Caller, 'host'>, transfer: StoredT
   const recipient = host.records.users.get(transfer.counterpartyID ?? 0)
   if (sender && recipient) {
     const amount = moneyText(transfer.cents, transfer.currencyCode)
-    mailTo(host.outbox, sender, 'Transfer_Sent_To', { amount, recipientName: fullNameOf(recipient) })
-    mailTo(host.outbox, recipient, 'Transfer_Received_From', { amount, senderName: fullNameOf(sender) })
+    alertTo(host.outbox, sender, TRANS_TYPE.TRANSFER, 'Transfer_Sent_To', {
+      amount,
+      recipientName: fullNameOf(recipient),
+    })
+    alertTo(host.outbox, recipient, TRANS_TYPE.TRANSFER, 'Transfer_Received_From', {
+      amount,
+      senderName: fullNameOf(sender),
+    })
   }
   return sides[0] ?? transfer
 }

@@ -84,6 +84,20 @@ export const mailTo = (outbox: Outbox, user: UserRecord, id: string, values: Val
   outbox.email({ edition, to: email.value, locales: user.localesPreferred }, id, { name, ...values })
 }
 
+/** Tells of a transaction, unless the user has switched that off. */
+export const alertTo = (
+  outbox: Outbox,
+  user: UserRecord,
+  transTypeID: number,
+  id: string,
+  values: Values,
+) => {
+  const isWanted = user.notificationSettings.some(
+    ({ isActive, notificationTypeID }) => isActive && notificationTypeID === transTypeID,
+  )
+  if (isWanted) mailTo(outbox, user, id, values)
+}
+
 /**
  * By e-mail, or by text message to whoever has proved no address; null when neither is known to be the user's. `ids` are
  * those of the e-mail and of the text message.

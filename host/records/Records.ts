@@ -105,6 +105,8 @@ export class Records {
   readonly westernUnionTransfers = new Map<string, WesternUnionTransfer>()
   /** The companies in the United States that a user has saved, by the user's id. */
   readonly savedBillers = new Map<number, readonly USVendor[]>()
+  /** How statements name a business or an organization, by its user's id. */
+  readonly reportNames = new Map<number, string>()
   readonly pinHashes = new Map<number, string>()
   readonly emailLinks = new EmailLinks()
   readonly sentCodes = new SentCodes()

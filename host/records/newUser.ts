@@ -1,4 +1,5 @@
 import { emptyKyc } from '../../contract/emptyKyc.ts'
+import { ALERT_TRANSACTION_TYPE } from '../../contract/enumerations.ts'
 import type { UserAddress, UserProfiles } from '../../contract/generated/schema.ts'
 import type { UserRecord } from './Records.ts'
 
@@ -71,7 +72,13 @@ export const newUser = (given: Partial<UserRecord> & { readonly id: number }): U
   lawData: null,
   localesPreferred: [],
   needsPasswordUpdate: false,
-  notificationSettings: [],
+  notificationSettings: Object.values(ALERT_TRANSACTION_TYPE).map((id) => ({
+    __typename: 'NotificationSetting',
+    id,
+    notificationTypeID: id,
+    isActive: true,
+    method: 'email',
+  })),
   ofacLocked: false,
   pin: { created: false, status: false },
   profiles: profilesOf({}),

@@ -81,10 +81,11 @@ const sessionUser = (call: OpenCall) => {
 const textOf = async ({ req }: HostContext) =>
   req.header('content-type')?.includes('json') ? req.text() : ''
 
+/** A name that a form holds more than once has a list. */
 const bodyOf = async (context: HostContext): Promise<unknown> => {
   const type = context.req.header('content-type') ?? ''
   if (type.includes('json')) return context.req.json().catch(() => ({}))
-  return type.includes('form') ? context.req.parseBody() : {}
+  return type.includes('form') ? context.req.parseBody({ all: true }) : {}
 }
 
 /** Their screens read a refusal only from a successful answer. */

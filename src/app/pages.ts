@@ -31,6 +31,7 @@ import { requestMoneyPages } from '../money/requestMoney/requestMoneyPages'
 import { sendMoneyPages } from '../money/sendMoney/sendMoneyPages'
 import { subAccountTransferPages } from '../money/transfer/subAccountTransferPages'
 import { withdrawPages } from '../money/withdraw/withdrawPages'
+import { profilePages } from '../profile/profilePages'
 import * as PageNotFound from '../ui/pages/notFound/PageNotFound'
 import type { PageDefinition, PageRedirect } from '../ui/pages/PageDefinition'
 import { makeRouteTable } from '../ui/pages/routes'
@@ -72,6 +73,7 @@ export const pagesList: readonly PageDefinition[] = [
   ...lockPages,
   ...pinPages,
   ...securityPages,
+  ...profilePages,
 ]
 
 const findPage = makeRouteTable(

@@ -11,5 +11,5 @@ interface Props extends FieldProps<string> {
 }
 
 export const CurrencySelectField = ({ countryCode, label = 'global.Currency', ...field }: Props) => (
-  <SelectField {...field} label={label} options={useCurrencyOptions(countryCode)} />
+  <SelectField {...field} label={label} options={useCurrencyOptions(countryCode, field.value)} />
 )

@@ -7,14 +7,14 @@ import type { SelectOption } from '../../ui/forms/SelectField'
 
 const excludedInMexico: readonly string[] = ['USD', 'EUR', 'PEN', 'GBP', 'ARS', 'PHP', 'CAD', 'VND']
 
-/** The currencies to choose from, by name. */
-export const useCurrencyOptions = (countryCode?: string): readonly SelectOption[] => {
+/** The currencies to choose from, by name. The chosen one stays among them, whatever the country. */
+export const useCurrencyOptions = (countryCode?: string, chosen?: string): readonly SelectOption[] => {
   const { disabledCurrency } = useContext(MetadataContext)
   const formatMessage = useFormatMessage()
   const locale = useLocale()
   const excluded = countryCode === 'MX' ? excludedInMexico : disabledCurrency
   return currencyCodes
-    .filter((code) => !excluded.includes(code))
+    .filter((code) => code === chosen || !excluded.includes(code))
     .map((code) => ({ value: code, label: formatMessage(`currencies.${code}`) }))
     .sort((a, b) => countryStringCompare(a.label, b.label, locale))
 }

@@ -15,9 +15,13 @@ const quality = 0.5
  * Gives a photo, upright and small enough to upload, as a data address. Without a readable picture the user is told,
  * and the result is empty.
  */
-export const loadCompressedImage = async (source: Blob, events: AppEvents, options: Options = {}) => {
+export const loadCompressedImage = (source: Blob, events: AppEvents, options: Options = {}) =>
+  pictureFrom(() => compressed(source, options), events)
+
+/** Gives what was drawn as a data address. When that fails the user is told, and the result is empty. */
+export const pictureFrom = async (draw: () => Promise<Blob>, events: AppEvents) => {
   try {
-    return await dataUrlOf(await compressed(source, options))
+    return await dataUrlOf(await draw())
   } catch (error) {
     remoteLog.queue('info', { type: 'image.corrupt.error', errorData: String(error) })
     events.next({ name: 'user.picture.error', data: { failureMsg: 'global.Image_Corrupt_Error' } })
@@ -47,7 +51,7 @@ const compressed = async (source: Blob, { maxSide, quarterTurns = 0 }: Options) 
 }
 
 /** Loads a picture, upright: the browser itself turns it as its camera noted. Fails when the file holds none. */
-const loadImage = async (source: Blob) => {
+export const loadImage = async (source: Blob) => {
   const image = new Image()
   image.src = URL.createObjectURL(source)
   try {
@@ -77,14 +81,18 @@ const drawn = (
   context.translate(canvas.width / 2, canvas.height / 2)
   context.rotate((quarterTurns * Math.PI) / 2)
   context.drawImage(image, -width / 2, -height / 2, width, height)
-  return new Promise<Blob>((resolve, reject) =>
+  return fileOf(canvas, type, quality)
+}
+
+/** Without a quality the browser chooses one. */
+export const fileOf = (canvas: HTMLCanvasElement, type: string, quality?: number) =>
+  new Promise<Blob>((resolve, reject) =>
     canvas.toBlob(
       (picture) => (picture ? resolve(picture) : reject(new Error('The picture could not be written.'))),
       type,
       quality,
     ),
   )
-}
 
 const dataUrlOf = (file: Blob) =>
   new Promise<string>((resolve, reject) => {

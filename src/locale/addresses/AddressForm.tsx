@@ -22,6 +22,8 @@ type Props = {
   /** Nothing yet means the form that serves most countries. */
   readonly countryCode: string | undefined
   readonly disabled?: boolean
+  /** Says what is wrong with a field when it is left, as it always does of a permanent address. */
+  readonly checkOnLeave?: boolean
   /** The browser knows the user's own address, not that of somebody else. */
   readonly isOfUser?: boolean
 } & (
@@ -56,7 +58,7 @@ const examples: Readonly<Record<string, string>> = {
  * `permanentAddressByCountry` and "kyc.permanentAddress".
  */
 export function AddressForm(props: Props) {
-  const { disabled = false, form, isOfUser = true, permanent = false } = props
+  const { disabled = false, form, isOfUser = true, permanent = false, checkOnLeave = permanent } = props
   const countryCode = props.countryCode || 'US'
   const layout = addressLayoutOf(props.countryCode)
   const formatMessage = useFormatMessage()
@@ -64,7 +66,7 @@ export function AddressForm(props: Props) {
 
   const bind = (field: AddressField) => {
     const errorKey = `${permanent ? 'kyc.permanentAddress' : 'address'}.${field}`
-    const options = { errorKeys: [errorKey], checkOnLeave: permanent }
+    const options = { errorKeys: [errorKey], checkOnLeave }
     const all = props.permanent
       ? props.form.field('permanentAddressByCountry', options)
       : props.form.field('addressByCountry', options)

@@ -1,11 +1,10 @@
-import type { ButtonProps } from '@mui/material/Button'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useSubmitting } from '../pages/VisitContext'
 import { Button } from './Button'
 
-/** The save action at the right end of an app bar. */
-export const PageSaveButton = ({ onClick }: Pick<ButtonProps, 'onClick'>) => (
-  <Button color="info" loading={useSubmitting()} onClick={onClick}>
+/** The save action at the right end of an app bar, for the form with that id. */
+export const PageSaveButton = ({ form }: { readonly form: string }) => (
+  <Button color="info" form={form} loading={useSubmitting()} type="submit">
     <FormattedMessage id="global.Save" />
   </Button>
 )

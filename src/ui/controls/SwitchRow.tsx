@@ -6,6 +6,8 @@ import { LabelWithDetail } from './LabelWithDetail'
 interface Props {
   readonly checked: boolean
   readonly disabled?: boolean
+  /** A change is on its way. The switch keeps the focus and moves once it is there. */
+  readonly isBusy?: boolean
   readonly label: ReactNode
   /** The second line. */
   readonly detail?: ReactNode
@@ -13,11 +15,11 @@ interface Props {
 }
 
 /** A setting that takes effect at once. */
-export const SwitchRow = ({ checked, detail, disabled, label, onChange }: Props) => (
+export const SwitchRow = ({ checked, detail, disabled, isBusy = false, label, onChange }: Props) => (
   <FormControlLabel
     checked={checked}
     disabled={disabled}
-    control={<Switch />}
+    control={<Switch aria-busy={isBusy} sx={{ opacity: isBusy ? 0.5 : 1 }} />}
     labelPlacement="start"
     onChange={(_, isOn) => onChange(isOn)}
     label={<LabelWithDetail detail={detail} label={label} />}

@@ -50,7 +50,7 @@ export interface FieldOptions {
 
 interface CheckedFieldOptions<Values> extends FieldOptions {
   /** The field's own rule while it is typed and left, in place of the form's. An error shows until it is mended. */
-  readonly check?: (values: Values) => ValidatedError | null
+  readonly check?: (values: Values) => ValidatedError | null | Promise<ValidatedError | null>
 }
 
 /** What every field component takes. */
@@ -120,7 +120,9 @@ export function useForm<Values extends object, Request = Values>(
     check?: CheckedFieldOptions<Values>['check'],
   ): Promise<void> => {
     const checkedValues = store.get().values
-    const error = check ? check(checkedValues) : ((await options.validate?.(checkedValues))?.error ?? null)
+    const error = check
+      ? await check(checkedValues)
+      : ((await options.validate?.(checkedValues))?.error ?? null)
     if (store.get().values !== checkedValues) return checkField(keys)
     if (check && error && isFailing(keys)) return
     setErrors(errorsAfterFieldCheck(store.get().validationErrors, error, keys))

@@ -51,7 +51,7 @@ export function KitControls() {
         </Box>
         <Box sx={row}>
           <ButtonLink to="/help">Link</ButtonLink>
-          <PageSaveButton onClick={nothing} />
+          <PageSaveButton form="kit" />
           <DoneNextButtonWrapper />
         </Box>
         <Box sx={{ ...row, p: 1, pl: 2, borderRadius: '12px', color: '#fff', bgcolor: '#323232' }}>

@@ -1,0 +1,93 @@
+import { addressOf } from '../records/newUser.ts'
+import type { UserRecord } from '../records/Records.ts'
+import { shownUser } from '../records/shown.ts'
+import { refuse, refuseAs } from '../transport/Refusal.ts'
+import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
+
+const maximalPhotoSize = 1024 ** 2
+
+export const profileCalls: SignedInCalls = {
+  'GET /server/user/getReportName': ({ host, user }) => ({
+    reportName: host.records.reportNames.get(user.id) ?? null,
+  }),
+
+  /** Takes a form: what is not sent, such as a report name, stays as it is. */
+  'POST /server/user/settings/profile': async (call) => {
+    const { body, host, user } = call
+    const currency = body.text('currencyCode')
+    if (!/^[A-Z]{3}$/.test(currency)) refuseAs(['currencyCode'], { type: 'any.only' })
+    const changes = {
+      address: sentAddress(call),
+      currency,
+      localesPreferred: [body.value('localesPreferred') ?? []].flat().map(String),
+      name: [nameOf(call, 'name1'), body.optionalText('name2'), nameOf(call, 'name3')],
+    }
+    const jpeg = await sentPhoto(call)
+    const reportName = body.optionalText('reportName')
+    if (reportName) host.records.reportNames.set(user.id, reportName)
+
+    // Read again: the photo took a moment, in which another call may have changed the user.
+    const { profiles } = host.records.users.get(user.id) ?? user
+    const photos = { ...profiles.local.photos, jpeg }
+    const changed = host.records.changeUser(user.id, {
+      ...changes,
+      profiles: { ...profiles, local: { ...profiles.local, photos } },
+    })
+    tellChanges(call, changed)
+    return { user: shownUser(host.records, changed, call.session.accountID) }
+  },
+
+  'POST /server/user/closeAccount': (call) => {
+    const { body, host, session, user } = call
+    if (body.optionalText('email') !== user.profiles.local.email.value) refuse('email')
+    host.records.changeUser(user.id, { isArchived: true })
+    host.live.push(user.id, 'UserArchived', { id: user.id, userID: user.id, isArchived: true })
+    host.sessions.endOthers(user.id, session)
+  },
+}
+
+const neededText = ({ body }: SignedInCall, name: string, path: readonly string[] = [name]) =>
+  body.optionalText(name) || refuseAs(path, { type: 'any.required' })
+
+const nameOf = (call: SignedInCall, name: string) => {
+  const text = neededText(call, name)
+  return /\d/.test(text)
+    ? refuseAs([name], { type: 'string.pattern.name', context: { name: 'non-numeric' } })
+    : text
+}
+
+const sentAddress = (call: SignedInCall) => {
+  const { body, edition, user } = call
+  const countryCode = neededText(call, 'address[countryCode]', ['address', 'countryCode'])
+  const isServed = edition.metadata.appCountries.includes(countryCode)
+  if (!isServed && countryCode !== user.address.countryCode) {
+    refuseAs(['address', 'countryCode'], { type: 'any.only' })
+  }
+  return addressOf({
+    countryCode,
+    line1: neededText(call, 'address[line1]', ['address', 'line1']),
+    line2: body.optionalText('address[line2]'),
+    locality: body.optionalText('address[locality]'),
+    postcode: body.optionalText('address[postcode]'),
+    region: body.optionalText('address[regionCode]'),
+  })
+}
+
+/** The new photo as a data address; else the one that is there, if it is to stay. */
+const sentPhoto = async ({ body, user }: SignedInCall) => {
+  const file = body.value('photo')
+  if (!(file instanceof Blob)) return body.flag('photoDelete') ? '' : user.profiles.local.photos.jpeg
+  const bytes = Buffer.from(await file.arrayBuffer())
+  const isJpeg = bytes[0] === 0xff && bytes[1] === 0xd8
+  if (!isJpeg || bytes.length > maximalPhotoSize) refuse('photo')
+  return `data:image/jpeg;base64,${bytes.toString('base64')}`
+}
+
+/** Each of the user's windows shows it at once. */
+const tellChanges = ({ host: { live }, user: before }: SignedInCall, user: UserRecord) => {
+  live.push(user.id, 'UserProfileUpdated', user)
+  if (user.currency !== before.currency) live.push(user.id, 'UserCurrencyUpdated', user)
+  if (user.profiles.local.photos.jpeg !== before.profiles.local.photos.jpeg) {
+    live.push(user.id, 'UserPhotoUpdated', user)
+  }
+}

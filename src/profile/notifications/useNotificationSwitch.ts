@@ -1,0 +1,55 @@
+import { useApolloClient } from '@apollo/client/react'
+import { useContext, useRef, useState } from 'react'
+import settingsQuery from '../../../contract/documents/UserNotificationSettings.graphql'
+import type { NotificationSetting } from '../../../contract/records'
+import { ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
+import { applyServerEvent } from '../../app/graphql/serverEvents'
+import { outcomeOf } from '../../app/services/outcomeOf'
+import { request } from '../../app/services/request'
+
+/** Asks the host to switch one kind of alert. The switch itself follows the record, so it always shows what holds. */
+export function useNotificationSwitch(notificationTypeID: number) {
+  const client = useApolloClient()
+  const { url } = useContext(ConfigContext).location
+  const events = useContext(EventsContext)
+  const { id: userID } = useContext(UserContext)
+  const [isSending, setSending] = useState(false)
+  const isBusy = useRef(false)
+
+  const ask = async (isActive: boolean) => {
+    const outcome = await outcomeOf<{ readonly notificationUpdate?: NotificationSetting | null }>(
+      request
+        .post(`${url}/server/user/${userID}/prefs/notification`)
+        .timeout(5000)
+        .send({ isActive, method: 'email', notificationTypeID })
+        .withCredentials(),
+    )
+    if (outcome.kind === 'done') {
+      const { notificationUpdate } = outcome.value
+      if (notificationUpdate) {
+        applyServerEvent(client.cache, 'NotificationUpdated', [notificationUpdate], userID)
+      }
+      return
+    }
+    // The host may have switched it, and its answer got lost.
+    const variables = { userID }
+    const found = await client
+      .query({ query: settingsQuery, variables, fetchPolicy: 'network-only' })
+      .then(({ data }) => data?.user?.notificationSettings)
+      .catch(() => undefined)
+    const isSwitched = found?.some(
+      (setting) => setting.notificationTypeID === notificationTypeID && setting.isActive === isActive,
+    )
+    if (!isSwitched) events.next({ name: 'user.notification.update.error' })
+  }
+
+  const toggle = async (isActive: boolean) => {
+    if (isBusy.current) return
+    isBusy.current = true
+    setSending(true)
+    await ask(isActive)
+    isBusy.current = false
+    setSending(false)
+  }
+  return { isSending, toggle }
+}

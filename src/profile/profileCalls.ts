@@ -1,0 +1,50 @@
+import type { User } from '../../contract/records'
+import { serverError } from '../../contract/ValidatedError'
+import { type Outcome, outcomeOf } from '../app/services/outcomeOf'
+import { request } from '../app/services/request'
+import type { ProfileRequest } from './validateProfile'
+
+/** A picture that a form holds as data address. */
+const fileOf = (dataAddress: string) => {
+  const bytes = atob(dataAddress.slice(dataAddress.indexOf(',') + 1))
+  return new Blob([Uint8Array.from(bytes, (byte) => byte.charCodeAt(0))], { type: 'image/jpeg' })
+}
+
+const addressParts = ['countryCode', 'line1', 'line2', 'locality', 'postcode', 'regionCode'] as const
+
+/** Gives the user as the host has it now. */
+export const saveProfile = async (
+  baseUrl: string,
+  userID: number,
+  profile: ProfileRequest,
+  requestID: string,
+): Promise<Outcome<User>> => {
+  const { address, currencyCode, localesPreferred, name1, name2, name3, photo, photoDelete, reportName } =
+    profile
+  const call = request.post(`${baseUrl}/server/user/settings/profile`).requestID(requestID).withCredentials()
+  for (const part of addressParts) call.field(`address[${part}]`, address[part] ?? '')
+  for (const locale of localesPreferred) call.field('localesPreferred', locale)
+  call
+    .field('name1', name1)
+    .field('name2', name2)
+    .field('name3', name3)
+    .field('photoDelete', String(photoDelete))
+    .field('currencyCode', currencyCode)
+    .field('userId', String(userID))
+  if (reportName) call.field('reportName', reportName)
+  if (photo) call.attach('photo', fileOf(photo), 'photo.jpeg')
+
+  const outcome = await outcomeOf<{ readonly user?: User }>(call)
+  if (outcome.kind !== 'done') return outcome
+  const { user } = outcome.value
+  return user?.id ? { kind: 'done', value: user } : { kind: 'refused', error: serverError }
+}
+
+export const closeAccount = (baseUrl: string, email: string, requestID: string) =>
+  outcomeOf(
+    request
+      .post(`${baseUrl}/server/user/closeAccount`)
+      .requestID(requestID)
+      .send({ email })
+      .withCredentials(),
+  )

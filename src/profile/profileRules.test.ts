@@ -1,0 +1,108 @@
+import { expect, test } from 'vitest'
+import { signedOutUser } from '../app/graphql/signedOutUser'
+import { messageIdSuffix } from '../ui/forms/validationErrors'
+import { followProfile, type ProfileValues, profileValuesOf } from './ProfileValues'
+import { checkReportName, validateProfile } from './validateProfile'
+
+const visitor = signedOutUser('US')
+const stored = profileValuesOf(
+  {
+    ...visitor,
+    name: ['Ana', 'Lucía', 'Morales'],
+    address: {
+      ...visitor.address,
+      line1: '418 Juniper Street',
+      locality: 'San Antonio',
+      region: 'TX',
+      postcode: '78207',
+    },
+  },
+  '',
+)
+const oldPhoto = 'https://files.example/7.jpg'
+const newPhoto = 'data:image/jpeg;base64,AA=='
+const home = { line1: 'Calle Jacaranda 52', line2: 'Centro', locality: 'Monterrey', postcode: '64010' }
+const unfit = { name1: 'R2', name3: '', addressByCountry: {}, reportName: 'Bakery.' }
+
+interface Options {
+  readonly isFixed?: boolean
+  readonly isBusiness?: boolean
+  readonly storedPhoto?: string
+}
+const check = (changes: Partial<ProfileValues>, { isBusiness, isFixed, storedPhoto = '' }: Options) =>
+  validateProfile(
+    { ...stored, photo: storedPhoto, ...changes },
+    { canEditPerson: !isFixed, hasReportName: isBusiness ?? false, storedPhoto },
+  )
+
+test.each<[string, Partial<ProfileValues>, Options, object]>([
+  ['an untouched profile', {}, {}, { address: { countryCode: 'US', regionCode: 'TX' }, photoDelete: false }],
+  ['a name without its spaces', { name1: ' D’Arcy ', name2: '' }, {}, { name1: 'D`Arcy', name2: '' }],
+  [
+    'only the address of the chosen country',
+    {
+      addressCountryCode: 'MX',
+      addressByCountry: { ...stored.addressByCountry, MX: { ...home, regionCode: 'NLE' } },
+    },
+    {},
+    { address: { ...home, countryCode: 'MX', regionCode: 'NLE' } },
+  ],
+  ['a new photo', { photo: newPhoto }, { storedPhoto: oldPhoto }, { photo: newPhoto, photoDelete: false }],
+  ['a removed photo', { photo: '' }, { storedPhoto: oldPhoto }, { photoDelete: true }],
+  ['what nobody can change here, as it is', unfit, { isFixed: true, isBusiness: true }, { name1: 'R2' }],
+  ['a hidden report name, as it is', { reportName: 'Bakery.' }, {}, { reportName: 'Bakery.' }],
+  ['no report name', { reportName: '' }, { isBusiness: true }, { reportName: '' }],
+])('a save sends %s', (_, changes, options, request) => {
+  expect(check(changes, options)).toMatchObject({ error: null, value: request })
+})
+
+test.each<[Partial<ProfileValues>, readonly string[]]>([
+  [
+    unfit,
+    [
+      'address.line1.any.empty',
+      'address.locality.any.empty',
+      'address.postcode.any.empty',
+      'address.regionCode.any.allowOnly',
+      'address.regionCode.any.empty',
+      'name1.string.regex.name.non-numeric',
+      'name3.any.empty',
+      'reportName.string.regex.base',
+    ],
+  ],
+  [{ addressCountryCode: '' }, ['address.countryCode.any.empty']],
+  [{ reportName: `${'x'.repeat(101)}` }, ['reportName.string.max']],
+  [{ currencyCode: 'XXX' }, ['currencyCode.any.allowOnly']],
+])('%o is refused', (changes, errors) => {
+  const found = check(changes, { isBusiness: true }).error?.details.map(messageIdSuffix)
+  expect([...new Set(found)].sort()).toEqual(errors)
+})
+
+test.each([
+  ['', 'reportName.any.empty'],
+  ['La Espiga.', 'reportName.string.regex.base'],
+  ['La Espiga, S.A,', undefined],
+])('the report name "%s" is left: %s', (reportName, error) => {
+  const [details] = checkReportName({ ...stored, reportName })?.details ?? []
+  expect(details && messageIdSuffix(details)).toBe(error)
+})
+
+test('a profile that changes elsewhere shows in the form, but for what is being edited', () => {
+  const edited = {
+    ...stored,
+    name2: 'Sol',
+    addressByCountry: { ...stored.addressByCountry, CA: { ...home, regionCode: 'ON' } },
+  }
+  const now = {
+    ...stored,
+    name1: 'Anita',
+    name2: 'Luz',
+    addressCountryCode: 'MX',
+    addressByCountry: { MX: { ...home, regionCode: 'NLE' } },
+  }
+  expect(followProfile(edited, stored, now)).toEqual({
+    ...now,
+    name2: 'Sol',
+    addressByCountry: { ...edited.addressByCountry, ...now.addressByCountry },
+  })
+})

@@ -1,0 +1,66 @@
+import { emptyAddress } from '../locale/addresses/addressFields'
+import { addressSchemasByCountry } from '../locale/addresses/addressSchemas'
+import { currencyCodes } from '../locale/currencies'
+import { localesPreferredSchema } from '../locale/locales/localesPreferredSchema'
+import { personNameSchema } from '../ui/forms/fieldSchemas'
+import { type Checked, schemaValidator as j } from '../ui/forms/schemaValidator'
+import type { ProfileValues } from './ProfileValues'
+
+/** What the host takes; `photo` is there only when it is a new one. */
+export interface ProfileRequest
+  extends Pick<
+    ProfileValues,
+    'currencyCode' | 'localesPreferred' | 'name1' | 'name2' | 'name3' | 'reportName'
+  > {
+  readonly address: Readonly<Record<string, string | null | undefined>>
+  readonly photo?: string
+  readonly photoDelete: boolean
+}
+
+interface Options {
+  readonly storedPhoto: string
+  /** Off where only language, currency and photo can be changed. */
+  readonly canEditPerson: boolean
+  readonly hasReportName: boolean
+}
+
+const reportNameSchema = j
+  .string()
+  .trim()
+  .max(100)
+  .pattern(/[0-9a-zA-Z@!,]$/)
+
+/** A field that was left empty says so; saved empty, the name that the host has stays. */
+export const checkReportName = ({ reportName }: ProfileValues) =>
+  j.validate({ reportName }, j.object({ reportName: reportNameSchema })).error
+
+/** Checks what its user can change. The rest goes back as it came, whatever today's rules say of it. */
+export const validateProfile = (
+  values: ProfileValues,
+  { canEditPerson, hasReportName, storedPhoto }: Options,
+): Checked<ProfileRequest> => {
+  const { addressByCountry, addressCountryCode: countryCode, photo, ...rest } = values
+  const personRules = canEditPerson && {
+    address:
+      addressSchemasByCountry[countryCode] ?? j.object({ countryCode: j.string().required() }).unknown(),
+    name1: personNameSchema.required(),
+    name2: personNameSchema.allow(''),
+    name3: personNameSchema.required(),
+    ...(hasReportName && { reportName: reportNameSchema.allow('') }),
+  }
+  return j.validate<ProfileRequest>(
+    {
+      ...rest,
+      address: { ...(addressByCountry[countryCode] ?? emptyAddress), countryCode },
+      photoDelete: photo === '' && storedPhoto !== '',
+      ...(photo !== '' && photo !== storedPhoto && { photo }),
+    },
+    j
+      .object({
+        currencyCode: j.string().valid(...currencyCodes),
+        localesPreferred: localesPreferredSchema,
+        ...personRules,
+      })
+      .unknown(),
+  )
+}
