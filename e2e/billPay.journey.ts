@@ -53,6 +53,23 @@ test.each<{
     moved: { MXN: -120_50, USD: 0 },
   },
   {
+    bill: 'a fine, which may be less than the tax that was chosen first,',
+    vendor: ['MX', '290'],
+    act: async (app) => {
+      const product = app.page.getByLabel('Select a product')
+      await product.selectOption('Predial')
+      await app.page.locator('[name=amount]').fill('50.00')
+      await fill(app, twice('Bill Reference Number', '0055501'))
+      await app.press('Submit')
+      const complaint = app.page.getByText('Amount must be at least MX$100.00')
+      await complaint.waitFor()
+      await product.selectOption('Multas de tránsito')
+      await complaint.waitFor({ state: 'detached' })
+    },
+    facts: ['Municipio de Montecillo', 'Multas de tránsito', '0055501', 'MX$50.00'],
+    moved: { MXN: -50_00, USD: 0 },
+  },
+  {
     bill: 'a bill in the United States',
     vendor: ['US', '0031766'],
     act: (app) => fill(app, { 'Price / Amount to pay': '60.25' }),

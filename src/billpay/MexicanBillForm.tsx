@@ -11,7 +11,7 @@ import { CurrencyTextField } from '../ui/forms/CurrencyTextField'
 import { Form } from '../ui/forms/Form'
 import { useStepInput } from '../ui/forms/InputContext'
 import { SelectField } from '../ui/forms/SelectField'
-import { amountErrorKeys } from '../ui/forms/validationErrors'
+import { amountErrorKeys, errorKey } from '../ui/forms/validationErrors'
 import { BillInput, type BillValues } from './BillInput'
 import { beginMexicanBill, cancelBill } from './billPayCalls'
 import { TypedTwice } from './TypedTwice'
@@ -45,7 +45,11 @@ export function MexicanBillForm({ id, products }: Props) {
     callOff: cancelBill,
   })
   const product = productOf(form.values)
-  const productField = form.field('productId', { errorKeys: ['productId', 'invalidProductID'] })
+  const productField = form.field('productId', {
+    errorKeys: ['productId', 'invalidProductID'],
+    // What was wrong for one product may be right for the next.
+    decides: form.validationErrors.map(errorKey),
+  })
   const amountField = form.field('amount', {
     errorKeys: [...amountErrorKeys, 'invalidAmount'],
     decides: ['fundsUnavailable'],

@@ -63,7 +63,10 @@ const focusRing = ({ palette }: Theme) => ({
 const select = {
   defaultProps: { IconComponent: ChevronDownIcon },
   // In rem like the arrow, which the text must not run under.
-  styleOverrides: { icon: { right: 16 }, select: { '&&&': { paddingRight: '2.75rem' } } },
+  styleOverrides: {
+    icon: { right: 16 },
+    select: { '&&&': { paddingRight: '2.75rem', textOverflow: 'ellipsis' } },
+  },
 }
 
 const components: Components<Theme> = {
