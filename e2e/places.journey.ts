@@ -116,6 +116,13 @@ test('a phone that keeps its position to itself leads to its settings', async ()
   })
   await dialog.getByRole('button', { name: 'OK' }).click()
   await listsPlacesIn(app, 'Oaxaca')
+  // The phone's Back closes a message, not the page below it.
+  await app.press('Submit')
+  const message = app.page.getByRole('dialog', { name: 'Transaction Failure' })
+  await message.waitFor()
+  await onPhone(app, (phone) => phone.back())
+  await message.waitFor({ state: 'detached' })
+  await listsPlacesIn(app, 'Oaxaca')
 })
 
 test('without a position the search begins in the middle of the country', async () => {

@@ -7,10 +7,10 @@ import { MessageDialog } from '../../ui/controls/MessageDialog'
 import { useLocation } from '../../ui/pages/router'
 import { pageUserSessionReactivateRoute, pageUserSignInRoute } from '../authRoutes'
 
-/** Closes a menu or list above the page, as the Escape key does. Dialogs want an answer, or leave with their page. */
-const closeMenu = () => {
+/** Closes what lies above the page, as the Escape key does. Some dialogs want an answer, or leave with their page. */
+const closeTop = () => {
   const top = [...document.querySelectorAll('.MuiModal-root:not(.MuiModal-hidden)')].at(-1)
-  if (!top || top.matches('.MuiDialog-root')) return false
+  if (!top || top.matches('[data-can-close=false]')) return false
   return top.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }))
 }
 
@@ -24,7 +24,7 @@ export default function ExitModal() {
   useEffect(
     () =>
       shell?.app.onBackButton(() => {
-        if (closeMenu()) return
+        if (closeTop()) return
         if (path.includes('/dashboard') || isLockScreen) setOpen(true)
         else if (path.includes(pageUserSignInRoute)) shell?.app.minimise()
         else history.back()

@@ -15,5 +15,14 @@ export function Dialog({ open, ...rest }: DialogProps) {
     // The dialog is still there, and goes with the next frame.
     onExited: () => void requestAnimationFrame(() => recoverFocus()),
   }
-  return <MuiDialog fullWidth maxWidth="xs" slotProps={{ transition }} {...rest} open={open} />
+  return (
+    <MuiDialog
+      fullWidth
+      maxWidth="xs"
+      slotProps={{ transition }}
+      {...rest}
+      data-can-close={Boolean(rest.onClose)}
+      open={open}
+    />
+  )
 }
