@@ -25,6 +25,8 @@ export interface ClientConfig {
   }
   /** Whose pages end an identity check in a browser window; empty for the API host's own. */
   readonly identityOrigin: string
+  /** The addresses of the how-to films, in the order in which the help page lists them. */
+  readonly helpVideos: readonly string[]
   readonly navigator?: { readonly countryCode?: string }
   /** The address of the map's script; without one, places are chosen from their list. */
   readonly maps: { readonly script: string }

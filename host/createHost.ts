@@ -12,6 +12,7 @@ import type { Host, HostApp } from './Host.ts'
 import { serveMaps } from './maps/serveMaps.ts'
 import { Outbox } from './outbox/Outbox.ts'
 import { builtPages } from './pages/builtPages.ts'
+import { serveHelpVideos } from './pages/serveHelpVideos.ts'
 import { servePages } from './pages/servePages.ts'
 import { servePlaid } from './plaid/servePlaid.ts'
 import { seedRecords } from './seed/seedRecords.ts'
@@ -59,6 +60,7 @@ export async function createHost({ isLive = false, pages = builtPages, port = 0 
   servePlaid(app, host)
   serveMaps(app, host)
   serveIdentityPages(app, host)
+  serveHelpVideos(app)
   servePages(app, host, livePages ?? pages)
 
   await new Promise<void>((resolve, reject) => {

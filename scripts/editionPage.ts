@@ -19,6 +19,7 @@ interface PageSettings {
   /** The ids of a live session; without one the client starts signed out. */
   readonly accountID?: number
   readonly userID?: number
+  readonly helpVideos?: readonly string[]
   readonly mapsScript?: string
   readonly plaidScript?: string
   /** What the push service knows the app by. */
@@ -31,6 +32,7 @@ export const pageConfigOf = (
     accountID = 0,
     apiUrl,
     env,
+    helpVideos = outsideServices.helpVideos,
     identityOrigin = outsideServices.identityOrigin,
     mapsScript = maps.script,
     plaidScript = plaid.script,
@@ -45,6 +47,7 @@ export const pageConfigOf = (
   config: {
     countryGuess: homeCountry,
     env,
+    helpVideos,
     identityOrigin,
     location: { url: apiUrl },
     maps: { script: mapsScript },

@@ -1,14 +1,22 @@
 import type { PageConfig } from '../contract/pageConfig.ts'
 
-const { IDENTITY_ORIGIN = '', MAPS_KEY = '', PLAID_SCRIPT = '', PUSH_APP_ID = '', SENTRY_DSN } = process.env
+const {
+  HELP_VIDEOS = '',
+  IDENTITY_ORIGIN = '',
+  MAPS_KEY = '',
+  PLAID_SCRIPT = '',
+  PUSH_APP_ID = '',
+  SENTRY_DSN,
+} = process.env
 const reports = SENTRY_DSN ? new URL(SENTRY_DSN) : null
 
 type Settings = Pick<PageConfig, 'apiKeys'> &
-  Pick<PageConfig['config'], 'identityOrigin' | 'maps' | 'oneSignal' | 'plaid' | 'sentry'>
+  Pick<PageConfig['config'], 'helpVideos' | 'identityOrigin' | 'maps' | 'oneSignal' | 'plaid' | 'sentry'>
 
 /** Each service is off until the environment names it; the page and its content policy both follow from here. */
 export const outsideServices: Settings = {
   apiKeys: { google: { geocode: MAPS_KEY } },
+  helpVideos: HELP_VIDEOS.split(/\s+/).filter(Boolean),
   identityOrigin: IDENTITY_ORIGIN,
   maps: {
     // Google's script calls `onMapsReady` of `loadMaps.ts` once all of it is there.

@@ -29,6 +29,7 @@ import { signInCalls, signInMutations } from './signIn.ts'
 import { signUpMutations } from './signUp.ts'
 import { statementsCalls } from './statements.ts'
 import { subaccountsCalls } from './subaccounts.ts'
+import { ticketsCalls } from './tickets.ts'
 import { transactionListMutations, transactionListQueries } from './transactionLists.ts'
 import { userQueries } from './users.ts'
 import { westernUnionCashOutCalls } from './westernUnionCashOut.ts'
@@ -79,6 +80,7 @@ export const allCalls = {
     sendMoneyCalls,
     statementsCalls,
     subaccountsCalls,
+    ticketsCalls,
     westernUnionCashOutCalls,
     westernUnionDepositsCalls,
     withdrawalsCalls,

@@ -24,6 +24,11 @@ interface Addressee {
   readonly locales?: readonly string[]
 }
 
+interface HelpTicket {
+  readonly title: string
+  readonly description: string
+}
+
 type Values = Readonly<Record<string, string | number>>
 
 /** Keeps the e-mails and text messages that a real host would send. */
@@ -52,6 +57,14 @@ export class Outbox {
   /** `id` names the text "sms.ID". */
   text(addressee: Addressee, id: string, values: Values = {}) {
     this.#keep(addressee, 'text', '', this.#textOf(addressee, `sms.${id}`, values))
+  }
+
+  /** What a user has written to customer support, as it arrives there. */
+  ticket(edition: Edition, { id, name, profiles }: UserRecord, ticket: HelpTicket) {
+    const { email, phone } = profiles.local
+    const writer = [...name.filter(Boolean), email.value || phone.value, `user ${id}`].join(' ')
+    const to = edition.metadata.appSettings.SUPPORT_EMAIL ?? ''
+    this.#keep({ edition, to }, 'email', ticket.title, `${ticket.description}\n\n${writer}`)
   }
 
   #keep({ edition, to }: Addressee, kind: Message['kind'], subject: string, body: string) {

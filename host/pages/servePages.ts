@@ -12,6 +12,7 @@ import { withShell } from '../shell/serveShell.ts'
 import { cookieHeader } from '../transport/answerCall.ts'
 import { sessionCookie } from '../transport/Sessions.ts'
 import { editionOf } from './editionOf.ts'
+import { helpVideosAt } from './serveHelpVideos.ts'
 
 export interface PageSource {
   /** The folder of the production build. */
@@ -51,6 +52,8 @@ export function servePages(app: HostApp, host: Host, source: PageSource) {
       env: 'development',
       mapsScript: outsideServices.maps.script || mapsScript,
       plaidScript: outsideServices.plaid.script || plaidScript,
+      helpVideos:
+        outsideServices.helpVideos.length > 0 ? outsideServices.helpVideos : helpVideosAt(context.req.url),
       identityOrigin: identityOriginAt(context.req.url),
       ...(isPhone && { pushAppId: 'simulated-phone' }),
       userID,

@@ -32,6 +32,7 @@ import { sendMoneyPages } from '../money/sendMoney/sendMoneyPages'
 import { subAccountTransferPages } from '../money/transfer/subAccountTransferPages'
 import { withdrawPages } from '../money/withdraw/withdrawPages'
 import { profilePages } from '../profile/profilePages'
+import { helpPages } from '../support/help/helpPages'
 import * as PageNotFound from '../ui/pages/notFound/PageNotFound'
 import type { PageDefinition, PageRedirect } from '../ui/pages/PageDefinition'
 import { makeRouteTable } from '../ui/pages/routes'
@@ -74,6 +75,7 @@ export const pagesList: readonly PageDefinition[] = [
   ...pinPages,
   ...securityPages,
   ...profilePages,
+  ...helpPages,
 ]
 
 const findPage = makeRouteTable(

@@ -26,8 +26,9 @@ const passwordErrorKeys = [
 ]
 
 export function SignInForm({ presumedHandle }: { readonly presumedHandle: PresumedHandle }) {
-  const { form, switchType } = useSignIn(presumedHandle)
+  const { form, keepHandle, switchType } = useSignIn(presumedHandle)
   const { type } = form.values
+  const handle = form.field('handle', { errorKeys: handleErrorKeys })
   const isEmail = type === INPUT_TYPE.EMAIL
   return (
     <>
@@ -53,7 +54,13 @@ export function SignInForm({ presumedHandle }: { readonly presumedHandle: Presum
       >
         <HandleTextField
           type={type}
-          handle={form.field('handle', { errorKeys: handleErrorKeys })}
+          handle={{
+            ...handle,
+            onBlur: () => {
+              handle.onBlur?.()
+              keepHandle()
+            },
+          }}
           prefix={form.field('handlePrefix')}
         />
         <PasswordField {...form.field('password', { errorKeys: passwordErrorKeys, checkOnLeave: true })} />

@@ -20,6 +20,11 @@ const handleOf = (presumed: PresumedHandle, type: InputType) =>
     ? { type, handle: presumed.phone, handlePrefix: presumed.phoneCountryCallingCode || '1' }
     : { type, handle: presumed.email, handlePrefix: '' }
 
+/** What the page's history entry keeps for whoever comes back from help: never the password. */
+interface SignInEntry {
+  readonly typed?: Omit<SignInValues, 'password'>
+}
+
 /** The sign-in form: what it holds, checks and sends. */
 export function useSignIn(presumed: PresumedHandle) {
   const client = useApolloClient()
@@ -34,7 +39,10 @@ export function useSignIn(presumed: PresumedHandle) {
 
   const form = useForm<SignInValues>({
     name: 'sign-in',
-    values: { ...handleOf(presumed, presumed.type), password: '' },
+    values: {
+      ...((history.state as SignInEntry | null)?.typed ?? handleOf(presumed, presumed.type)),
+      password: '',
+    },
     validate: async (values) => (await import('./validateSignIn')).validateSignIn(values),
     submit: async (values, requestID) => {
       const device = { deviceId: await getDeviceId(), isPhoneShell: !isWeb }
@@ -51,6 +59,11 @@ export function useSignIn(presumed: PresumedHandle) {
     },
   })
 
+  const keepHandle = () => {
+    const { password: _, ...typed } = form.values
+    history.replaceState({ typed } satisfies SignInEntry, '')
+  }
+
   const handles = useRef({ EMAIL: handleOf(presumed, 'EMAIL'), PHONE: handleOf(presumed, 'PHONE') })
   /** From e-mail address to mobile number, or back to what was typed before. */
   const switchType = () => {
@@ -59,5 +72,5 @@ export function useSignIn(presumed: PresumedHandle) {
     form.clearErrors()
     form.setValues(handles.current[type === INPUT_TYPE.EMAIL ? INPUT_TYPE.PHONE : INPUT_TYPE.EMAIL])
   }
-  return { form, switchType }
+  return { form, keepHandle, switchType }
 }

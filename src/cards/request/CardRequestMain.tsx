@@ -13,7 +13,6 @@ import { MessageWithButton } from '../../ui/controls/MessageWithButton'
 import { MessageWithSpinner } from '../../ui/controls/MessageWithSpinner'
 import { MessageWithTwoButtons } from '../../ui/controls/MessageWithTwoButtons'
 import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
-import { useHasPage } from '../../ui/pages/HasPageContext'
 import { useLocation } from '../../ui/pages/router'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { CardRequestForm } from './CardRequestForm'
@@ -56,14 +55,10 @@ function PhotosWanted({ errorText, isBlocked, sendPhotos }: CardRequest) {
   )
 }
 
-const contactRoute = '/help/contact-us'
-
 function Refused({ askForNews, errorText }: CardRequest) {
   const formatMessage = useFormatMessage()
-  const hasPage = useHasPage()
   const [, navigate] = useLocation()
   const supportEmail = formatMessage('Support_Email_Debit')
-  const supportLink = `mailto:${supportEmail}`
   return (
     <MessageWithTwoButtons
       icon={<ErrorIcon />}
@@ -71,16 +66,14 @@ function Refused({ askForNews, errorText }: CardRequest) {
         <>
           <FormattedMessage id="Debit_Support_Issue" />
           <Typography sx={{ mt: 2 }}>
-            <LinkText href={supportLink}>{supportEmail}</LinkText>
+            <LinkText href={`mailto:${supportEmail}`}>{supportEmail}</LinkText>
           </Typography>
         </>
       }
       labelId1="Retry"
       onClick1={() => void askForNews(true)}
       labelId2="Support"
-      onClick2={() =>
-        hasPage(contactRoute) ? navigate(contactRoute) : globalThis.location.assign(supportLink)
-      }
+      onClick2={() => navigate('/help/contact-us')}
       errorText={errorText}
     />
   )

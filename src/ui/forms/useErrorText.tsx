@@ -2,9 +2,8 @@ import type { ReactNode } from 'react'
 import type { ErrorDetails } from '../../../contract/ValidatedError'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useFormatMessage, useMessages } from '../../locale/messages/MessagesContext'
+import { useMessages } from '../../locale/messages/MessagesContext'
 import { LinkText } from '../controls/LinkText'
-import { useHasPage } from '../pages/HasPageContext'
 import type { Path } from '../pages/Path'
 import { errorKey, messageIdSuffix } from './validationErrors'
 
@@ -14,25 +13,13 @@ const linkTo = (to: Path, textId: string) => (
   </LinkText>
 )
 
-/** Writes to customer support, by e-mail while the client has no page for that. */
-function HelpTicketLink() {
-  const hasPage = useHasPage()
-  const supportEmail = useFormatMessage()('Support_Email')
-  const page = '/help/submit-ticket'
-  return (
-    <LinkText {...(hasPage(page) ? { to: page } : { href: `mailto:${supportEmail}` })}>
-      <FormattedMessage id="global.submit a help ticket" />
-    </LinkText>
-  )
-}
-
 const valuesOf = (details: ErrorDetails, locale: string, currencyCode: string) => {
   if (details.type === 'number.max') {
     return { amount: formatMoney(locale, Math.abs(Number(details.context?.limit ?? 0)), currencyCode) }
   }
   switch (errorKey(details)) {
     case 'accountLocked':
-      return { link: <HelpTicketLink /> }
+      return { link: linkTo('/help/submit-ticket', 'global.submit a help ticket') }
     case 'expiredTempPassword':
       return { link: linkTo('/user/forgot-password', 'Reset_Your_Password') }
     default:

@@ -1,0 +1,64 @@
+import { expect, test } from 'vitest'
+import { startTestApps } from './startApp'
+
+const { control, startApp } = startTestApps()
+const submitTicket = 'POST /server/user/tickets'
+
+test('a ticket reaches customer support once and as it was typed, though its answer got lost', async () => {
+  const app = await startApp({ user: 'ana' })
+  const { page } = app
+  await app.press('Menu')
+  await page.getByRole('link', { name: 'Get Help' }).click()
+  await page.getByRole('link', { name: 'Submit a Help Ticket' }).click()
+  await app.press('Submit')
+  await app.sees('Title can not be empty')
+  await app.sees('Description can not be empty')
+
+  const ticket = { title: 'Balance <b>wrong</b>', description: 'It shows $5, and 5 < 50.\nWhy?' }
+  await page.getByLabel('Title').fill(ticket.title)
+  await page.getByLabel('How can we help?').fill(ticket.description)
+  await control('next', { call: submitTicket, effect: 'refuse:zendeskError' })
+  await app.press('Submit')
+  await app.sees('Please email support@tolvana.example instead')
+  expect(await page.getByLabel('How can we help?').inputValue()).toBe(ticket.description)
+
+  await control('next', { call: submitTicket, effect: 'drop' })
+  await app.press('Submit')
+  await app.sees('We got your help ticket')
+  const answer = await fetch(`http://localhost:${app.host.port}/outbox.json`)
+  const tickets = ((await answer.json()) as { to: string; subject: string; body: string }[]).filter(
+    ({ to }) => to === 'support@tolvana.example',
+  )
+  expect(tickets).toHaveLength(1)
+  expect(tickets[0]?.subject).toBe(ticket.title)
+  expect(tickets[0]?.body).toContain(ticket.description)
+})
+
+test.each([
+  {
+    edition: 'tolvana',
+    locale: 'es-MX',
+    button: 'Contacto',
+    links: ['mailto:support@tolvana.example', 'mailto:cards@tolvana.example'],
+    number: 'Llámanos: +1 (210) 555-0110',
+  },
+  {
+    edition: 'obrin',
+    locale: 'fil-PH',
+    button: 'Kontakin kami',
+    links: ['mailto:support@obrin.example', 'tel:09175550120', 'tel:09185550121'],
+    number: '0917 555 0120',
+  },
+])('who can not sign in to $edition finds its contacts, and then what was typed', async (example) => {
+  const app = await startApp({ ...example, path: '/user/sign-in' })
+  const { page } = app
+  await page.locator('[type=email]').fill('ana@example.com')
+  await page.getByRole('link', { name: example.button }).click()
+  await app.sees(example.number)
+  const links = await page
+    .locator('main li a')
+    .evaluateAll((all) => all.map((link) => link.getAttribute('href')))
+  expect(links).toEqual(example.links)
+  await page.goBack()
+  expect(await page.locator('[type=email]').inputValue()).toBe('ana@example.com')
+})

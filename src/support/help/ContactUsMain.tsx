@@ -1,0 +1,87 @@
+import Card from '@mui/material/Card'
+import ListItem from '@mui/material/ListItem'
+import ListItemIcon from '@mui/material/ListItemIcon'
+import ListItemText from '@mui/material/ListItemText'
+import Typography from '@mui/material/Typography'
+import { useContext } from 'react'
+import { ConfigContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
+import { isPhoneShell } from '../../app/services/shell'
+import { APP_ID_OBRIN } from '../../locale/editions/appIds'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { MailIcon, PhoneIcon } from '../../ui/controls/icons'
+import { ListItemLink } from '../../ui/layout/ListItemLink'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+
+interface ContactProps {
+  readonly labelId: string
+  /** An e-mail address, or a phone number as people write it. */
+  readonly contact: string
+}
+
+function ContactRow({ contact, labelId }: ContactProps) {
+  const isMail = contact.includes('@')
+  return (
+    <ListItemLink href={isMail ? `mailto:${contact}` : `tel:${contact.replace(/[^\d+]/g, '')}`}>
+      <ListItemIcon>{isMail ? <MailIcon /> : <PhoneIcon />}</ListItemIcon>
+      <ListItemText primary={<FormattedMessage id={labelId} />} secondary={contact} />
+    </ListItemLink>
+  )
+}
+
+function CallRows() {
+  const { appId } = useContext(MetadataContext)
+  const formatMessage = useFormatMessage()
+  const phone = formatMessage('Support_Phone')
+  if (appId === APP_ID_OBRIN) {
+    return (
+      <>
+        <ContactRow labelId="global.Globe User Call Us" contact={phone} />
+        <ContactRow
+          labelId="global.Smart User Call Us"
+          contact={formatMessage('Obrin_Support_Alternate_Phone')}
+        />
+      </>
+    )
+  }
+  if (isPhoneShell) return <ContactRow labelId="global.Call Us" contact={phone} />
+  // A browser may have no way to call: the number is there to be read.
+  return (
+    <ListItem>
+      <ListItemIcon>
+        <PhoneIcon />
+      </ListItemIcon>
+      <ListItemText primary={<FormattedMessage id="global.Call Us With Number" />} />
+    </ListItem>
+  )
+}
+
+function ContactUsMain() {
+  const { countryGuess } = useContext(ConfigContext)
+  const { address } = useContext(UserContext)
+  const formatMessage = useFormatMessage()
+  const cardEmail = formatMessage('Support_Email_Debit')
+  const hasCardEmail = cardEmail.includes('@')
+  const hasPhone = address.countryCode !== 'MX' && countryGuess !== 'MX'
+  return (
+    <>
+      <Card component="ul" sx={{ m: 0, p: 0 }}>
+        <ContactRow
+          labelId={hasCardEmail ? 'Email_Us_General' : 'global.Email Us'}
+          contact={formatMessage('Support_Email')}
+        />
+        {hasCardEmail && <ContactRow labelId="Email_Us_Debit" contact={cardEmail} />}
+        {hasPhone && <CallRows />}
+      </Card>
+      {hasPhone && (
+        <Typography color="textSecondary" variant="body2" sx={{ px: 2, pt: 2 }}>
+          <FormattedMessage id="global.Support Availability" />
+          <br />
+          <FormattedMessage id="global.Carrier Rates" />
+        </Typography>
+      )}
+    </>
+  )
+}
+
+export default withPageDefaults({ userAuthentication: null })(ContactUsMain)

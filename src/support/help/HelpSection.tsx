@@ -1,0 +1,54 @@
+import Card from '@mui/material/Card'
+import List from '@mui/material/List'
+import ListItemIcon from '@mui/material/ListItemIcon'
+import ListItemText from '@mui/material/ListItemText'
+import type { ReactNode } from 'react'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import {
+  ActivityIcon,
+  BillsIcon,
+  CardIcon,
+  ConvertIcon,
+  LockIcon,
+  SendIcon,
+  SettingsIcon,
+} from '../../ui/controls/icons'
+import { CollapsibleListItem } from '../../ui/layout/CollapsibleListItem'
+
+const icons = {
+  send_and_request_money: SendIcon,
+  accounts_and_debit_card: CardIcon,
+  balances_and_activity: ActivityIcon,
+  bill_payments: BillsIcon,
+  convert_currencies: ConvertIcon,
+  settings: SettingsIcon,
+  login_and_security: LockIcon,
+}
+
+export type HelpSubject = keyof typeof icons
+
+/** The list of a page's sections. */
+export const HelpSections = ({ children }: { readonly children: ReactNode }) => (
+  <Card component="ul" sx={{ m: 0, p: 0, '& > li + li': { borderTop: 1, borderColor: 'divider' } }}>
+    {children}
+  </Card>
+)
+
+interface Props {
+  readonly subject: HelpSubject
+  /** Its list items, which show once it is opened. */
+  readonly children: ReactNode
+}
+
+/** All that there is about one subject, folded away. */
+export function HelpSection({ children, subject }: Props) {
+  const Icon = icons[subject]
+  return (
+    <CollapsibleListItem nested={<List disablePadding>{children}</List>}>
+      <ListItemIcon>
+        <Icon />
+      </ListItemIcon>
+      <ListItemText primary={<FormattedMessage id={`faqs.${subject}.title`} />} />
+    </CollapsibleListItem>
+  )
+}

@@ -1,0 +1,75 @@
+import Alert from '@mui/material/Alert'
+import { useContext, useState } from 'react'
+import { ConfigContext, UserContext } from '../../app/contexts/contexts'
+import { outcomeOf } from '../../app/services/outcomeOf'
+import { request } from '../../app/services/request'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { DonePanel } from '../../ui/controls/DonePanel'
+import { SubmitButton } from '../../ui/controls/SubmitButton'
+import { Form } from '../../ui/forms/Form'
+import { TextField } from '../../ui/forms/TextField'
+import { useForm } from '../../ui/forms/useForm'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+
+function HelpTicketMain() {
+  const [isSent, setSent] = useState(false)
+  return isSent ? (
+    <DonePanel>
+      <FormattedMessage id="global.Submitted_a_Help_Ticket" />
+    </DonePanel>
+  ) : (
+    <HelpTicketForm onSent={() => setSent(true)} />
+  )
+}
+
+function HelpTicketForm({ onSent }: { readonly onSent: () => void }) {
+  const form = useHelpTicket(onSent)
+  return (
+    <Form
+      form={form}
+      actions={
+        <SubmitButton>
+          <FormattedMessage id="global.Submit" />
+        </SubmitButton>
+      }
+    >
+      <TextField {...form.field('title', { errorKeys: ['title', 'not'] })} label="global.Issue_Title" />
+      <TextField
+        {...form.field('description', { errorKeys: ['description', 'serverError'] })}
+        label="global.Issue_Description"
+        maxRows={5}
+      />
+      {form.errorText('zendeskError') && (
+        <Alert severity="error" tabIndex={-1}>
+          <FormattedMessage id="Zendesk_Server_Error" />
+        </Alert>
+      )}
+    </Form>
+  )
+}
+
+const useHelpTicket = (onSent: () => void) => {
+  const { location } = useContext(ConfigContext)
+  const { id: userId } = useContext(UserContext)
+
+  return useForm({
+    name: 'help-ticket.submit',
+    values: { title: '', description: '' },
+    validate: async (values) =>
+      (await import('./validateHelpTicket')).validateHelpTicket({ ...values, attachment: null, userId }),
+    submit: async (ticket, requestID) => {
+      const outcome = await outcomeOf(
+        request
+          .post(`${location.url}/server/user/tickets`)
+          .requestID(requestID)
+          .send(ticket)
+          .withCredentials(),
+      )
+      if (outcome.kind !== 'done') return outcome
+      onSent()
+      return undefined
+    },
+  })
+}
+
+export default withPageDefaults()(HelpTicketMain)

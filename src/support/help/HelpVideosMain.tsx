@@ -1,0 +1,59 @@
+import ListItemIcon from '@mui/material/ListItemIcon'
+import ListItemText from '@mui/material/ListItemText'
+import { type MouseEvent, useContext } from 'react'
+import { ConfigContext } from '../../app/contexts/contexts'
+import { shell } from '../../app/services/shell'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { PlayIcon } from '../../ui/controls/icons'
+import { ListItemLink } from '../../ui/layout/ListItemLink'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { HelpSection, HelpSections, type HelpSubject } from './HelpSection'
+
+/** The questions that have a film, in the order of the films' addresses. */
+const questions: readonly (readonly [HelpSubject, number])[] = [
+  ['send_and_request_money', 1],
+  ['send_and_request_money', 2],
+  ['accounts_and_debit_card', 2],
+  ['accounts_and_debit_card', 3],
+  ['bill_payments', 1],
+  ['convert_currencies', 1],
+  ['login_and_security', 2],
+]
+
+function HelpVideosMain() {
+  const { helpVideos } = useContext(ConfigContext)
+  const formatMessage = useFormatMessage()
+
+  /** In the phone app a film would take the wallet's place. */
+  const openInPhone = (event: MouseEvent<HTMLAnchorElement>) => {
+    if (!shell) return
+    event.preventDefault()
+    shell.openBrowser(event.currentTarget.href, { closeLabel: formatMessage('global.Close') })
+  }
+
+  const videos = questions.flatMap(([subject, number], index) => {
+    const href = helpVideos[index]
+    return href ? [{ href, number, subject }] : []
+  })
+  return (
+    <HelpSections>
+      {[...new Set(videos.map(({ subject }) => subject))].map((subject) => (
+        <HelpSection key={subject} subject={subject}>
+          {videos
+            .filter((video) => video.subject === subject)
+            .map(({ href, number }) => (
+              <ListItemLink key={number} href={href} onClick={openInPhone}>
+                <ListItemIcon>
+                  <PlayIcon />
+                </ListItemIcon>
+                <ListItemText primary={<FormattedMessage id={`faqs.${subject}.${number}.question`} />} />
+              </ListItemLink>
+            ))}
+        </HelpSection>
+      ))}
+    </HelpSections>
+  )
+}
+
+export default withPageDefaults({ userAuthentication: null })(HelpVideosMain)
