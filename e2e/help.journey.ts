@@ -9,6 +9,11 @@ test('a ticket reaches customer support once and as it was typed, though its ans
   const { page } = app
   await app.press('Menu')
   await page.getByRole('link', { name: 'Get Help' }).click()
+  await page.getByRole('link', { name: 'Browse Help FAQs' }).click()
+  await app.press('Send and Request Money')
+  await app.press('Can I get back money I sent?')
+  await app.sees('You can cancel until you confirm.')
+  await page.goBack()
   await page.getByRole('link', { name: 'Submit a Help Ticket' }).click()
   await app.press('Submit')
   await app.sees('Title can not be empty')

@@ -1,4 +1,5 @@
 import { errorKeyOf, type ValidatedError } from '../../../contract/ValidatedError'
+import { leftForms } from './leftForms'
 
 /**
  * Whose session this page is in; 0 for nobody's. What was asked for one user must not be repeated in the name of the
@@ -8,7 +9,10 @@ export const currentSession = {
   userID: 0,
   changes: 0,
   become: (userID: number) => {
-    if (userID !== currentSession.userID) currentSession.changes += 1
+    if (userID !== currentSession.userID) {
+      currentSession.changes += 1
+      leftForms.clear()
+    }
     currentSession.userID = userID
   },
 }

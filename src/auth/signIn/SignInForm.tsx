@@ -26,9 +26,8 @@ const passwordErrorKeys = [
 ]
 
 export function SignInForm({ presumedHandle }: { readonly presumedHandle: PresumedHandle }) {
-  const { form, keepHandle, switchType } = useSignIn(presumedHandle)
+  const { form, switchType } = useSignIn(presumedHandle)
   const { type } = form.values
-  const handle = form.field('handle', { errorKeys: handleErrorKeys })
   const isEmail = type === INPUT_TYPE.EMAIL
   return (
     <>
@@ -54,13 +53,7 @@ export function SignInForm({ presumedHandle }: { readonly presumedHandle: Presum
       >
         <HandleTextField
           type={type}
-          handle={{
-            ...handle,
-            onBlur: () => {
-              handle.onBlur?.()
-              keepHandle()
-            },
-          }}
+          handle={form.field('handle', { errorKeys: handleErrorKeys })}
           prefix={form.field('handlePrefix')}
         />
         <PasswordField {...form.field('password', { errorKeys: passwordErrorKeys, checkOnLeave: true })} />

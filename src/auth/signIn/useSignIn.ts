@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react'
-import { useContext, useRef } from 'react'
+import { useContext, useEffect, useRef } from 'react'
 import { errorKeyOf } from '../../../contract/ValidatedError'
 import { EventsContext, MetadataContext } from '../../app/contexts/contexts'
 import { getDeviceId } from '../../app/device/getDeviceId'
@@ -7,6 +7,7 @@ import { isWeb } from '../../app/services/shell'
 import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
 import { INPUT_TYPE, type InputType } from '../../ui/forms/HandleTextField'
 import { useForm } from '../../ui/forms/useForm'
+import { useLeftForm } from '../../ui/forms/useLeftForm'
 import { useLocation } from '../../ui/pages/router'
 import { pageOnboardingUserRoute } from '../authRoutes'
 import type { PresumedHandle } from './presumedHandle'
@@ -20,11 +21,6 @@ const handleOf = (presumed: PresumedHandle, type: InputType) =>
     ? { type, handle: presumed.phone, handlePrefix: presumed.phoneCountryCallingCode || '1' }
     : { type, handle: presumed.email, handlePrefix: '' }
 
-/** What the page's history entry keeps for whoever comes back from help: never the password. */
-interface SignInEntry {
-  readonly typed?: Omit<SignInValues, 'password'>
-}
-
 /** The sign-in form: what it holds, checks and sends. */
 export function useSignIn(presumed: PresumedHandle) {
   const client = useApolloClient()
@@ -37,12 +33,18 @@ export function useSignIn(presumed: PresumedHandle) {
   const needsOnboarding = (errorKey: string | undefined) =>
     errorKey === 'needToOnboard' || (errorKey === 'expiredTempPassword' && appId === APP_ID_CASEVAULT)
 
+  const store = useLeftForm<SignInValues>({ ...handleOf(presumed, presumed.type), password: '' })
+  useEffect(
+    () => () => {
+      store.setValues({ password: '' })
+      store.setErrors([])
+    },
+    [store],
+  )
+
   const form = useForm<SignInValues>({
     name: 'sign-in',
-    values: {
-      ...((history.state as SignInEntry | null)?.typed ?? handleOf(presumed, presumed.type)),
-      password: '',
-    },
+    values: store,
     validate: async (values) => (await import('./validateSignIn')).validateSignIn(values),
     submit: async (values, requestID) => {
       const device = { deviceId: await getDeviceId(), isPhoneShell: !isWeb }
@@ -59,11 +61,6 @@ export function useSignIn(presumed: PresumedHandle) {
     },
   })
 
-  const keepHandle = () => {
-    const { password: _, ...typed } = form.values
-    history.replaceState({ typed } satisfies SignInEntry, '')
-  }
-
   const handles = useRef({ EMAIL: handleOf(presumed, 'EMAIL'), PHONE: handleOf(presumed, 'PHONE') })
   /** From e-mail address to mobile number, or back to what was typed before. */
   const switchType = () => {
@@ -72,5 +69,5 @@ export function useSignIn(presumed: PresumedHandle) {
     form.clearErrors()
     form.setValues(handles.current[type === INPUT_TYPE.EMAIL ? INPUT_TYPE.PHONE : INPUT_TYPE.EMAIL])
   }
-  return { form, keepHandle, switchType }
+  return { form, switchType }
 }

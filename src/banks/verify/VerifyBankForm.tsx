@@ -10,6 +10,7 @@ import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { CurrencyTextField } from '../../ui/forms/CurrencyTextField'
 import { Form } from '../../ui/forms/Form'
 import { useForm } from '../../ui/forms/useForm'
+import { useLeftForm } from '../../ui/forms/useLeftForm'
 import type { Path } from '../../ui/pages/Path'
 import { LinkedAccountItem } from '../LinkedAccountItem'
 import { linkedAccountKinds } from '../linkedAccountKinds'
@@ -31,7 +32,7 @@ export function VerifyBankForm({ bank, pageAfter }: Props) {
 
   const form = useForm<typeof noDeposits, VerifyRequest>({
     name: 'wallet.account.verify',
-    values: noDeposits,
+    values: useLeftForm(noDeposits),
     validate: async ({ deposit1, deposit2 }) =>
       (await import('./bankVerifySchema')).validateWalletAccountVerify({
         accountId: bank.id,
