@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { startTestApps } from './startApp'
+import { home, startTestApps } from './startApp'
 
 const { control, startApp } = startTestApps()
 const submitTicket = 'POST /server/user/tickets'
@@ -66,4 +66,16 @@ test.each([
   expect(links).toEqual(example.links)
   await page.goBack()
   expect(await page.locator('[type=email]').inputValue()).toBe('ana@example.com')
+})
+
+test('people in Mexico read about their banks, and write instead of calling', async () => {
+  const app = await startApp({ user: 'carmen' })
+  await app.waitForPath(home)
+  await app.goTo('/help/browse-faqs')
+  await app.press('Send and Request Money')
+  await app.press('How do interbank transfers in Mexico work?')
+  await app.sees('CLABE')
+  await app.goTo('/help/contact-us')
+  await app.sees('support@tolvana.example')
+  expect(await app.page.getByText(/Call Us|phone lines/).count()).toBe(0)
 })
