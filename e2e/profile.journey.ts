@@ -57,3 +57,28 @@ test('a changed profile shows in every window, in the new language, and holds at
   const later = await startApp({ user: 'ana' })
   await later.sees('Movimientos')
 })
+
+test('the switch of an alert shows what the host holds, whoever has changed it and whether or not it answers', async () => {
+  const [app, other] = await Promise.all([startApp({ user: 'ana' }), startApp({ user: 'ana' })])
+  const alertOf = ({ page }: App) => page.getByRole('switch', { name: 'Send money' })
+  for (const one of [app, other]) {
+    await one.waitForPath(home)
+    await one.goTo('/user/settings/notifications')
+  }
+  const isOn = async (expected: boolean) => {
+    for (const one of [app, other])
+      await one.page.getByRole('switch', { name: 'Send money', checked: expected }).waitFor()
+  }
+  const call = 'POST /server/user/:userID/prefs/notification'
+  await isOn(true)
+  await control('next', { call, effect: 'refuse:notificationTypeID' })
+  await alertOf(app).click()
+  await app.sees('Failed to update notification settings')
+  await isOn(true)
+  // The first answer gets lost.
+  await control('next', { call, effect: 'drop' })
+  await alertOf(app).dblclick()
+  await isOn(false)
+  await alertOf(other).click()
+  await isOn(true)
+})

@@ -1,3 +1,4 @@
+import type { Host } from '../Host.ts'
 import { addressOf } from '../records/newUser.ts'
 import type { UserRecord } from '../records/Records.ts'
 import { shownUser } from '../records/shown.ts'
@@ -5,6 +6,24 @@ import { refuse, refuseAs } from '../transport/Refusal.ts'
 import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
 
 const maximalPhotoSize = 1024 ** 2
+
+interface Changes extends Partial<Pick<UserRecord, 'address' | 'currency' | 'localesPreferred' | 'name'>> {
+  /** The photo's address; empty removes it. */
+  readonly jpeg?: string
+}
+
+/** Changes what is given; each of the user's windows shows it at once. */
+export const changeProfile = ({ live, records }: Host, userID: number, { jpeg, ...changes }: Changes) => {
+  const before = records.changeUser(userID, {})
+  const { local } = before.profiles
+  const photos = { ...local.photos, ...(jpeg !== undefined && { jpeg }) }
+  const profiles = { ...before.profiles, local: { ...local, photos } }
+  const user = records.changeUser(userID, { ...changes, profiles })
+  live.push(userID, 'UserProfileUpdated', user)
+  if (user.currency !== before.currency) live.push(userID, 'UserCurrencyUpdated', user)
+  if (photos.jpeg !== local.photos.jpeg) live.push(userID, 'UserPhotoUpdated', user)
+  return user
+}
 
 export const profileCalls: SignedInCalls = {
   'GET /server/user/getReportName': ({ host, user }) => ({
@@ -26,14 +45,7 @@ export const profileCalls: SignedInCalls = {
     const reportName = body.optionalText('reportName')
     if (reportName) host.records.reportNames.set(user.id, reportName)
 
-    // Read again: the photo took a moment, in which another call may have changed the user.
-    const { profiles } = host.records.users.get(user.id) ?? user
-    const photos = { ...profiles.local.photos, jpeg }
-    const changed = host.records.changeUser(user.id, {
-      ...changes,
-      profiles: { ...profiles, local: { ...profiles.local, photos } },
-    })
-    tellChanges(call, changed)
+    const changed = changeProfile(host, user.id, { ...changes, jpeg })
     return { user: shownUser(host.records, changed, call.session.accountID) }
   },
 
@@ -81,13 +93,4 @@ const sentPhoto = async ({ body, user }: SignedInCall) => {
   const isJpeg = bytes[0] === 0xff && bytes[1] === 0xd8
   if (!isJpeg || bytes.length > maximalPhotoSize) refuse('photo')
   return `data:image/jpeg;base64,${bytes.toString('base64')}`
-}
-
-/** Each of the user's windows shows it at once. */
-const tellChanges = ({ host: { live }, user: before }: SignedInCall, user: UserRecord) => {
-  live.push(user.id, 'UserProfileUpdated', user)
-  if (user.currency !== before.currency) live.push(user.id, 'UserCurrencyUpdated', user)
-  if (user.profiles.local.photos.jpeg !== before.profiles.local.photos.jpeg) {
-    live.push(user.id, 'UserPhotoUpdated', user)
-  }
 }

@@ -12,6 +12,7 @@ import { allCalls } from '../calls/allCalls.ts'
 import { endBankTransfers } from '../calls/bankTransfers.ts'
 import { endAtCounters } from '../calls/cashCounters.ts'
 import { announce } from '../calls/moneyCall.ts'
+import { changeProfile } from '../calls/profile.ts'
 import { finishTransfer } from '../calls/sendMoney.ts'
 import { visitWesternUnion } from '../calls/westernUnionCashOut.ts'
 import { decisions, lastCardAskedFor } from '../cards/cardIssuer.ts'
@@ -213,6 +214,18 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     return actAs(command, userNamedBy(command, 'user'), body.text('call'), body.value('body'), {
       path,
       query,
+    })
+  },
+
+  /** Customer support, or the user on another device, changes the profile. */
+  profile: (command) => {
+    const { body, host } = command
+    const { address, id, localesPreferred, name } = userNamedBy(command, 'user')
+    const [first = '', ...names] = name
+    changeProfile(host, id, {
+      address: { ...address, line1: body.optionalText('line1') || address.line1 },
+      localesPreferred: body.has('language') ? [body.text('language')] : localesPreferred,
+      name: [body.optionalText('name1') || first, ...names],
     })
   },
 

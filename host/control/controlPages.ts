@@ -113,6 +113,11 @@ const buttons: readonly (readonly [
   ['Deliver the debit card', 'Its owner loads it and goes shopping.', ['card', { decision: 'deliver' }]],
   ['Refuse the debit card', 'Its owner can try again with other photos.', ['card', { decision: 'refuse' }]],
   ['Ask for more photos', 'The issuer wants to see the ID again.', ['card', { decision: 'photos' }]],
+  [
+    "Correct Ana's name",
+    'Customer support changes it to Anabel; each of her windows follows.',
+    ['profile', { name1: 'Anabel' }],
+  ],
   ['Ask for a newer version', 'The client says that it is out of date.', ['version', { minimum: '99.0.0' }]],
   ['Add 1,000 transactions', 'For long lists.', ['transactions', { count: 1000 }]],
   ['Add every kind of transaction', 'To see each row and receipt. Sign in afterwards.', ['every-kind', {}]],

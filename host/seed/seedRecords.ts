@@ -1,4 +1,4 @@
-import { LINKED_ACCOUNT_STATUS, SUB_ACCOUNT_TYPE } from '../../contract/enumerations.ts'
+import { LINKED_ACCOUNT_STATUS, SUB_ACCOUNT_TYPE, USER_TYPE } from '../../contract/enumerations.ts'
 import { type Edition, editions } from '../../editions/editions.ts'
 import { rateBetween } from '../money/exchangeRates.ts'
 import { addLinkedAccount } from '../money/linkedAccounts.ts'
@@ -162,4 +162,5 @@ const addUnusualUsers = (records: Records) => {
   add('Closed', 1, { isArchived: true })
   add('Review', 2, { ofacLocked: true })
   add('Expired', 3, { needsPasswordUpdate: true })
+  records.reportNames.set(add('Company', 4, { userTypeID: USER_TYPE.BUSINESS }).id, 'Mesquite Ridge Catering')
 }

@@ -32,7 +32,10 @@ export function CloseAccount({ disabled }: { readonly disabled: boolean }) {
         disabled={disabled || form.isSubmitting}
         size="large"
         variant="outlined"
-        onClick={() => setOpen(true)}
+        onClick={() => {
+          form.clearErrors()
+          setOpen(true)
+        }}
       >
         <FormattedMessage id="Close_Account" />
       </Button>

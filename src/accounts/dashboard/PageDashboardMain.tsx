@@ -30,7 +30,8 @@ function PageDashboardMain() {
   const { appId } = useContext(MetadataContext)
   const user = useContext(UserContext)
   const { activeAccount } = user
-  const [currencyCode, setCurrencyCode] = useState(user.currency || appDefaultCurrency[appId] || 'USD')
+  const [chosenCurrency, setChosenCurrency] = useState('')
+  const currencyCode = chosenCurrency || user.currency || appDefaultCurrency[appId] || 'USD'
   const isVerified = isUserVerified(user)
   return (
     <PlaceFrame
@@ -39,7 +40,7 @@ function PageDashboardMain() {
           {activeAccount.isDebit ? (
             <DebitCardHeader />
           ) : (
-            <BalanceHeader currencyCode={currencyCode} onCurrencyChange={setCurrencyCode} />
+            <BalanceHeader currencyCode={currencyCode} onCurrencyChange={setChosenCurrency} />
           )}
           {isVerified && activeAccount.isDebit && (
             <DirectDepositDetails accountNumber={activeAccount.exAccountID} />

@@ -107,7 +107,7 @@ const components: Components<Theme> = {
           // What can't be taken back, such as closing an account.
           {
             props: { variant: 'outlined', color: 'error' },
-            style: { '&&': { color: '#A8200F', backgroundColor: '#FBEAE8' } },
+            style: { '&&:not(.Mui-disabled)': { color: '#A8200F', backgroundColor: '#FBEAE8' } },
           },
         ],
       }),
