@@ -50,4 +50,7 @@ test('a link opens its page also for whoever must sign in first', async () => {
   await app.page.waitForURL(/#\/user\/sign-in/)
   await app.signIn('ana@example.com')
   await app.page.waitForURL('**/?shell=android#/wallet/send-money/user')
+  // Nothing lies before it: Back leads home.
+  await onPhone(app, (phone) => phone.back())
+  await app.sees('Recent Transactions')
 })

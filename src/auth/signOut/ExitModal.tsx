@@ -1,9 +1,10 @@
-import { useContext, useEffect, useState } from 'react'
+import { useContext, useEffect, useEffectEvent, useState } from 'react'
 import { EventsContext } from '../../app/contexts/contexts'
 import { shell } from '../../app/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
+import { useGoBack } from '../../ui/controls/useGoBack'
 import { useLocation } from '../../ui/pages/router'
 import { pageUserSessionReactivateRoute, pageUserSignInRoute } from '../authRoutes'
 
@@ -18,19 +19,17 @@ const closeTop = () => {
 export default function ExitModal() {
   const events = useContext(EventsContext)
   const [path] = useLocation()
+  const goBack = useGoBack()
   const [isOpen, setOpen] = useState(false)
   const isLockScreen = path.includes(pageUserSessionReactivateRoute)
 
-  useEffect(
-    () =>
-      shell?.app.onBackButton(() => {
-        if (closeTop()) return
-        if (path.includes('/dashboard') || isLockScreen) setOpen(true)
-        else if (path.includes(pageUserSignInRoute)) shell?.app.minimise()
-        else history.back()
-      }),
-    [isLockScreen, path],
-  )
+  const answerBack = useEffectEvent(() => {
+    if (closeTop()) return
+    if (path.includes('/dashboard') || isLockScreen) setOpen(true)
+    else if (path.includes(pageUserSignInRoute)) shell?.app.minimise()
+    else goBack()
+  })
+  useEffect(() => shell?.app.onBackButton(() => answerBack()), [])
 
   const leave = () => {
     setOpen(false)

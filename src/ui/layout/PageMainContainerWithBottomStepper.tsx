@@ -26,6 +26,8 @@ export function PageMainContainerWithBottomStepper({ appBar, children, stepNext,
           minHeight: 0,
           overflowX: 'hidden',
           overflowY: 'auto',
+          // What is wrong with a field stands below it, and comes into view with it.
+          scrollPaddingBlock: '16px 3.5rem',
           // On a desk the buttons stand right below the content.
           [wideScreen]: { flex: '0 1 auto' },
         }}
