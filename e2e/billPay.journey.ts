@@ -202,3 +202,18 @@ test("the card's account pays in the United States; for Mexico another one must 
   await app.press('Submit')
   await app.sees('Confirm Payment')
 })
+
+test('the account on the screen pays, whichever another window has opened meanwhile', async () => {
+  const app = await startApp({ user: 'ana' })
+  const [before = { MXN: 0, USD: 0 }, card] = await ledgerOf(control)
+  await openVendor(app, 'US', '0031766')
+  const other = await app.page.context().newPage()
+  await other.goto(app.origin)
+  await other.getByRole('button', { name: 'Card', exact: true }).click()
+  await other.getByRole('heading', { name: 'Card' }).waitFor()
+  await fill(app, { 'Price / Amount to pay': '10.00' })
+  await app.press('Submit')
+  await app.press('Confirm')
+  await seesStatus(app, 'Complete')
+  expect(await ledgerOf(control)).toEqual([{ ...before, USD: before.USD - 10_00 }, card])
+})

@@ -1,7 +1,7 @@
 import { useContext } from 'react'
 import { BILLER_TYPE, type USVendor } from '../../contract/billPay'
 import { AvailableBalance } from '../accounts/balances/AvailableBalance'
-import { UserContext } from '../app/contexts/contexts'
+import { EventsContext, UserContext } from '../app/contexts/contexts'
 import { useMoneyCall } from '../money/flow/useMoneyCall'
 import { CurrencyTextField } from '../ui/forms/CurrencyTextField'
 import { Form } from '../ui/forms/Form'
@@ -18,13 +18,25 @@ interface Props {
 }
 
 export function USBillForm({ id, vendor }: Props) {
+  const events = useContext(EventsContext)
   const user = useContext(UserContext)
+  /** The account pays that the host was asked for last: by another window, or by a press that nobody waited for. */
+  const askForAccount = () =>
+    new Promise<boolean>((resolve) =>
+      events.next({
+        name: 'cache.fetch.account',
+        data: user.activeAccount.accountID,
+        // It is on the screen already.
+        isWanted: () => false,
+        onUpdate: (error) => resolve(!error),
+      }),
+    )
   const form = useMoneyCall({
     name: 'wallet.pay-bills',
     action: 'initiate',
     values: useStepInput(BillInput),
     validate: async (values) => (await import('./validateBill')).validateUSBill(values, vendor, user.id),
-    send: beginUSBill,
+    send: async (...call) => ((await askForAccount()) ? beginUSBill(...call) : { kind: 'unanswered' }),
     callOff: cancelBill,
   })
   return (
