@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { photograph } from './photograph'
 import { type App, home, startTestApps } from './startApp'
 
 const { control, startApp } = startTestApps()
@@ -110,22 +111,6 @@ test('what only the first step can mend is told there, and the rest stays filled
   expect(await page.getByLabel('Email Address').inputValue()).toBe('')
 })
 
-/** A picture of one colour, large enough for a document. */
-const photograph = async ({ page }: App, colour: string, width = 2048) => {
-  const data = await page.evaluate(
-    ([fill, side]) => {
-      const canvas = Object.assign(document.createElement('canvas'), { width: side, height: 1536 })
-      const context = canvas.getContext('2d')
-      if (context) context.fillStyle = fill
-      context?.fillRect(0, 0, side, 1536)
-      return canvas.toDataURL('image/jpeg')
-    },
-    [colour, width] as const,
-  )
-  const buffer = Buffer.from(data.split(',')[1] ?? '', 'base64')
-  await page.locator('input[type=file]').setInputFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer })
-}
-
 test('someone in Mexico shows an identity document, whose data need not be typed again', async () => {
   const app = await startApp({ path: '/user/sign-up' })
   const { page } = app
@@ -210,6 +195,8 @@ test('someone in the Philippines signs up for Obrin', async () => {
   await app.sees('Electronic Disclosures Consent')
   await app.press('Agree')
   await app.waitForPath(home)
+  await app.sees('Upload ID Documents')
+  await app.press('Close')
 
   await app.signOut()
   await page.getByRole('button', { name: 'mobile number instead' }).click()

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import { IntlMessageFormat } from 'intl-messageformat'
 import { commonAuthErrorKeys } from '../contract/commonAuthErrorKeys.ts'
 import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../contract/enumerations.ts'
+import { idTypeOptions } from '../contract/idTypeOptions.ts'
 import { languages } from '../contract/languages.ts'
 import { westernUnionOptions } from '../contract/westernUnionOptions.ts'
 import { editions } from '../editions/editions.ts'
@@ -119,6 +120,7 @@ const families: Readonly<Record<string, readonly (string | number)[]>> = {
   'currencies.': currencyCodes,
   'natureOfWork.': workNatures.map(({ name }) => name),
   'sourceOfFund.': fundSources.map(({ name }) => name),
+  'userIdType.': idTypeOptions.map(({ name }) => name),
   'workPositionLevel.': workPositionLevels.map(({ name }) => name),
 }
 for (const [family, members] of Object.entries(families)) {

@@ -11,6 +11,7 @@ import { conversionsCalls } from './conversions.ts'
 import { debitCardMutations } from './debitCard.ts'
 import { depositsCalls } from './deposits.ts'
 import { emailAddressCalls, emailAddressMutations, openEmailAddressCalls } from './emailAddress.ts'
+import { identityDocumentsMutations } from './identityDocuments.ts'
 import { idScanMutations } from './idScan.ts'
 import { mobileNumberCalls, mobileNumberMutations } from './mobileNumber.ts'
 import { notificationsCalls } from './notifications.ts'
@@ -89,6 +90,7 @@ export const allCalls = {
   mutations: together(
     debitCardMutations,
     emailAddressMutations,
+    identityDocumentsMutations,
     idScanMutations,
     mobileNumberMutations,
     oauthMutations,

@@ -1,3 +1,4 @@
+import { needsApproval } from '../../contract/awaitsApproval.ts'
 import { emptyKyc } from '../../contract/emptyKyc.ts'
 import { SUB_ACCOUNT_TYPE } from '../../contract/enumerations.ts'
 import type { UserKYC } from '../../contract/generated/schema.ts'
@@ -191,7 +192,7 @@ export const signUpMutations: Mutations = {
           phone: { ...phone, verified: proved.phone },
         },
       },
-      userApproved: !edition.metadata.accountRequiresAdminApproval,
+      userApproved: !needsApproval(countryCode, edition.metadata),
     })
     records.users.set(user.id, user)
     records.credentials.set(user.id, { passwordHash: hashOf(password), failures: [] })

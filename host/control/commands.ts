@@ -27,6 +27,7 @@ import { examplePayCard } from '../seed/linkedAccounts.ts'
 import { demoEmail, seedRecords } from '../seed/seedRecords.ts'
 import { Fields } from '../transport/Fields.ts'
 import { refuse } from '../transport/Refusal.ts'
+import { reviews } from './reviewer.ts'
 import { isEffect } from './Trouble.ts'
 
 interface Command extends Omit<Caller, 'session'> {
@@ -100,6 +101,17 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
       : lastCardAskedFor(host, edition.metadata.appId)
     const decide = decisions[body.text('decision')] ?? refuse('decision')
     decide(host, card ?? refuse('user'), url)
+  },
+
+  /** The reviewer decides on the documents of whoever has sent some last, if no user is named. */
+  review: (command) => {
+    const { body, edition, host } = command
+    const lastSender = [...host.records.sentDocuments.keys()]
+      .map((userID) => host.records.users.get(userID))
+      .findLast((user) => user?.appID === edition.metadata.appId)
+    const user = (!body.has('user') && lastSender) || userNamedBy(command, 'user')
+    const decide = reviews[body.text('decision')] ?? refuse('decision')
+    decide(host, edition, user)
   },
 
   /** Whatever waits for the user's confirmation has waited too long, and so have the codes that the user was sent. */

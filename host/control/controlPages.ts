@@ -1,6 +1,8 @@
 import { html, raw } from 'hono/html'
 import type { Edition } from '../../editions/editions.ts'
 import type { Message } from '../outbox/Outbox.ts'
+import { fullNameOf } from '../records/findUsers.ts'
+import type { Records } from '../records/Records.ts'
 
 const pageOf = (title: string, content: unknown, script = '') =>
   String(html`<!doctype html>
@@ -118,15 +120,41 @@ const buttons: readonly (readonly [
     'Customer support changes it to Anabel; each of her windows follows.',
     ['profile', { name1: 'Anabel' }],
   ],
+  [
+    'Approve the documents',
+    'Those that were sent last, shown below. Their sender can move money from then on.',
+    ['review', { decision: 'approve' }],
+  ],
+  [
+    'Refuse the documents',
+    'The account waits for approval again. Without any, this closes that of Ana in Obrin.',
+    ['review', { decision: 'refuse' }],
+  ],
+  ['Ask for another ID', 'The one that was sent last is blurred.', ['review', { decision: 'another-id' }]],
   ['Ask for a newer version', 'The client says that it is out of date.', ['version', { minimum: '99.0.0' }]],
   ['Add 1,000 transactions', 'For long lists.', ['transactions', { count: 1000 }]],
   ['Add every kind of transaction', 'To see each row and receipt. Sign in afterwards.', ['every-kind', {}]],
   ['Reset', 'Signs everyone out and starts again with the first data.', ['reset', {}]],
 ]
 
-export const controlPage = ({ metadata }: Edition) =>
+/** What the reviewer has to look at. */
+const documentsOf = ({ metadata }: Edition, { sentDocuments, users }: Records) =>
+  [...sentDocuments].flatMap(([userID, documents]) => {
+    const user = users.get(userID)
+    if (user?.appID !== metadata.appId) return []
+    return Object.values(documents).map(
+      ({ card, pictures }) =>
+        html`<article>
+          <h2>${fullNameOf(user)}</h2>
+          <p class="about">${card && [card.type, card.number, card.expires].filter(Boolean).join(', ')}</p>
+          ${pictures.map((picture) => html`<img src="${picture}" alt="">`)}
+        </article>`,
+    )
+  })
+
+export const controlPage = (edition: Edition, records: Records) =>
   pageOf(
-    `${metadata.appDisplayName}: control`,
+    `${edition.metadata.appDisplayName}: control`,
     html`<p>Play the part of everyone else while you try the wallet in another window.</p>
       <ul>
         ${buttons.map(
@@ -134,7 +162,8 @@ export const controlPage = ({ metadata }: Edition) =>
             html`<li><button type="button" data-commands="${JSON.stringify(commands)}">${label}</button> ${meaning}</li>`,
         )}
       </ul>
-      <p role="status"></p>`,
+      <p role="status"></p>
+      ${documentsOf(edition, records)}`,
     '<script src="/control/control.js" defer></script>',
   )
 

@@ -29,7 +29,9 @@ export function serveControl(app: HostApp, host: Host, cutSockets: () => void) {
       'content-security-policy': contentPolicyFor(html, context.req.header('host') ?? ''),
     })
 
-  app.get('/control', (context) => showPage(context, controlPage(editionOf(context.req.header('host')))))
+  app.get('/control', (context) =>
+    showPage(context, controlPage(editionOf(context.req.header('host')), host.records)),
+  )
   app.get('/outbox', (context) => showPage(context, outboxPage(host.outbox.messages())))
   app.get('/outbox.json', (context) => context.json(host.outbox.messages()))
   app.get(

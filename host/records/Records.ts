@@ -46,8 +46,17 @@ export interface Credential {
 interface IdentityCard {
   readonly type: string
   readonly number: string
-  /** A day, "2031-08-31". */
+  /** A day, "2031-08-31"; empty where the document is good for ever. */
   readonly expires: string
+}
+
+export type DocumentKind = 'identificationCards' | 'signatures' | 'verificationPhotos'
+
+/** What someone has sent to prove who they are. */
+export interface SentDocument {
+  readonly card?: IdentityCard
+  /** As data addresses. */
+  readonly pictures: readonly string[]
 }
 
 /** Another application that may ask users for permission to act for them. */
@@ -89,6 +98,8 @@ export class Records {
   readonly users = new Map<number, UserRecord>()
   readonly credentials = new Map<number, Credential>()
   readonly identityCards = new Map<number, IdentityCard>()
+  /** What waits for the reviewer, by the user's id. */
+  readonly sentDocuments = new Map<number, Readonly<Partial<Record<DocumentKind, SentDocument>>>>()
   readonly accounts = new Map<number, AccountRecord>()
   readonly transactions = new Transactions()
   readonly ledger = new Ledger()

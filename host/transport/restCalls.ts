@@ -1,3 +1,4 @@
+import { awaitsApproval } from '../../contract/awaitsApproval.ts'
 import { serverError } from '../../contract/ValidatedError.ts'
 import type { Caller, Host, HostApp, HostContext } from '../Host.ts'
 import type { UserRecord } from '../records/Records.ts'
@@ -56,10 +57,14 @@ export function addRestCalls(
   }
   for (const [name, act] of Object.entries(calls.open)) add(name, true, act)
   for (const [name, act] of Object.entries(calls.signedIn)) {
-    const movesMoney = /^(POST|PUT) \/server\/(wallet|bts|obrin-wu2|billpay)\//.test(name)
+    // Whatever was begun may still be called off.
+    const movesMoney = /^(POST|PUT) \/server\/(wallet|bts|obrin-wu2|billpay)\/(?!.*\/(cancel|reject)$)/.test(
+      name,
+    )
     add(name, false, (call) => {
       const user = sessionUser(call)
       if (movesMoney && user.ofacLocked) refuse('ofacCollision')
+      if (movesMoney && awaitsApproval(user, call.edition.metadata)) refuse('userNotApproved')
       return act(Object.assign(call, { user }))
     })
   }

@@ -24,6 +24,7 @@ import * as PageWalletBankVerify from '../banks/verify/PageWalletBankVerify'
 import { payBillsPages } from '../billpay/payBillsPages'
 import { cardOrderPages } from '../cards/orders/cardOrderPages'
 import { cardRequestPages } from '../cards/request/cardRequestPages'
+import { documentPages } from '../identity/documents/documentPages'
 import * as PageWalletAdjustmentOrder from '../money/adjustment/PageWalletAdjustmentOrder'
 import { convertPages } from '../money/convert/convertPages'
 import { depositPages } from '../money/deposit/depositPages'
@@ -76,6 +77,7 @@ export const pagesList: readonly PageDefinition[] = [
   ...securityPages,
   ...profilePages,
   ...helpPages,
+  ...documentPages,
 ]
 
 const findPage = makeRouteTable(

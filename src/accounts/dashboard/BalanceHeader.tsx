@@ -24,14 +24,14 @@ interface Props {
 
 /** What the active account holds in the chosen currency. */
 export function BalanceHeader({ currencyCode, onCurrencyChange }: Props) {
-  const { appId } = useContext(MetadataContext)
+  const edition = useContext(MetadataContext)
   const user = useContext(UserContext)
   const formatMessage = useFormatMessage()
   const hasPage = useHasPage()
   const { activeAccount } = user
   const balance = activeAccount.balances.find((one) => one.currencyCode === currencyCode)
   const exchange = convertRoute(currencyCode)
-  const isVerified = isUserVerified(user)
+  const isVerified = isUserVerified(user, edition)
 
   return (
     <Box sx={{ mb: 1 }}>
@@ -45,7 +45,7 @@ export function BalanceHeader({ currencyCode, onCurrencyChange }: Props) {
       />
       <Box sx={{ display: 'flex', flexWrap: 'wrap', gap: 1, mt: 1.5 }}>
         <CurrencySwitch currencyCode={currencyCode} onChange={onCurrencyChange} />
-        {appId !== APP_ID_OBRIN && isVerified && hasPage(exchange) && (
+        {edition.appId !== APP_ID_OBRIN && isVerified && hasPage(exchange) && (
           <IconButtonLink
             aria-label={formatMessage('global.Convert')}
             color="inherit"

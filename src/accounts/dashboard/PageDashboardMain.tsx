@@ -1,4 +1,3 @@
-import Alert from '@mui/material/Alert'
 import Box from '@mui/material/Box'
 import { lazy, Suspense, useContext, useEffect, useState } from 'react'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
@@ -7,7 +6,6 @@ import { useClearSignUpStore } from '../../auth/signUp/signUpStore'
 import { DebitCardDisclaimer } from '../../cards/DebitCardDisclaimer'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { appDefaultCurrency } from '../../locale/editions/appNames'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { PlaceFrame } from '../../ui/layout/PlaceFrame'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { isUserVerified } from '../isUserVerified'
@@ -18,6 +16,7 @@ import { DebitCardHeader } from './DebitCardHeader'
 import { DirectDepositDetails } from './DirectDepositDetails'
 import { ExternalBankTile } from './ExternalBankTile'
 import { RecentTransactions } from './RecentTransactions'
+import { UnverifiedWarning } from './UnverifiedWarning'
 import { useSkipPreverified } from './useSkipPreverified'
 
 const ArchivedUserDialog = lazy(() => loadPatiently(() => import('./ArchivedUserDialog')))
@@ -27,12 +26,13 @@ function PageDashboardMain() {
   useClearSignUpStore()
   useEffect(accountDraft.drop, [])
   useSkipPreverified()
-  const { appId } = useContext(MetadataContext)
+  const edition = useContext(MetadataContext)
+  const { appId } = edition
   const user = useContext(UserContext)
   const { activeAccount } = user
   const [chosenCurrency, setChosenCurrency] = useState('')
   const currencyCode = chosenCurrency || user.currency || appDefaultCurrency[appId] || 'USD'
-  const isVerified = isUserVerified(user)
+  const isVerified = isUserVerified(user, edition)
   return (
     <PlaceFrame
       header={
@@ -58,18 +58,6 @@ function PageDashboardMain() {
       )}
       <Suspense>{user.isArchived && <ArchivedUserDialog />}</Suspense>
     </PlaceFrame>
-  )
-}
-
-function UnverifiedWarning() {
-  const { address, userApproved } = useContext(UserContext)
-  const awaitsApproval = address.countryCode === 'MX' && !userApproved
-  return (
-    <Alert severity="warning">
-      <FormattedMessage
-        id={awaitsApproval ? 'User_Unverified_Approval_Warning' : 'global.User_Unverified_Warning'}
-      />
-    </Alert>
   )
 }
 

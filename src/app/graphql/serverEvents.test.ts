@@ -55,6 +55,8 @@ const profile = {
   profiles,
 }
 
+const documents = { ...user.documents, documentsUploaded: true }
+
 const ofUser = (change: object) => ({ pushed: { id: 1, userID: 1, ...change }, kept: { 'User:1': change } })
 
 /** For each event what the host pushes, and the records that the cache then holds. */
@@ -97,7 +99,10 @@ const events: Record<keyof typeof subscriptions, { readonly pushed: unknown; rea
   UserPhoneVerified: ofUser({ profiles }),
   UserPhotoUpdated: ofUser({ profiles }),
   UserPinToggled: ofUser({ auth: { pin: { created: true, status: true } } }),
-  UserProfileUpdated: ofUser(profile),
+  UserProfileUpdated: {
+    pushed: { ...profile, id: 1, userID: 1, documents },
+    kept: { 'User:1': profile, 'UserDocuments:0': documents },
+  },
 }
 
 test.each(Object.entries(events))('%s reaches the cache', (name, { kept, pushed }) => {

@@ -7,15 +7,10 @@ import { TextField } from '../../ui/forms/TextField'
 import { useErrorText } from '../../ui/forms/useErrorText'
 import { firstErrorOf } from '../../ui/forms/validationErrors'
 import { IdentityNumberField } from '../IdentityNumberField'
+import { useNamedOptions } from '../useNamedOptions'
 import { valuesOfBirthCountry } from './birthplace'
 import { type KycForm, kycField } from './KycForm'
-import {
-  fundSources,
-  type KycOption,
-  natureOfWorkNeedsPositionLevel,
-  workNatures,
-  workPositionLevels,
-} from './kycOptions'
+import { fundSources, natureOfWorkNeedsPositionLevel, workNatures, workPositionLevels } from './kycOptions'
 
 interface Props {
   readonly form: KycForm
@@ -64,14 +59,6 @@ export const KycStateOfBirthField = ({ form }: Props) => {
   )
 }
 
-/** Options by their shown names. */
-const useOptions = (group: string, options: readonly KycOption[]) => {
-  const formatMessage = useFormatMessage()
-  return options
-    .map(({ id, name }) => ({ value: id, label: formatMessage(`${group}.${name}`) }))
-    .sort((a, b) => (a.label < b.label ? -1 : 1))
-}
-
 /** What someone does for a living; people in Mexico are asked for their occupation. */
 export function KycNatureOfWorkField({ form }: Props) {
   const isMexican = form.values.countryCode === 'MX'
@@ -80,7 +67,7 @@ export function KycNatureOfWorkField({ form }: Props) {
   return (
     <SelectField
       label={isMexican ? 'Occupation' : 'Nature_Of_Work'}
-      options={useOptions('natureOfWork', workNatures)}
+      options={useNamedOptions('natureOfWork', workNatures)}
       {...kycField(form, 'natureOfWork')}
       errorText={error && textOf(isMexican ? { ...error, path: ['kyc', 'occupation'] } : error)}
     />
@@ -88,7 +75,7 @@ export function KycNatureOfWorkField({ form }: Props) {
 }
 
 export function KycEmploymentFields({ form }: Props) {
-  const levels = useOptions('workPositionLevel', workPositionLevels)
+  const levels = useNamedOptions('workPositionLevel', workPositionLevels)
   const { countryCode, natureOfWork } = form.values
   return (
     <>
@@ -108,7 +95,7 @@ export function KycEmploymentFields({ form }: Props) {
 export const KycSourceOfFundsField = ({ form }: Props) => (
   <SelectField
     label="General_Source_Of_Funds"
-    options={useOptions('sourceOfFund', fundSources)}
+    options={useNamedOptions('sourceOfFund', fundSources)}
     {...kycField(form, 'sourceOfFunds')}
   />
 )

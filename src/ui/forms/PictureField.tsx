@@ -23,7 +23,7 @@ interface Props extends FieldProps {
 
 /** A photo from the camera or a file. Its value is the picture as a data address, upright and small enough to send. */
 export function PictureField(props: Props) {
-  const { disabled, drawing, errorText, label, maxSide, name, onChange, value } = props
+  const { disabled, drawing, errorText, label, maxSide, name, onBlur, onChange, value } = props
   const events = useContext(EventsContext)
   const formatMessage = useFormatMessage()
   const fileInput = useRef<HTMLInputElement>(null)
@@ -37,6 +37,8 @@ export function PictureField(props: Props) {
     setChosen({ photo, quarterTurns })
     // Whoever looks at the picture before taking it may need a moment.
     await onChange(picture)
+    // The photo could not be read, and its user is done with the field.
+    if (!picture) onBlur?.()
     setProcessing(false)
   }
   const { dialogs, input } = usePhotoPicker((photo) => void take(photo, 0))

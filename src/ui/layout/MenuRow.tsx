@@ -10,13 +10,15 @@ interface Props {
   readonly icon: ReactNode
   readonly textId: string
   readonly to: Path
+  /** Stands below the text. */
+  readonly detail?: ReactNode
 }
 
 /** A line of a page that only leads to others. */
-export const MenuRow = ({ icon, textId, to }: Props) => (
+export const MenuRow = ({ detail, icon, textId, to }: Props) => (
   <ListItemTappableLink to={to} sx={{ minHeight: 64 }}>
     <ListItemIcon>{icon}</ListItemIcon>
-    <ListItemText primary={<FormattedMessage id={textId} />} />
+    <ListItemText primary={<FormattedMessage id={textId} />} secondary={detail} />
     <ChevronRightIcon color="action" />
   </ListItemTappableLink>
 )

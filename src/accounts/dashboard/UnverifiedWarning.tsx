@@ -1,0 +1,46 @@
+import Alert from '@mui/material/Alert'
+import { lazy, Suspense, useContext } from 'react'
+import { awaitsApproval } from '../../../contract/awaitsApproval'
+import { MetadataContext, UserContext } from '../../app/contexts/contexts'
+import { loadPatiently } from '../../app/services/loadPatiently'
+import {
+  pageIdentificationIdCardUploadRoute,
+  pageIdentificationRoute,
+} from '../../identity/documents/documentPages'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { ButtonLink } from '../../ui/controls/ButtonLink'
+
+const SubmitVerificationDocumentsDialog = lazy(() =>
+  loadPatiently(() => import('../../identity/documents/SubmitVerificationDocumentsDialog')),
+)
+
+/** Tells what keeps the user's money from moving, and leads to what helps. */
+export function UnverifiedWarning() {
+  const edition = useContext(MetadataContext)
+  const user = useContext(UserContext)
+  if (!awaitsApproval(user, edition)) {
+    return (
+      <Alert severity="warning">
+        <FormattedMessage id="global.User_Unverified_Warning" />
+      </Alert>
+    )
+  }
+  const needsAll = edition.accountRequiresAdminApproval
+  return (
+    <Alert severity="warning">
+      <FormattedMessage id="User_Unverified_Approval_Warning" />
+      {!user.documents.documentsUploaded && (
+        <>
+          <ButtonLink
+            to={needsAll ? pageIdentificationRoute : pageIdentificationIdCardUploadRoute}
+            variant="contained"
+            sx={{ display: 'flex', mt: 1.5 }}
+          >
+            <FormattedMessage id={needsAll ? 'Upload_ID_Documents' : 'Upload_ID_Documents_MX'} />
+          </ButtonLink>
+          <Suspense>{needsAll && <SubmitVerificationDocumentsDialog />}</Suspense>
+        </>
+      )}
+    </Alert>
+  )
+}

@@ -1,0 +1,92 @@
+import InputAdornment from '@mui/material/InputAdornment'
+import { useState } from 'react'
+import { AddressCountrySelectField } from '../../locale/addresses/AddressCountrySelectField'
+import { calendarDayOf } from '../../locale/formats/calendarDay'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { DonePanel } from '../../ui/controls/DonePanel'
+import { InfoButton } from '../../ui/controls/InfoButton'
+import { SubmitButton } from '../../ui/controls/SubmitButton'
+import { DateField } from '../../ui/forms/DateField'
+import { Form } from '../../ui/forms/Form'
+import { PictureField } from '../../ui/forms/PictureField'
+import { SelectField } from '../../ui/forms/SelectField'
+import { TextField } from '../../ui/forms/TextField'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { useNamedOptions } from '../useNamedOptions'
+import { useIdCardUpload } from './useIdCardUpload'
+
+function IdCardUploadMain() {
+  const [isSent, setSent] = useState(false)
+  return isSent ? (
+    <DonePanel>
+      <FormattedMessage id="global.ID_Card_Upload_Success" />
+    </DonePanel>
+  ) : (
+    <IdCardForm onSent={() => setSent(true)} />
+  )
+}
+
+const numberCharacters = /^[a-z\d '#-]{0,30}$/i
+
+function IdCardForm({ onSent }: { readonly onSent: () => void }) {
+  const { chooseType, form, type, types } = useIdCardUpload(onSent)
+  const today = calendarDayOf(new Date())
+  const number = form.field('documentNumber', { checkOnLeave: true })
+  const country = form.field('documentCountryIssuer')
+
+  const dateField = (name: 'documentExpirationDate' | 'documentIssueDate', textId: string) => ({
+    ...form.field(name),
+    openTo: 'year' as const,
+    label: type?.optional?.includes(name) ? (
+      <>
+        <FormattedMessage id={textId} /> (<FormattedMessage id="Optional" />)
+      </>
+    ) : (
+      textId
+    ),
+  })
+
+  return (
+    <Form
+      form={form}
+      actions={
+        <SubmitButton>
+          <FormattedMessage id="global.Submit" />
+        </SubmitButton>
+      }
+    >
+      <SelectField
+        {...form.field('typeOfDocument')}
+        label="User_ID_Type"
+        options={useNamedOptions('userIdType', types)}
+        onChange={chooseType}
+      />
+      <TextField
+        {...number}
+        label="ID_Document_Number"
+        autoComplete="off"
+        onChange={(text) => {
+          if (numberCharacters.test(text)) number.onChange(text)
+        }}
+        endAdornment={
+          <InputAdornment position="end">
+            <InfoButton>
+              <FormattedMessage id="Enter_ID_Document_Number" />
+            </InfoButton>
+          </InputAdornment>
+        }
+      />
+      <DateField {...dateField('documentExpirationDate', 'ID_Expiration_Date')} minDate={today} />
+      <DateField {...dateField('documentIssueDate', 'ID_Issue_Date')} maxDate={today} />
+      <AddressCountrySelectField
+        {...country}
+        label="ID_Issuing_Country"
+        disabled={country.disabled || type?.issuer !== undefined}
+      />
+      <PictureField {...form.field('frontImage', { checkOnLeave: true })} label="Upload_Front_of_ID" />
+      <PictureField {...form.field('backImage', { checkOnLeave: true })} label="Upload_Back_of_ID" />
+    </Form>
+  )
+}
+
+export default withPageDefaults()(IdCardUploadMain)

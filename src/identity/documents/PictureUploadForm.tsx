@@ -1,0 +1,50 @@
+import { type ComponentProps, useState } from 'react'
+import type { CreateSignatureVariables } from '../../../contract/generated/documents'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { DonePanel } from '../../ui/controls/DonePanel'
+import { SubmitButton } from '../../ui/controls/SubmitButton'
+import { Form } from '../../ui/forms/Form'
+import { PictureField } from '../../ui/forms/PictureField'
+import { useForm } from '../../ui/forms/useForm'
+import { useSendDocument } from './useSendDocument'
+
+interface Props {
+  /** The form's part of the message ids of its errors. */
+  readonly name: string
+  readonly mutation: Parameters<typeof useSendDocument<Pick<CreateSignatureVariables, 'image'>>>[0]
+  readonly label: ComponentProps<typeof PictureField>['label']
+  readonly doneTextId: string
+}
+
+/** Sends a single picture. */
+export function PictureUploadForm({ doneTextId, ...props }: Props) {
+  const [isSent, setSent] = useState(false)
+  return isSent ? (
+    <DonePanel>
+      <FormattedMessage id={doneTextId} />
+    </DonePanel>
+  ) : (
+    <UploadForm {...props} onSent={() => setSent(true)} />
+  )
+}
+
+function UploadForm({ label, mutation, name, onSent }: Omit<Props, 'doneTextId'> & { onSent: () => void }) {
+  const form = useForm({
+    name,
+    values: { image: '' },
+    validate: async (values) => (await import('./validateDocumentImage')).validateDocumentImage(values),
+    submit: useSendDocument(mutation, onSent),
+  })
+  return (
+    <Form
+      form={form}
+      actions={
+        <SubmitButton>
+          <FormattedMessage id="global.Submit" />
+        </SubmitButton>
+      }
+    >
+      <PictureField {...form.field('image', { checkOnLeave: true })} label={label} />
+    </Form>
+  )
+}

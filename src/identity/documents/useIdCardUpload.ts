@@ -1,0 +1,57 @@
+import { useContext } from 'react'
+import createCard from '../../../contract/documents/CreatePhotoIdentificationCardNewDetails.graphql'
+import type { CreatePhotoIdentificationCardNewDetailsVariables } from '../../../contract/generated/documents'
+import { idTypesIn } from '../../../contract/idTypeOptions'
+import { UserContext } from '../../app/contexts/contexts'
+import { persistentStorage } from '../../app/services/persistentStorage'
+import { useForm } from '../../ui/forms/useForm'
+import { useSendDocument } from './useSendDocument'
+
+type IdCard = Omit<CreatePhotoIdentificationCardNewDetailsVariables, 'userId'>
+
+export interface IdCardInput {
+  readonly typeOfDocument: number | ''
+  readonly documentNumber: string
+  readonly documentExpirationDate: string
+  readonly documentIssueDate: string
+  readonly documentCountryIssuer: string
+  readonly frontImage: string
+  readonly backImage: string
+}
+
+export function useIdCardUpload(onSent: () => void) {
+  const { address, id: userId } = useContext(UserContext)
+  const types = idTypesIn(address.countryCode)
+
+  const form = useForm({
+    name: 'document.createPhotoIdCard',
+    values: {
+      typeOfDocument: '',
+      documentNumber: '',
+      documentExpirationDate: '',
+      documentIssueDate: '',
+      documentCountryIssuer: address.countryCode || 'US',
+      frontImage: '',
+      backImage: '',
+    } as IdCardInput,
+    validate: async (input) => (await import('./validateIdCard')).validateIdCard(input, address.countryCode),
+    submit: useSendDocument<IdCard>(createCard, () => {
+      if (address.countryCode === 'MX') {
+        void persistentStorage.set(`skip.document.verification.modal.${userId}`, 'true')
+      }
+      onSent()
+    }),
+  })
+
+  /** Some types come from one country only, and a date that they may lack is asked for anew. */
+  const chooseType = (typeOfDocument: number) => {
+    const { issuer, optional = [] } = types.find(({ id }) => id === typeOfDocument) ?? {}
+    form.setValues({
+      ...(issuer && { documentCountryIssuer: issuer }),
+      ...Object.fromEntries(optional.map((name) => [name, ''])),
+    })
+    form.field('typeOfDocument').onChange(typeOfDocument)
+  }
+
+  return { chooseType, form, type: types.find(({ id }) => id === form.values.typeOfDocument), types }
+}

@@ -1,0 +1,8 @@
+import { unescapedStringSchema } from '../../ui/forms/fieldSchemas'
+import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+
+/** A picture as a data address: millions of characters, in which nobody looks for markup. */
+export const pictureSchema = unescapedStringSchema.required()
+
+export const validateDocumentImage = (values: { readonly image: string }) =>
+  j.validate<{ image: string }>(values, j.object({ image: pictureSchema }))
