@@ -49,7 +49,6 @@ export const requestMoneyCalls: SignedInCalls = {
 
   'PUT /server/wallet/request-money/accept': (call) => {
     const request = requestToPay(call)
-    if (!call.user.userApproved) refuse('userNotApproved')
     if (!hasFunds(call.host.records, request)) refuse('fundsUnavailable')
     return moneyAnswer(call, finishTransfer(call, request))
   },

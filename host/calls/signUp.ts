@@ -1,7 +1,7 @@
-import { needsApproval } from '../../contract/awaitsApproval.ts'
 import { emptyKyc } from '../../contract/emptyKyc.ts'
 import { SUB_ACCOUNT_TYPE } from '../../contract/enumerations.ts'
 import type { UserKYC } from '../../contract/generated/schema.ts'
+import { needsApproval } from '../../contract/needsApproval.ts'
 import { handleOf, readPhoneNumber } from '../../contract/phoneNumbers.ts'
 import type { Caller } from '../Host.ts'
 import { addAccount } from '../records/addAccount.ts'

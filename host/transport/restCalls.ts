@@ -1,4 +1,3 @@
-import { awaitsApproval } from '../../contract/awaitsApproval.ts'
 import { serverError } from '../../contract/ValidatedError.ts'
 import type { Caller, Host, HostApp, HostContext } from '../Host.ts'
 import type { UserRecord } from '../records/Records.ts'
@@ -64,7 +63,7 @@ export function addRestCalls(
     add(name, false, (call) => {
       const user = sessionUser(call)
       if (movesMoney && user.ofacLocked) refuse('ofacCollision')
-      if (movesMoney && awaitsApproval(user, call.edition.metadata)) refuse('userNotApproved')
+      if (movesMoney && !user.userApproved) refuse('userNotApproved')
       return act(Object.assign(call, { user }))
     })
   }

@@ -1,5 +1,7 @@
-import { awaitsApproval } from '../../contract/awaitsApproval'
+import { needsApproval } from '../../contract/needsApproval'
 import type { User } from '../../contract/records'
+
+type Edition = Parameters<typeof needsApproval>[1]
 
 /** Whether an e-mail address or a phone number is known to be the user's own. */
 export const isUserReachable = ({ profiles }: Pick<User, 'profiles'>) => {
@@ -7,8 +9,11 @@ export const isUserReachable = ({ profiles }: Pick<User, 'profiles'>) => {
   return email.verified || phone.verified || email.preverified || phone.preverified
 }
 
-/** Whether the user may move money; in Mexico and some editions that takes an approval. */
-export const isUserVerified = (
-  user: Pick<User, 'address' | 'profiles' | 'userApproved'>,
-  edition: Parameters<typeof awaitsApproval>[1],
-) => isUserReachable(user) && !awaitsApproval(user, edition)
+export const awaitsApproval = (
+  { address, userApproved }: Pick<User, 'address' | 'userApproved'>,
+  edition: Edition,
+) => !userApproved && needsApproval(address.countryCode, edition)
+
+/** Whether the user may move money. */
+export const isUserVerified = (user: Pick<User, 'address' | 'profiles' | 'userApproved'>, edition: Edition) =>
+  isUserReachable(user) && !awaitsApproval(user, edition)

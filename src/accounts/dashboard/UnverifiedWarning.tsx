@@ -1,6 +1,5 @@
 import Alert from '@mui/material/Alert'
 import { lazy, Suspense, useContext } from 'react'
-import { awaitsApproval } from '../../../contract/awaitsApproval'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { loadPatiently } from '../../app/services/loadPatiently'
 import {
@@ -9,6 +8,7 @@ import {
 } from '../../identity/documents/documentPages'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
+import { awaitsApproval } from '../isUserVerified'
 
 const SubmitVerificationDocumentsDialog = lazy(() =>
   loadPatiently(() => import('../../identity/documents/SubmitVerificationDocumentsDialog')),
