@@ -5,6 +5,7 @@ import { billersCalls } from './billers.ts'
 import { billPayCalls } from './billPay.ts'
 import { billPaymentsCalls } from './billPayments.ts'
 import { cashCountersCalls } from './cashCounters.ts'
+import { chatMutations, chatQueries } from './chat.ts'
 import { clientCalls } from './client.ts'
 import { contactsCalls, openContactsCalls } from './contacts.ts'
 import { conversionsCalls } from './conversions.ts'
@@ -86,8 +87,9 @@ export const allCalls = {
     westernUnionDepositsCalls,
     withdrawalsCalls,
   ),
-  queries: together(oauthQueries, transactionListQueries, userQueries),
+  queries: together(chatQueries, oauthQueries, transactionListQueries, userQueries),
   mutations: together(
+    chatMutations,
     debitCardMutations,
     emailAddressMutations,
     identityDocumentsMutations,

@@ -5,7 +5,7 @@ import { visibleTransactions } from '../records/shown.ts'
 import { refuse, refuseAs } from '../transport/Refusal.ts'
 import type { OpenCalls, SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
 
-const shownMatch = ({ appID, id }: UserRecord) => ({ appID, userID: id })
+const shownMatch = ({ appID, id, publicID }: UserRecord) => ({ appID, userID: id, publicID })
 
 export const contactsCalls: SignedInCalls = {
   'GET /server/user/find': ({ host, query, user }) => {

@@ -1,5 +1,6 @@
 import type { USVendor } from '../../contract/billPay.ts'
 import type { User, UserAccount } from '../../contract/generated/schema.ts'
+import { Chats } from '../chat/Chats.ts'
 import type { WesternUnionTransfer } from '../seed/westernUnionTransfers.ts'
 import { EmailLinks } from './EmailLinks.ts'
 import { Ledger } from './Ledger.ts'
@@ -119,6 +120,7 @@ export class Records {
   /** How statements name a business or an organization, by its user's id. */
   readonly reportNames = new Map<number, string>()
   readonly pinHashes = new Map<number, string>()
+  readonly chats = new Chats()
   readonly emailLinks = new EmailLinks()
   readonly sentCodes = new SentCodes()
   readonly signUpClaims = new SignUpClaims()

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto'
 import { emptyKyc } from '../../contract/emptyKyc.ts'
 import { ALERT_TRANSACTION_TYPE } from '../../contract/enumerations.ts'
 import type { UserAddress, UserProfiles } from '../../contract/generated/schema.ts'
@@ -48,7 +49,7 @@ export const addressOf = (address: Partial<UserAddress>): UserAddress => ({
 export const newUser = (given: Partial<UserRecord> & { readonly id: number }): UserRecord => ({
   __typename: 'User',
   userID: given.id,
-  publicID: given.id === 0 ? '' : `u${given.id}`,
+  publicID: given.id === 0 ? '' : randomUUID(),
   appID: 0,
   orgId: 0,
   userTypeID: 0,

@@ -6,6 +6,7 @@ import type { Outbox } from '../outbox/Outbox.ts'
 import { addAccount } from '../records/addAccount.ts'
 import { type OAuthClient, Records, type UserRecord } from '../records/Records.ts'
 import { addUser } from './addUser.ts'
+import { addConversations } from './conversations.ts'
 import { kycOf } from './kycOf.ts'
 import { exampleBank, examplePayCard } from './linkedAccounts.ts'
 import { addAccountsOpenedByOthers } from './openedByOthers.ts'
@@ -143,6 +144,7 @@ const addCircle = (records: Records, edition: Edition, circle: Circle) => {
   // Whoever pays by card needs someone with a card.
   if (edition.metadata.canHaveDebitCard) addAccount(records, friend, SUB_ACCOUNT_TYPE.DEBIT_CARD)
   addYearOfMoney(records, { demo, mother, brother, friend, employer: circle.employer }, money)
+  if (edition.metadata.canHaveChat) addConversations(records, { demo, mother, brother, friend })
 }
 
 const marketplace: OAuthClient = {

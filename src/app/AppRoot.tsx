@@ -5,6 +5,7 @@ import { UserIdle } from '../auth/idle/UserIdle'
 import { ContactsProvider } from '../contacts/ContactsProvider'
 import { resolveUserLocale, resolveUserLocales } from '../locale/locales/userLocale'
 import { MessagesProvider } from '../locale/messages/MessagesProvider'
+import { ChatProvider } from '../support/chat/ChatProvider'
 import { NoticeStore } from './chrome/NoticeStore'
 import { PageChrome } from './chrome/PageChrome'
 import { VersionCheck } from './chrome/VersionCheck'
@@ -68,7 +69,9 @@ export function AppRoot({ controller }: Props) {
         <MessagesProvider locale={locale} countryCode={user.address.countryCode} isSignedIn={isSignedIn}>
           <ContactsProvider key={user.id}>
             {/* Locking takes down whatever is open, the menu included. */}
-            <PageChrome key={`${user.id}:${user.auth.locked}`} notices={notices} />
+            <ChatProvider>
+              <PageChrome key={`${user.id}:${user.auth.locked}`} notices={notices} />
+            </ChatProvider>
           </ContactsProvider>
           <UserIdle />
           <Suspense>{ExitModal && <ExitModal />}</Suspense>

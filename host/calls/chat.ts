@@ -1,0 +1,111 @@
+import { TRANS_STATE } from '../../contract/enumerations.ts'
+import type { ChatChange, ChatMessage } from '../../contract/generated/schema.ts'
+import type { Caller, Host } from '../Host.ts'
+import type { UserRecord } from '../records/Records.ts'
+import { isVisible } from '../records/shown.ts'
+import { type Mutations, type Queries, signedInUser } from '../transport/graphqlCalls.ts'
+import { refuse } from '../transport/Refusal.ts'
+
+const longestBody = 256
+
+const userWithPublicID = ({ records }: Pick<Host, 'records'>, publicID: string) =>
+  [...records.users.values()].find((user) => user.publicID === publicID)
+
+/** Tells every member, in each of their windows. */
+export const announceChat = (host: Host, name: string, added: ChatMessage | null = null): ChatChange => {
+  const change: ChatChange = { __typename: 'ChatChange', channel: host.records.chats.channel(name), added }
+  for (const { publicID } of change.channel.members) {
+    const member = userWithPublicID(host, publicID)
+    if (member) host.live.push(member.id, 'ChatChanged', change)
+  }
+  return change
+}
+
+export const openChannel = (host: Host, user: UserRecord, other: UserRecord) =>
+  host.records.chats.between([user.publicID, other.publicID])
+
+/** The session's user, who takes part in the channel. */
+const memberOf = (caller: Caller, channel: string) => {
+  const user = signedInUser(caller)
+  return caller.host.records.chats.has(channel, user.publicID) ? user : refuse('channel')
+}
+
+export const chatQueries: Queries = {
+  chatChannels: (_: object, { host, session }) => {
+    const user = host.records.users.get(session.userID)
+    return user ? host.records.chats.channelsOf(user.publicID) : null
+  },
+
+  chatMessages: ({ before, channel }: { before?: number; channel: string }, { host, session }) => {
+    const { chats, users } = host.records
+    const user = users.get(session.userID)
+    return user && chats.has(channel, user.publicID) ? chats.page(channel, before ?? undefined) : null
+  },
+
+  fetch: (
+    { transactionIds, userPublicIds }: { transactionIds: number[]; userPublicIds: string[] },
+    { host, session },
+  ) => {
+    const { chats, transactions, users } = host.records
+    const user = users.get(session.userID)
+    if (!user) return null
+    const known = new Set(
+      chats.channelsOf(user.publicID).flatMap(({ members }) => members.map(({ publicID }) => publicID)),
+    )
+    return {
+      result: {
+        transactions: transactionIds.flatMap((id) => {
+          const found = transactions.get(id)
+          const isArrived = found?.userID === user.id && found.transStateID === TRANS_STATE.COMPLETE
+          if (!isArrived || !isVisible(found)) return []
+          const { cents, currencyCode, feeCents } = found
+          // What has left includes the fee, which the other side doesn't get.
+          const value = (cents < 0 ? cents - feeCents : cents) / 100
+          return [{ id, transferredAmount: { value, currencyCode } }]
+        }),
+        // Only the photo of the profile: that people talk doesn't tell them each other's number.
+        users: [...users.values()]
+          .filter(({ publicID }) => known.has(publicID) && userPublicIds.includes(publicID))
+          .map(({ id, name, profiles, publicID }) => ({
+            id,
+            publicID,
+            name,
+            profiles: { local: { photos: profiles.local.photos } },
+          })),
+      },
+    }
+  },
+}
+
+export const chatMutations: Mutations = {
+  CreateTwilioChatChannel: ({ publicIDs }: { publicIDs: string[] }, caller) => {
+    const { host } = caller
+    const user = signedInUser(caller)
+    const [first, second = ''] = publicIDs
+    const other = userWithPublicID(host, second)
+    const isPair = publicIDs.length === 2 && first === user.publicID && other?.id !== user.id
+    if (!isPair || !other || other.appID !== user.appID || other.isArchived) return refuse('publicIDs')
+    const channelUniqueName = openChannel(host, user, other)
+    announceChat(host, channelUniqueName)
+    return { result: { channelUniqueName } }
+  },
+
+  PostChatMessage: (
+    { body, channel, requestID }: { body: string; channel: string; requestID: string },
+    caller,
+  ) => {
+    const { publicID: authorID } = memberOf(caller, channel)
+    const { host } = caller
+    const { chats } = host.records
+    if (!body.trim() || body.length > longestBody) refuse('body')
+    const earlier = chats.withRequestID(channel, authorID, requestID)
+    if (earlier) return { change: { channel: chats.channel(channel), added: earlier } }
+    return { change: announceChat(host, channel, chats.add(channel, { authorID, body, requestID })) }
+  },
+
+  MarkChatRead: ({ channel, index }: { channel: string; index: number }, caller) => {
+    const { publicID } = memberOf(caller, channel)
+    if (caller.host.records.chats.read(channel, publicID, index)) announceChat(caller.host, channel)
+    return {}
+  },
+}

@@ -1,0 +1,93 @@
+import { expect, test } from 'vitest'
+import { refusalOf, startTestHost } from './startTestHost.ts'
+import type { TestClient } from './TestClient.ts'
+
+const { parts, signedIn } = startTestHost()
+
+const publicIDOf = (client: TestClient) => parts().records.users.get(client.userID)?.publicID ?? ''
+
+/** Ana, her brother Luis, and Teresa, with whom Luis doesn't talk yet. */
+const people = async () => {
+  const [ana, luis, teresa] = await Promise.all([
+    signedIn(),
+    signedIn('luis@example.com'),
+    signedIn('teresa@example.com'),
+  ])
+  const channel = parts().records.chats.between([publicIDOf(ana), publicIDOf(luis)])
+  return { ana, luis, teresa, channel }
+}
+
+test('only who takes part in a conversation can read it, write in it and learn who is there', async () => {
+  const { ana, channel, luis, teresa } = await people()
+  const message = { body: 'Hello', channel, requestID: 'one' }
+  const lookUp = { transactionIds: [], userPublicIds: [publicIDOf(ana), publicIDOf(luis)] }
+
+  expect(await luis.run('ChatMessages', { channel })).toHaveLength(8)
+  expect(await luis.run('ChatLookup', lookUp)).toMatchObject({
+    result: { users: [{ name: ['Ana', 'Lucía', 'Morales'] }, {}] },
+  })
+  expect(refusalOf(await luis.run('PostChatMessage', message))).toBe(null)
+
+  expect(await teresa.run('ChatMessages', { channel })).toBe(null)
+  expect(await teresa.run('ChatLookup', lookUp)).toMatchObject({
+    result: { users: [{ publicID: publicIDOf(ana) }] },
+  })
+  expect(refusalOf(await teresa.run('PostChatMessage', message))).toBe('channel')
+  expect(refusalOf(await teresa.run('MarkChatRead', { channel, index: 3 }))).toBe('channel')
+  const names = ((await teresa.run('ChatChannels')) as { uniqueName: string }[]).map(
+    ({ uniqueName }) => uniqueName,
+  )
+  expect(names).not.toContain(channel)
+})
+
+test('a message that is posted again is there once, and unread for the other one only', async () => {
+  const { ana, channel, luis } = await people()
+  const message = { body: 'Hello', channel, requestID: 'one' }
+  const [first, again] = [
+    await luis.run('PostChatMessage', message),
+    await luis.run('PostChatMessage', message),
+  ]
+  expect(again).toEqual(first)
+  expect(first).toMatchObject({ change: { added: { index: 8, body: 'Hello' } } })
+
+  await ana.run('MarkChatRead', { channel, index: 99 })
+  await ana.run('MarkChatRead', { channel, index: 2 })
+  const channels = (await ana.run('ChatChannels')) as { uniqueName: string }[]
+  expect(channels.find(({ uniqueName }) => uniqueName === channel)).toMatchObject({
+    members: [{ lastRead: 8 }, { lastRead: 8 }],
+  })
+})
+
+test('two people have one conversation; nobody opens one for others, or across editions', async () => {
+  const { ana, channel, luis, teresa } = await people()
+  const open = (client: TestClient, ...publicIDs: string[]) =>
+    client.run('CreateTwilioChatChannel', { publicIDs })
+  expect(await open(luis, publicIDOf(luis), publicIDOf(ana))).toMatchObject({
+    result: { channelUniqueName: channel },
+  })
+
+  const stranger = [...parts().records.users.values()].find(({ appID }) => appID !== 1)?.publicID ?? ''
+  for (const pair of [
+    [publicIDOf(ana), publicIDOf(teresa)],
+    [publicIDOf(luis), publicIDOf(luis)],
+    [publicIDOf(luis), stranger],
+    [publicIDOf(luis)],
+  ]) {
+    expect(refusalOf(await open(luis, ...pair))).toBe('publicIDs')
+  }
+})
+
+test('money is found on the own side only', async () => {
+  const { ana, luis } = await people()
+  const carmen = await signedIn('carmen@example.com')
+  const { chats } = parts().records
+  const channel = chats.between([publicIDOf(ana), publicIDOf(carmen)])
+  const transactionIds = chats.page(channel).flatMap(({ transactionIDs }) => transactionIDs)
+  const found = async (client: TestClient) =>
+    (
+      (await client.run('ChatLookup', { transactionIds, userPublicIds: [] })) as {
+        result: { transactions: { transferredAmount: { value: number } }[] }
+      }
+    ).result.transactions.map(({ transferredAmount }) => Math.sign(transferredAmount.value))
+  expect([await found(ana), await found(carmen), await found(luis)]).toEqual([[-1], [1], []])
+})

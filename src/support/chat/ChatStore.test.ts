@@ -1,0 +1,110 @@
+import { expect, test } from 'vitest'
+import type { ChatChannel, ChatMessage, ChatService } from './ChatService'
+import { ChatStore } from './ChatStore'
+
+const messageOf = (index: number, requestID: string | null = null): ChatMessage => ({
+  index,
+  authorID: 'luis',
+  body: `Message ${index}`,
+  dateCreated: new Date(index * 60_000).toISOString(),
+  requestID,
+  transactionIDs: [],
+})
+
+/** A service with one channel, whose live events come only as the test lets them. */
+const startedChat = async (count: number) => {
+  const messages = Array.from({ length: count }, (_, index) => messageOf(index))
+  const channel = (lastRead = -1): ChatChannel => ({
+    uniqueName: 'family',
+    members: [{ publicID: 'ana', lastRead }],
+    lastMessage: messages.at(-1) ?? null,
+  })
+  let watcher: Parameters<ChatService['watch']>[0] = { onChange: () => {}, onReturn: () => {} }
+  const told: number[] = []
+  const service: ChatService = {
+    channels: async () => [channel()],
+    messages: async (_, before = messages.length) => messages.slice(Math.max(0, before - 50), before),
+    // Every answer gets lost.
+    post: () => new Promise((_, reject) => setTimeout(reject, 50)),
+    markRead: async (_, index) => void told.push(index),
+    watch: (given) => {
+      watcher = given
+      return () => {}
+    },
+  }
+  const store = new ChatStore(service, 'ana')
+  const stop = store.start()
+  await expect.poll(() => store.get()?.channels.length).toBe(1)
+  await store.loadOlder('family')
+  return {
+    store,
+    stop,
+    told,
+    write: (requestID: string | null = null) => messages.push(messageOf(messages.length, requestID)),
+    deliver: (index: number) =>
+      watcher.onChange({ ...channel(), lastMessage: messages[index] ?? null }, messages[index]),
+    deliverChannel: (lastRead: number) => watcher.onChange(channel(lastRead)),
+    reconnect: () => watcher.onReturn(),
+    indexes: () =>
+      store
+        .get()
+        ?.messages.get('family')
+        ?.map(({ index }) => index),
+  }
+}
+
+const upTo = (end: number, start = 0) => Array.from({ length: end - start }, (_, index) => start + index)
+
+type Chat = Awaited<ReturnType<typeof startedChat>>
+
+test.each<readonly [string, (chat: Chat) => void]>([
+  ['in order', ({ deliver }) => [3, 4, 5].forEach(deliver)],
+  ['in the wrong order', ({ deliver }) => [5, 3, 4].forEach(deliver)],
+  ['twice', ({ deliver }) => [3, 3, 4, 5, 5, 4].forEach(deliver)],
+  ['with a gap', ({ deliver }) => deliver(5)],
+  ['not at all, until the connection is back', ({ reconnect }) => reconnect()],
+])('each message shows once and in its place when they come %s', async (_, happen) => {
+  const chat = await startedChat(3)
+  for (let count = 0; count < 3; count++) chat.write()
+  happen(chat)
+  await expect.poll(chat.indexes).toEqual(upTo(6))
+  expect(chat.store.get()).toMatchObject({ unread: 6, channels: [{ lastMessage: { index: 5 } }] })
+  chat.stop()
+})
+
+test('a conversation opens at its end and goes back to its beginning; a long absence leaves no gap', async () => {
+  const chat = await startedChat(107)
+  expect(chat.indexes()).toEqual(upTo(107, 57))
+  await Promise.all([chat.store.loadOlder('family'), chat.store.loadOlder('family')])
+  expect(chat.indexes()).toEqual(upTo(107, 7))
+  for (let count = 0; count < 130; count++) chat.write()
+  chat.reconnect()
+  await expect.poll(() => chat.indexes()?.length).toBe(230)
+  await chat.store.loadOlder('family')
+  expect(chat.indexes()).toEqual(upTo(237))
+  chat.stop()
+})
+
+test('a lost answer counts as soon as its message shows', async () => {
+  const chat = await startedChat(1)
+  expect(await chat.store.post('family', 'Hello', 'lost')).toBe(false)
+  const posted = chat.store.post('family', 'Hello', 'arrived')
+  chat.write('arrived')
+  chat.deliver(1)
+  expect(await posted).toBe(true)
+  chat.stop()
+})
+
+test('what was read stays read, whatever an older answer says', async () => {
+  const chat = await startedChat(5)
+  chat.store.markRead('family', 2)
+  chat.store.markRead('family', 4)
+  chat.store.markRead('family', 1)
+  chat.deliverChannel(0)
+  expect(chat.store.get()?.unread).toBe(0)
+  await expect.poll(() => chat.told.at(-1)).toBe(4)
+  // The host had not heard of it.
+  chat.reconnect()
+  await expect.poll(() => chat.told).toEqual([2, 4, 4])
+  chat.stop()
+})

@@ -1,0 +1,193 @@
+import { Store } from '../../app/services/Store'
+import type { ChatChannel, ChatMessage, ChatService } from './ChatService'
+
+interface ChatState {
+  /** The one with the newest message first. */
+  readonly channels: readonly ChatChannel[]
+  /** By channel, oldest first and without gaps; nothing of a channel that nobody has opened. */
+  readonly messages: ReadonlyMap<string, readonly ChatMessage[]>
+  /** Over all channels. */
+  readonly unread: number
+}
+
+const retryDelay = 5000
+
+const succeeds = (run: Promise<unknown>) =>
+  run.then(
+    () => true,
+    () => false,
+  )
+
+const lastIndexOf = (messages: readonly ChatMessage[] = []) => messages.at(-1)?.index ?? -1
+
+export const lastReadOf = (channel: ChatChannel | undefined, publicID: string) =>
+  channel?.members.find((member) => member.publicID === publicID)?.lastRead ?? -1
+
+export const unreadIn = (channel: ChatChannel, publicID: string) =>
+  Math.max(0, (channel.lastMessage?.index ?? -1) - lastReadOf(channel, publicID))
+
+/** The later state of both, whichever came first: indexes and read positions only rise. */
+const merged = (known: ChatChannel | undefined, arriving: ChatChannel): ChatChannel => {
+  if (!known) return arriving
+  const isKnownNewer = (known.lastMessage?.index ?? -1) > (arriving.lastMessage?.index ?? -1)
+  return {
+    ...arriving,
+    lastMessage: isKnownNewer ? known.lastMessage : arriving.lastMessage,
+    members: arriving.members.map((member) => ({
+      ...member,
+      lastRead: Math.max(member.lastRead, lastReadOf(known, member.publicID)),
+    })),
+  }
+}
+
+const dateOf = ({ lastMessage }: ChatChannel) => Date.parse(lastMessage?.dateCreated ?? '') || 0
+
+/** All conversations of a user, as every screen shows them; null until the channels are there. */
+export class ChatStore extends Store<ChatState | null> {
+  readonly #service: ChatService
+  readonly #ownID: string
+  readonly #channels = new Map<string, ChatChannel>()
+  readonly #messages = new Map<string, readonly ChatMessage[]>()
+  /** What is under way, by its purpose and channel: the same is never asked for twice at once. */
+  readonly #running = new Map<string, Promise<boolean>>()
+  /** What to do once a message that was posted shows up, by its request. */
+  readonly #awaited = new Map<string, () => void>()
+  #areChannelsRead = false
+  #retry: ReturnType<typeof setTimeout> | undefined
+  #isOver = false
+
+  constructor(service: ChatService, ownID: string) {
+    super(null)
+    this.#service = service
+    this.#ownID = ownID
+  }
+
+  start() {
+    const stop = this.#service.watch({ onChange: this.#take, onReturn: this.#refresh })
+    this.#refresh()
+    return () => {
+      this.#isOver = true
+      clearTimeout(this.#retry)
+      stop()
+    }
+  }
+
+  /**
+   * Tells whether the message is there, by its answer or because it has shown up. A retry of the same text passes the
+   * `requestID` of the first try, which may have arrived after all.
+   */
+  post = async (channel: string, body: string, requestID: string) => {
+    const shown = new Promise<boolean>((resolve) => this.#awaited.set(requestID, () => resolve(true)))
+    const answered = succeeds(this.#service.post(channel, body, requestID))
+    const isThere = await Promise.race([shown, answered])
+    this.#awaited.delete(requestID)
+    return isThere
+  }
+
+  /** The user has seen the message with this index, and all before it. */
+  markRead = (name: string, index: number) => {
+    const channel = this.#channels.get(name)
+    if (!channel || index <= lastReadOf(channel, this.#ownID)) return
+    const members = channel.members.map((member) =>
+      member.publicID === this.#ownID ? { ...member, lastRead: index } : member,
+    )
+    this.#channels.set(name, { ...channel, members })
+    this.#publish()
+    void this.#tellRead(name)
+  }
+
+  /** Opens a conversation, then goes back page by page. Tells whether that worked. */
+  loadOlder = (name: string) =>
+    this.#once(`older ${name}`, async () => {
+      // Someone may have opened it a moment ago.
+      if (!this.#channels.has(name)) await this.#readChannels()
+      const first = this.#messages.get(name)?.[0]
+      if (first?.index !== 0) this.#join(name, await this.#service.messages(name, first?.index))
+    })
+
+  #once(purpose: string, act: () => Promise<void>) {
+    const running = this.#running.get(purpose) ?? succeeds(act()).finally(() => this.#running.delete(purpose))
+    this.#running.set(purpose, running)
+    return running
+  }
+
+  /** Reads what may have changed unseen, and goes on until that works. */
+  #refresh = () => this.#insist('channels', () => this.#readChannels())
+
+  async #insist(purpose: string, act: () => Promise<void>) {
+    if ((await this.#once(purpose, act)) || this.#isOver) return
+    clearTimeout(this.#retry)
+    this.#retry = setTimeout(this.#refresh, retryDelay)
+  }
+
+  async #readChannels() {
+    for (const channel of await this.#service.channels()) {
+      const { uniqueName } = channel
+      const known = merged(this.#channels.get(uniqueName), channel)
+      this.#channels.set(uniqueName, known)
+      if (lastReadOf(known, this.#ownID) > lastReadOf(channel, this.#ownID)) void this.#tellRead(uniqueName)
+    }
+    this.#areChannelsRead = true
+    this.#publish()
+    for (const name of this.#messages.keys()) void this.#catchUp(name)
+  }
+
+  #take = (channel: ChatChannel, added?: ChatMessage | null) => {
+    const { uniqueName } = channel
+    this.#channels.set(uniqueName, merged(this.#channels.get(uniqueName), channel))
+    const loaded = this.#messages.get(uniqueName)
+    if (added && loaded && added.index === lastIndexOf(loaded) + 1) this.#join(uniqueName, [added])
+    else this.#publish()
+    if (added) this.#awaited.get(added.requestID ?? '')?.()
+    void this.#catchUp(uniqueName)
+  }
+
+  /** Loads what lies between the messages that are there and the newest one. */
+  async #catchUp(name: string) {
+    const newest = () => this.#channels.get(name)?.lastMessage?.index ?? -1
+    const last = () => lastIndexOf(this.#messages.get(name))
+    if (!this.#messages.has(name) || newest() <= last()) return
+    await this.#insist(`newer ${name}`, async () => {
+      while (newest() > last()) {
+        const end = last()
+        let missing = await this.#service.messages(name)
+        while (missing[0] && missing[0].index > end + 1) {
+          missing = [...(await this.#service.messages(name, missing[0].index)), ...missing]
+        }
+        if (lastIndexOf(missing) <= end) throw new Error('The newest message is not there yet.')
+        this.#join(name, missing)
+      }
+    })
+  }
+
+  /** One call after the other, each with the latest position. */
+  async #tellRead(name: string) {
+    const position = () => lastReadOf(this.#channels.get(name), this.#ownID)
+    await this.#insist(`read ${name}`, async () => {
+      let told = -1
+      while (position() > told) {
+        told = position()
+        await this.#service.markRead(name, told)
+      }
+    })
+  }
+
+  #join(name: string, arriving: readonly ChatMessage[]) {
+    const all = [...(this.#messages.get(name) ?? []), ...arriving]
+    const joined = [...new Map(all.map((message) => [message.index, message])).values()]
+    this.#messages.set(
+      name,
+      joined.sort((a, b) => a.index - b.index),
+    )
+    this.#publish()
+    for (const { requestID } of arriving) this.#awaited.get(requestID ?? '')?.()
+    void this.#catchUp(name)
+  }
+
+  #publish() {
+    if (!this.#areChannelsRead) return
+    const channels = [...this.#channels.values()].sort((a, b) => dateOf(b) - dateOf(a))
+    const unread = channels.reduce((sum, channel) => sum + unreadIn(channel, this.#ownID), 0)
+    this.set({ channels, messages: new Map(this.#messages), unread })
+  }
+}

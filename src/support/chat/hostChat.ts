@@ -1,0 +1,62 @@
+import { type ApolloClient, CombinedGraphQLErrors } from '@apollo/client'
+import documents from '../../../contract/documents/chat.graphql'
+import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
+import type { AppEvents } from '../../app/services/AppEvent'
+import type { ChatService } from './ChatService'
+
+interface Options {
+  readonly client: ApolloClient
+  readonly events: AppEvents
+  readonly userID: number
+}
+
+/** Conversations that the API host keeps itself. The store has them, so the cache need not. */
+export const hostChat = ({ client, events, userID }: Options): ChatService => {
+  const fetchPolicy = 'no-cache'
+  const given = <Value>(value: Value | null | undefined): Value => {
+    if (!value) throw new Error('The host gave no answer about the chat.')
+    return value
+  }
+  let tell: Parameters<ChatService['watch']>[0]['onChange'] = () => {}
+
+  return {
+    channels: async () => {
+      const { data } = await client.query({ query: documents.ChatChannels, fetchPolicy })
+      return given(data?.chatChannels)
+    },
+    messages: async (channel, before) => {
+      const variables = { channel, before: before ?? null }
+      const { data } = await client.query({ query: documents.ChatMessages, variables, fetchPolicy })
+      return given(data?.chatMessages)
+    },
+    post: async (channel, body, requestID) => {
+      const variables = { body, channel, requestID }
+      const mutation = documents.PostChatMessage
+      const outcome = await outcomeOfMutation(client, { mutation, variables, fetchPolicy })
+      const change = given(outcome.kind === 'done' ? outcome.value.change : null)
+      tell(change.channel, change.added)
+    },
+    markRead: async (channel, index) => {
+      const variables = { channel, index }
+      const mutation = documents.MarkChatRead
+      given((await outcomeOfMutation(client, { mutation, variables, fetchPolicy })).kind === 'done')
+    },
+    watch: ({ onChange, onReturn }) => {
+      tell = onChange
+      const changes = client
+        .subscribe({ query: documents.ChatChanged, variables: { userID }, fetchPolicy })
+        .subscribe(({ data, error }) => {
+          // Another tab has signed in as someone else. Asked again, the host says whose session this is.
+          if (CombinedGraphQLErrors.is(error)) events.next({ name: 'cache.fetch.user' })
+          if (data?.ChatChanged) onChange(data.ChatChanged.channel, data.ChatChanged.added)
+        })
+      const returns = events.subscribe(({ name }) => {
+        if (name === 'socket.connected') onReturn()
+      })
+      return () => {
+        changes.unsubscribe()
+        returns.unsubscribe()
+      }
+    },
+  }
+}

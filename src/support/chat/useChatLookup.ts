@@ -1,0 +1,16 @@
+import { useQuery } from '@apollo/client/react'
+import chatLookup from '../../../contract/documents/ChatLookup.graphql'
+
+const sorted = <Id extends number | string>(ids: readonly Id[]) => [...new Set(ids)].sort()
+
+/** What conversations only name: people by their `publicID`, and the user's own side of money by its id. */
+export const useChatLookup = (publicIDs: readonly string[], transactionIDs: readonly number[]) => {
+  const variables = { transactionIds: sorted(transactionIDs), userPublicIds: sorted(publicIDs) }
+  const answer = useQuery(chatLookup, { variables, fetchPolicy: 'cache-and-network' })
+  // While someone new is looked up, the others stay.
+  const { transactions = [], users = [] } = (answer.data ?? answer.previousData)?.fetch?.result ?? {}
+  return {
+    transactions: new Map(transactions.map((transaction) => [transaction.id, transaction])),
+    users: new Map(users.map((user) => [user.publicID, user])),
+  }
+}
