@@ -138,7 +138,7 @@ for (const type of [...Object.keys(plainTypes), ...cardTypes, 'DIRECT_DEPOSIT'])
 
 /** Refusals that nobody reads: the client acts on them itself, or only a broken client gets them. */
 const unread = new Set(
-  'alreadyVerified appId blockedForNameAndDOBMatch client_id confirmNewPassword confirmPassword confirmPin key needToOnboard notificationTypeID passwordRequired photo pin pinState redirect_uri response_type scope statementParams userDenied'.split(
+  'alreadyVerified appId blockedForNameAndDOBMatch body channel client_id confirmNewPassword confirmPassword confirmPin key needToOnboard notificationTypeID passwordRequired photo pin pinState publicIDs redirect_uri response_type scope statementParams userDenied'.split(
     ' ',
   ),
 )
