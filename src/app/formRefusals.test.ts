@@ -18,6 +18,9 @@ import { validateCredentials } from '../auth/signUp/validateCredentials'
 import { validateSignUp } from '../auth/signUp/validateSignUp'
 import { validateUserHandle } from '../contacts/find/validateUserHandle'
 import { validateInviteHandle } from '../contacts/invitations/validateInviteHandle'
+import type { IdCardInput } from '../identity/documents/useIdCardUpload'
+import { validateDocumentImage } from '../identity/documents/validateDocumentImage'
+import { validateIdCard } from '../identity/documents/validateIdCard'
 import { validateSendMoney } from '../money/sendMoney/validateSendMoney'
 import { messageIdSuffix } from '../ui/forms/validationErrors'
 
@@ -120,6 +123,21 @@ const forms: readonly Form[] = [
     validate: validateCredentials,
   },
   ...['US', 'MX', 'PH', 'CA', 'GB', 'AR', 'MT'].map(signUpIn),
+  {
+    name: 'document.createPhotoIdCard',
+    values: {
+      documentNumber: '',
+      documentExpirationDate: '',
+      documentIssueDate: '',
+      documentCountryIssuer: '',
+      frontImage: '',
+      backImage: '',
+    },
+    validate: (values: Omit<IdCardInput, 'typeOfDocument'>) =>
+      validateIdCard({ ...values, typeOfDocument: '' }, 'PH'),
+  },
+  { name: 'document.createSignature', values: { image: '' }, validate: validateDocumentImage },
+  { name: 'document.createVerificationPhoto', values: { image: '' }, validate: validateDocumentImage },
   {
     name: 'wallet.send-money',
     values: { message: '' },

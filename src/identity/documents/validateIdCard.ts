@@ -17,7 +17,7 @@ export const validateIdCard = (input: IdCardInput, homeCountry: string) => {
     input,
     j.object({
       typeOfDocument: j.number().empty('').required(),
-      documentNumber: nonEmptyStringSchema.max(30).required(),
+      documentNumber: nonEmptyStringSchema.required(),
       documentExpirationDate: date('documentExpirationDate').min(today),
       documentIssueDate: date('documentIssueDate').max(today),
       documentCountryIssuer: j
