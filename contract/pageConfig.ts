@@ -15,6 +15,8 @@ export interface PageConfig {
 }
 
 export interface ClientConfig {
+  /** Twilio's region, such as "us1", where Twilio carries the conversations; empty where the API host does. */
+  readonly chat: { readonly region: string }
   readonly countryGuess?: string
   readonly env: 'development' | 'staging' | 'production'
   readonly location: {

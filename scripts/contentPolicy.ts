@@ -1,13 +1,14 @@
 import { createHash } from 'node:crypto'
 import { outsideServices } from './outsideServices.ts'
 
-const { apiKeys, plaid, sentry } = outsideServices
+const { apiKeys, chat, plaid, sentry } = outsideServices
 const reportsHost = sentry.host ? `https://${sentry.host}` : ''
 const mapHosts = apiKeys.google.geocode ? 'https://*.googleapis.com https://*.gstatic.com' : ''
 // Its dialog and its API have names beside that of its script.
 const plaidHosts = plaid.script
   ? `https://*.${new URL(plaid.script).hostname.split('.').slice(-2).join('.')}`
   : ''
+const chatHost = chat.region && `wss://tsock.${chat.region}.twilio.com`
 
 const hashed = (text = '') => `'sha256-${createHash('sha256').update(text).digest('base64')}'`
 
@@ -33,7 +34,7 @@ export const contentPolicyFor = (html: string, host: string, isLive = false) => 
     `worker-src 'self' blob:`,
     `img-src 'self' blob: data: ${mapHosts}`,
     // The API host may have another name than the page, and older Safari does not count the socket as 'self'.
-    `connect-src 'self' ${host} ws://${host} wss://${host} data: ${reportsHost} ${mapHosts} ${plaidHosts}`,
+    `connect-src 'self' ${host} ws://${host} wss://${host} data: ${reportsHost} ${mapHosts} ${plaidHosts} ${chatHost}`,
     `frame-src 'self' ${mapHosts} ${plaidHosts}`,
     `object-src 'none'`,
     `base-uri 'none'`,

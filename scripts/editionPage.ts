@@ -8,7 +8,7 @@ const { version } = JSON.parse(readFileSync(new URL('../package.json', import.me
   version: string
 }
 
-const { apiKeys, maps, oneSignal, plaid, sentry } = outsideServices
+const { apiKeys, chat, maps, oneSignal, plaid, sentry } = outsideServices
 
 interface PageSettings {
   /** The API host: scheme and host, without a trailing slash. */
@@ -45,6 +45,7 @@ export const pageConfigOf = (
   apiKeys,
   localesSupported: LOCALES_SUPPORTED,
   config: {
+    chat,
     countryGuess: homeCountry,
     env,
     helpVideos,

@@ -7,15 +7,20 @@ const {
   PLAID_SCRIPT = '',
   PUSH_APP_ID = '',
   SENTRY_DSN,
+  TWILIO_REGION = '',
 } = process.env
 const reports = SENTRY_DSN ? new URL(SENTRY_DSN) : null
 
 type Settings = Pick<PageConfig, 'apiKeys'> &
-  Pick<PageConfig['config'], 'helpVideos' | 'identityOrigin' | 'maps' | 'oneSignal' | 'plaid' | 'sentry'>
+  Pick<
+    PageConfig['config'],
+    'chat' | 'helpVideos' | 'identityOrigin' | 'maps' | 'oneSignal' | 'plaid' | 'sentry'
+  >
 
 /** Each service is off until the environment names it; the page and its content policy both follow from here. */
 export const outsideServices: Settings = {
   apiKeys: { google: { geocode: MAPS_KEY } },
+  chat: { region: TWILIO_REGION },
   helpVideos: HELP_VIDEOS.split(/\s+/).filter(Boolean),
   identityOrigin: IDENTITY_ORIGIN,
   maps: {

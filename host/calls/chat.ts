@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto'
 import { TRANS_STATE } from '../../contract/enumerations.ts'
 import type { ChatChange, ChatMessage } from '../../contract/generated/schema.ts'
 import type { Caller, Host } from '../Host.ts'
@@ -7,6 +8,7 @@ import { type Mutations, type Queries, signedInUser } from '../transport/graphql
 import { refuse } from '../transport/Refusal.ts'
 
 const longestBody = 256
+const tokenLifetime = 3_600_000
 
 const userWithPublicID = ({ records }: Pick<Host, 'records'>, publicID: string) =>
   [...records.users.values()].find((user) => user.publicID === publicID)
@@ -31,6 +33,19 @@ const memberOf = (caller: Caller, channel: string) => {
 }
 
 export const chatQueries: Queries = {
+  // Twilio doesn't know this host: the token opens nothing there.
+  ClientFetchTwilioAccessToken: (_: object, { session }) =>
+    session.userID === 0
+      ? null
+      : {
+          fetchTwilioAccessToken: {
+            result: {
+              accessTokenId: randomUUID(),
+              expirationDate: new Date(Date.now() + tokenLifetime).toISOString(),
+            },
+          },
+        },
+
   chatChannels: (_: object, { host, session }) => {
     const user = host.records.users.get(session.userID)
     return user ? host.records.chats.channelsOf(user.publicID) : null

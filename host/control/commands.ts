@@ -11,6 +11,7 @@ import { handleOf } from '../../contract/phoneNumbers.ts'
 import { allCalls } from '../calls/allCalls.ts'
 import { endBankTransfers } from '../calls/bankTransfers.ts'
 import { endAtCounters } from '../calls/cashCounters.ts'
+import { announceChat } from '../calls/chat.ts'
 import { announce } from '../calls/moneyCall.ts'
 import { changeProfile } from '../calls/profile.ts'
 import { finishTransfer } from '../calls/sendMoney.ts'
@@ -44,11 +45,22 @@ const userNamedBy = ({ body, edition, host }: Command, field: string, byDefault 
 const relativeOf = ({ host }: Command, { appID, id }: UserRecord) =>
   [...host.records.users.values()].find((one) => one.appID === appID && one.id !== id && !one.isArchived)
 
+const lastPartnerOf = ({ host }: Command, { publicID }: UserRecord) => {
+  const { chats, users } = host.records
+  const [latest] = chats
+    .channelsOf(publicID)
+    .sort((a, b) => (b.lastMessage?.dateCreated ?? '').localeCompare(a.lastMessage?.dateCreated ?? ''))
+  const partner = latest?.members.find((member) => member.publicID !== publicID)
+  return [...users.values()].find((user) => user.publicID === partner?.publicID) ?? refuse('from')
+}
+
 /** The user's account of that name; the primary one without a name. */
 const accountNamed = (records: Records, userID: number, name: string) =>
   name
     ? (records.accountsOf(userID).find(({ accountName }) => accountName === name) ?? refuse('account'))
     : primaryAccountOf(records, userID)
+
+const year = 365 * 86_400_000
 
 const { PENDING } = TRANS_STATE
 const { MONEY_REQUEST } = TRANS_TYPE
@@ -256,6 +268,37 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     for (const [bankID, deposits] of trialDeposits) {
       if (deposits.userID === id) trialDeposits.set(bankID, { ...deposits, failures: 0 })
     }
+  },
+
+  /** Whoever the user has talked to last writes, or somebody else. */
+  write: (command) => {
+    const { body, host } = command
+    const user = userNamedBy(command, 'user')
+    const author = body.has('from') ? userNamedBy(command, 'from') : lastPartnerOf(command, user)
+    const { chats } = host.records
+    const channel = chats.between([user.publicID, author.publicID])
+    const text = body.optionalText('message') || 'Call me when you can'
+    announceChat(host, channel, chats.add(channel, { authorID: author.publicID, body: text }))
+  },
+
+  /** Somebody and the user have written to each other every few hours, by default since last year. */
+  messages: (command) => {
+    const { body, host } = command
+    const user = userNamedBy(command, 'user')
+    const other = userNamedBy(command, 'from')
+    const { chats } = host.records
+    const channel = chats.between([user.publicID, other.publicID])
+    const count = body.integer('count')
+    const since = Date.parse(chats.channel(channel).lastMessage?.dateCreated ?? '') || Date.now() - year
+    const step = (Date.now() - since) / count
+    const added = Array.from({ length: count }, (_, index) =>
+      chats.add(channel, {
+        authorID: (index % 3 === 0 ? user : other).publicID,
+        body: `Message ${index + 1}`,
+        dateCreated: new Date(since + step * (index + 1)).toISOString(),
+      }),
+    )
+    announceChat(host, channel, added.at(-1))
   },
 
   transactions: (command) => {

@@ -46,6 +46,11 @@ const buttons: readonly (readonly [
     ['answer', { answer: 'reject', message: 'I paid you on Monday' }],
   ],
   [
+    'Write to Ana',
+    'Whoever she has talked to last writes or answers, in the editions with a chat.',
+    ['write', {}],
+  ],
+  [
     'Send Ana a transfer',
     'Somebody sends 1,500 pesos through Western Union. In Obrin she takes them in with the MTCN that shows below.',
     ['send-transfer', {}],
@@ -133,6 +138,11 @@ const buttons: readonly (readonly [
   ['Ask for another ID', 'The one that was sent last is blurred.', ['review', { decision: 'another-id' }]],
   ['Ask for a newer version', 'The client says that it is out of date.', ['version', { minimum: '99.0.0' }]],
   ['Add 1,000 transactions', 'For long lists.', ['transactions', { count: 1000 }]],
+  [
+    'Add 5,000 messages',
+    'Rosa and Ana have written to each other for a year. In Tolvana only.',
+    ['messages', { from: 'rosa@example.com', count: 5000 }],
+  ],
   ['Add every kind of transaction', 'To see each row and receipt. Sign in afterwards.', ['every-kind', {}]],
   ['Reset', 'Signs everyone out and starts again with the first data.', ['reset', {}]],
 ]

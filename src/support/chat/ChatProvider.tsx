@@ -1,8 +1,9 @@
 import { useApolloClient } from '@apollo/client/react'
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react'
-import { EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
+import { ConfigContext, EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { useStore } from '../../app/contexts/useStore'
 import { loadPatiently } from '../../app/services/loadPatiently'
+import { useLocation } from '../../ui/pages/router'
 import type { ChatStore } from './ChatStore'
 
 const ChatContext = createContext<ChatStore | null>(null)
@@ -24,15 +25,20 @@ export function ChatProvider({ children }: { readonly children: ReactNode }) {
   const events = useContext(EventsContext)
   const { canHaveChat } = useContext(MetadataContext)
   const { id: userID, publicID } = useContext(UserContext)
+  const { region } = useContext(ConfigContext).chat
+  const [path] = useLocation()
   const [store, setStore] = useState<ChatStore | null>(null)
+  // Twilio's package is large: only who talks loads it.
+  const [isWanted, setWanted] = useState(!region)
+  if (!isWanted && path.startsWith('/chat/')) setWanted(true)
 
   useEffect(() => {
-    if (!canHaveChat || userID === 0) return
+    if (!canHaveChat || !isWanted || userID === 0) return
     let stop: (() => void) | undefined
     let isOver = false
-    void loadPatiently(() => import('./startChat')).then(({ startChat }) => {
-      if (isOver) return
-      const started = startChat({ client, events, publicID, userID })
+    void loadPatiently(() => import('./startChat')).then(async ({ startChat }) => {
+      const started = await startChat({ client, events, publicID, region, userID })
+      if (isOver) return started.stop()
       stop = started.stop
       setStore(started.store)
     })
@@ -41,6 +47,6 @@ export function ChatProvider({ children }: { readonly children: ReactNode }) {
       stop?.()
       setStore(null)
     }
-  }, [canHaveChat, client, events, publicID, userID])
+  }, [canHaveChat, client, events, isWanted, publicID, region, userID])
   return <ChatContext value={store}>{children}</ChatContext>
 }

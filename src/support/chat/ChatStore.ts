@@ -139,6 +139,8 @@ export class ChatStore extends Store<ChatState | null> {
     if (added && loaded && added.index === lastIndexOf(loaded) + 1) this.#join(uniqueName, [added])
     else this.#publish()
     if (added) this.#awaited.get(added.requestID ?? '')?.()
+    // Whoever writes has read what stands before.
+    if (added?.authorID === this.#ownID) this.markRead(uniqueName, added.index)
     void this.#catchUp(uniqueName)
   }
 
@@ -150,11 +152,14 @@ export class ChatStore extends Store<ChatState | null> {
     await this.#insist(`newer ${name}`, async () => {
       while (newest() > last()) {
         const end = last()
-        let missing = await this.#service.messages(name)
-        while (missing[0] && missing[0].index > end + 1) {
-          missing = [...(await this.#service.messages(name, missing[0].index)), ...missing]
+        let page = await this.#service.messages(name)
+        let missing = page
+        while (page[0] && page[0].index > end + 1) {
+          page = await this.#service.messages(name, page[0].index)
+          missing = [...page, ...missing]
         }
-        if (lastIndexOf(missing) <= end) throw new Error('The newest message is not there yet.')
+        // The newest was taken away.
+        if (lastIndexOf(missing) <= end) return
         this.#join(name, missing)
       }
     })

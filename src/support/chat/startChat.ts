@@ -1,5 +1,8 @@
 import type { ApolloClient } from '@apollo/client'
+import accessToken from '../../../contract/documents/ClientFetchTwilioAccessToken.graphql'
+import { getDeviceId } from '../../app/device/getDeviceId'
 import type { AppEvents } from '../../app/services/AppEvent'
+import { loadPatiently } from '../../app/services/loadPatiently'
 import { ChatStore } from './ChatStore'
 import { hostChat } from './hostChat'
 
@@ -7,10 +10,26 @@ interface Options {
   readonly client: ApolloClient
   readonly events: AppEvents
   readonly publicID: string
+  /** Twilio's; empty when the API host keeps the conversations itself. */
+  readonly region: string
   readonly userID: number
 }
 
-export const startChat = ({ publicID, ...options }: Options) => {
-  const store = new ChatStore(hostChat(options), publicID)
+export const startChat = async ({ client, events, publicID, region, userID }: Options) => {
+  const fetchToken = async () => {
+    const { data } = await client.query({
+      query: accessToken,
+      variables: { deviceId: await getDeviceId(), ignoreCache: true },
+      fetchPolicy: 'no-cache',
+      // The request of somebody who has just signed out may still be under way.
+      context: { queryDeduplication: false },
+    })
+    const answer = data?.ClientFetchTwilioAccessToken?.fetchTwilioAccessToken?.result
+    return answer ? { text: answer.accessTokenId, expires: Date.parse(answer.expirationDate) } : null
+  }
+  const service = region
+    ? (await loadPatiently(() => import('./twilioChat'))).twilioChat({ fetchToken, region })
+    : hostChat({ client, events, userID })
+  const store = new ChatStore(service, publicID)
   return { store, stop: store.start() }
 }

@@ -1,0 +1,2 @@
+/** Stands in the place of polyfills that no supported browser needs. */
+export {}

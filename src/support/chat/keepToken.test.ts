@@ -1,0 +1,45 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { keepToken } from './keepToken'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const minute = 60_000
+
+test('a token is renewed in its last five minutes, and asked for until it comes', async () => {
+  const expires = Date.now() + 10 * minute
+  const fetchToken = vi
+    .fn()
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValueOnce(null)
+    .mockResolvedValueOnce({ text: 'first', expires })
+    .mockResolvedValue({ text: 'second', expires: expires + 60 * minute })
+  const onToken = vi.fn()
+  const stop = keepToken({ fetchToken, onToken })
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(onToken.mock.calls).toEqual([['first']])
+
+  // With exactly five minutes left nothing happens yet.
+  await vi.advanceTimersByTimeAsync(5 * minute - 5000)
+  expect(fetchToken).toHaveBeenCalledTimes(3)
+  await vi.advanceTimersByTimeAsync(2500)
+  expect(onToken.mock.calls).toEqual([['first'], ['second']])
+  await vi.advanceTimersByTimeAsync(30 * minute)
+  expect(fetchToken).toHaveBeenCalledTimes(4)
+  stop()
+})
+
+test('a slow answer is waited for, and reaches nobody who has signed out meanwhile', async () => {
+  const late = { text: 'late', expires: Date.now() + 60 * minute }
+  const fetchToken = vi.fn(
+    () => new Promise<typeof late>((resolve) => setTimeout(() => resolve(late), 2 * minute)),
+  )
+  const onToken = vi.fn()
+  const stop = keepToken({ fetchToken, onToken })
+  await vi.advanceTimersByTimeAsync(minute)
+  expect(fetchToken).toHaveBeenCalledTimes(1)
+  stop()
+  await vi.advanceTimersByTimeAsync(2 * minute)
+  expect(onToken).not.toHaveBeenCalled()
+  expect(fetchToken).toHaveBeenCalledTimes(1)
+})

@@ -1,0 +1,113 @@
+import { Client, type Conversation, type Message } from '@twilio/conversations'
+import type { ChatChannel, ChatMessage, ChatService } from './ChatService'
+import { keepToken } from './keepToken'
+
+interface Options {
+  readonly fetchToken: Parameters<typeof keepToken>[0]['fetchToken']
+  /** Such as "us1". */
+  readonly region: string
+}
+
+const pageSize = 50
+
+/** What a message carries beside its text; the API host writes the transactions. */
+type Attributes = Partial<Pick<ChatMessage, 'requestID' | 'transactionIDs'>> | null
+
+const shownMessage = ({ attributes, author, body, dateCreated, index }: Message): ChatMessage => {
+  const { requestID = null, transactionIDs = [] } = (attributes as Attributes) ?? {}
+  return {
+    index,
+    authorID: author ?? '',
+    body: body ?? '',
+    dateCreated: dateCreated?.toISOString() ?? '',
+    requestID,
+    transactionIDs,
+  }
+}
+
+const newest = async (conversation: Conversation, count: number, upTo?: number) => {
+  const { items } = await conversation.getMessages(count, upTo)
+  return items.map(shownMessage).sort((a, b) => a.index - b.index)
+}
+
+const shownChannel = async (conversation: Conversation): Promise<ChatChannel> => {
+  const [people, messages] = await Promise.all([conversation.getParticipants(), newest(conversation, 1)])
+  return {
+    uniqueName: conversation.uniqueName ?? conversation.sid,
+    members: people.map(({ identity, lastReadMessageIndex }) => ({
+      publicID: identity ?? '',
+      lastRead: lastReadMessageIndex ?? -1,
+    })),
+    lastMessage: messages[0] ?? null,
+  }
+}
+
+/** Conversations that Twilio carries. Its tokens name people by their `publicID`. */
+export const twilioChat = ({ fetchToken, region }: Options): ChatService => {
+  let client: Client | undefined
+  let begin = (_: Client) => {}
+  const started = new Promise<Client>((resolve) => {
+    begin = resolve
+  })
+  const stopTokens = keepToken({
+    fetchToken,
+    onToken: (token) => {
+      if (client) {
+        // Offline it waits for the next one.
+        client.updateToken(token).catch(() => {})
+        return
+      }
+      // Its log would hold the token.
+      client = new Client(token, { logLevel: 'silent', region })
+      begin(client)
+    },
+  })
+  const conversationOf = async (channel: string) => (await started).getConversationByUniqueName(channel)
+  const tried = new Set<string>()
+
+  return {
+    channels: async () => {
+      let page = await (await started).getSubscribedConversations()
+      const conversations = [...page.items]
+      while (page.hasNextPage) {
+        page = await page.nextPage()
+        conversations.push(...page.items)
+      }
+      return Promise.all(conversations.map(shownChannel))
+    },
+    messages: async (channel, before) =>
+      before === 0
+        ? []
+        : newest(await conversationOf(channel), pageSize, before === undefined ? undefined : before - 1),
+    post: async (channel, body, requestID) => {
+      const conversation = await conversationOf(channel)
+      // Twilio would take the same message twice.
+      const isThere =
+        tried.has(requestID) &&
+        (await newest(conversation, pageSize)).some((message) => message.requestID === requestID)
+      tried.add(requestID)
+      if (!isThere) await conversation.sendMessage(body, { requestID })
+    },
+    markRead: async (channel, index) => {
+      await (await conversationOf(channel)).advanceLastReadMessageIndex(index)
+    },
+    watch: ({ onChange, onReturn }) => {
+      const tell = async (conversation: Conversation, added?: Message) =>
+        onChange(await shownChannel(conversation), added && shownMessage(added))
+      /** What could not be read is read again with all the rest. */
+      const told = (...change: Parameters<typeof tell>) => void tell(...change).catch(onReturn)
+      void started.then((running) => {
+        running.on('messageAdded', (message) => told(message.conversation, message))
+        running.on('participantUpdated', ({ participant }) => told(participant.conversation))
+        running.on('conversationJoined', (conversation) => told(conversation))
+        running.on('connectionStateChanged', (state) => {
+          if (state === 'connected') onReturn()
+        })
+      })
+      return () => {
+        stopTokens()
+        void client?.shutdown()
+      }
+    },
+  }
+}
