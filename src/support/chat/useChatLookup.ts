@@ -1,5 +1,11 @@
 import { useQuery } from '@apollo/client/react'
 import chatLookup from '../../../contract/documents/ChatLookup.graphql'
+import type { ChatLookup } from '../../../contract/generated/documents'
+import type { ChatMessage } from './ChatService'
+
+type Found = NonNullable<ChatLookup['fetch']>['result']
+export type ChatPerson = Found['users'][number]
+export type ChatMoney = Found['transactions'][number]
 
 const sorted = <Id extends number | string>(ids: readonly Id[]) => [...new Set(ids)].sort()
 
@@ -14,3 +20,11 @@ export const useChatLookup = (publicIDs: readonly string[], transactionIDs: read
     users: new Map(users.map((user) => [user.publicID, user])),
   }
 }
+
+/** First name and surname; empty while nobody is known. */
+export const chatNameOf = (person: ChatPerson | undefined) =>
+  [person?.name[0], person?.name[2]].filter(Boolean).join(' ')
+
+/** The user's own side of the money that a message speaks of. */
+export const moneyIn = ({ transactionIDs }: ChatMessage, transactions: ReadonlyMap<number, ChatMoney>) =>
+  transactionIDs.map((id) => transactions.get(id)).find((found) => found !== undefined)
