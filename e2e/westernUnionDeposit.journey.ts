@@ -79,6 +79,8 @@ test('Western Union asks for the reason at the confirmation, which is agreed to 
   await app.sees(question)
   await confirm(app)
   await app.sees('Valid transaction reason is required.')
+  // The field says it all; no refusal without a reason stands above it.
+  expect(await app.page.getByText("This hasn't gone through").count()).toBe(0)
   await app.page.getByLabel('Transaction Reason').selectOption('Gift')
   await app.press('Confirm')
   await app.sees('Cash In Order')

@@ -86,7 +86,9 @@ export const CashConfirmStep = withTransaction<Omit<Props, 'transaction'>>(funct
   )
   return (
     <ConfirmFrame
-      confirmation={needsTransactionReason ? { ...confirmation, errorText: null } : confirmation}
+      confirmation={
+        needsTransactionReason ? { ...confirmation, errorText: null, isRefused: false } : confirmation
+      }
       onBack={() => (flow.direction === 'deposit' || isConfirmed ? goBack() : confirmation.cancel(goBack))}
       next={isConfirmed && <OrderDoneButton />}
       onCancel={() => confirmation.cancel(leave)}
