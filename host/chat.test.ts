@@ -91,3 +91,10 @@ test('money is found on the own side only', async () => {
     ).result.transactions.map(({ transferredAmount }) => Math.sign(transferredAmount.value))
   expect([await found(ana), await found(carmen), await found(luis)]).toEqual([[-1], [1], []])
 })
+
+test('who looks for someone to talk to finds the account in the own edition', async () => {
+  const [ana, rosa] = [await signedIn(), await signedIn('rosa@example.com')]
+  const query = { handle: 'rosa@example.com', sessionUserId: ana.userID }
+  const { body } = await ana.send('GET', '/server/user/find', { query })
+  expect(body).toEqual({ user: { appID: 1, publicID: publicIDOf(rosa), userID: rosa.userID } })
+})

@@ -11,7 +11,9 @@ export const contactsCalls: SignedInCalls = {
   'GET /server/user/find': ({ host, query, user }) => {
     const typed = query.text('handle')
     const handle = handleOf(typed, callingCodeOf(user))
-    const holders = usersWithHandle(host.records, handle).filter(({ isArchived }) => !isArchived)
+    // Money goes to other editions too, a chat doesn't.
+    const isInReach = ({ appID }: UserRecord) => query.flag('allowAcrossApps') || appID === user.appID
+    const holders = usersWithHandle(host.records, handle).filter((one) => !one.isArchived && isInReach(one))
     const matches = holders.filter((holder) => hasProved(holder, handle))
     if (matches.some(({ id }) => id === user.id)) refuse('sessionUserId')
     const known = query.has('knownCounterpartyAppID') ? query.integer('knownCounterpartyAppID') : 0
