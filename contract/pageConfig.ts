@@ -38,6 +38,8 @@ export interface ClientConfig {
   /** The address of Plaid's script; without one, banks are linked by their numbers. */
   readonly plaid: { readonly script: string }
   readonly release: string
+  /** Answers people whose account is under review, in all editions. */
+  readonly reviewEmail: string
   readonly sentry: {
     readonly disabled?: boolean
     /** "sentry.io" when it is not named. */

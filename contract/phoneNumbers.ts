@@ -2,7 +2,7 @@ import { getCountryCallingCode, isSupportedCountry, parsePhoneNumberFromString }
 
 // Large: the client imports this module on use.
 
-interface PhoneNumber {
+export interface PhoneNumber {
   /** Calling code and number, digits only: the form in which numbers are stored and compared. */
   readonly phone: string
   readonly callingCode: string

@@ -8,6 +8,7 @@ const { version } = JSON.parse(readFileSync(new URL('../package.json', import.me
   version: string
 }
 
+const { REVIEW_EMAIL = 'reviews@wallet.example' } = process.env
 const { apiKeys, chat, maps, oneSignal, plaid, sentry } = outsideServices
 
 interface PageSettings {
@@ -56,6 +57,7 @@ export const pageConfigOf = (
     oneSignal: { appId: pushAppId },
     plaid: { script: plaidScript },
     release: version,
+    reviewEmail: REVIEW_EMAIL,
     sentry,
     userAgent: 'all',
     version,

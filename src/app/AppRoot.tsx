@@ -5,6 +5,7 @@ import { UserIdle } from '../auth/idle/UserIdle'
 import { ContactsProvider } from '../contacts/ContactsProvider'
 import { resolveUserLocale, resolveUserLocales } from '../locale/locales/userLocale'
 import { MessagesProvider } from '../locale/messages/MessagesProvider'
+import { PhonePrompt } from '../profile/phone/PhonePrompt'
 import { ChatProvider } from '../support/chat/ChatProvider'
 import { NoticeStore } from './chrome/NoticeStore'
 import { PageChrome } from './chrome/PageChrome'
@@ -74,6 +75,7 @@ export function AppRoot({ controller }: Props) {
             </ChatProvider>
           </ContactsProvider>
           <UserIdle />
+          <PhonePrompt />
           <Suspense>{ExitModal && <ExitModal />}</Suspense>
           <VersionCheck />
           <Suspense>{PhoneServices && <PhoneServices />}</Suspense>

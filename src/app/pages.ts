@@ -32,6 +32,7 @@ import { requestMoneyPages } from '../money/requestMoney/requestMoneyPages'
 import { sendMoneyPages } from '../money/sendMoney/sendMoneyPages'
 import { subAccountTransferPages } from '../money/transfer/subAccountTransferPages'
 import { withdrawPages } from '../money/withdraw/withdrawPages'
+import { phonePages } from '../profile/phone/phonePages'
 import { profilePages } from '../profile/profilePages'
 import { helpPages } from '../support/help/helpPages'
 import * as PageNotFound from '../ui/pages/notFound/PageNotFound'
@@ -78,6 +79,7 @@ export const pagesList: readonly PageDefinition[] = [
   ...profilePages,
   ...helpPages,
   ...documentPages,
+  ...phonePages,
 ]
 
 const findPage = makeRouteTable(

@@ -1,16 +1,15 @@
 import { useContext } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { Button } from '../../ui/controls/Button'
 import { LinkText } from '../../ui/controls/LinkText'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
-import { EventsContext } from '../contexts/contexts'
+import { ConfigContext, EventsContext } from '../contexts/contexts'
 
 /** Covers every page of an account that is locked for a review; its user can only sign out. */
 export default function AccountReviewDialog() {
   const events = useContext(EventsContext)
-  const supportEmail = useFormatMessage()('Support_Email')
-  const link = <LinkText href={`mailto:${supportEmail}`}>{supportEmail}</LinkText>
+  const { reviewEmail } = useContext(ConfigContext)
+  const link = <LinkText href={`mailto:${reviewEmail}`}>{reviewEmail}</LinkText>
   return (
     <MessageDialog
       open

@@ -75,7 +75,8 @@ type EventTable = {
   /** The PIN, unlike a finger, gives all its tries back. */
   'user.auth.lock.pass': { data?: SignedInAnswer; hasPin?: boolean }
   'user.security.unlockAttempt.fail': { onUpdate?: (attemptsLeft: number) => void }
-  'user.show-sms-modal': { onUpdate?: () => void }
+  /** The gate leads someone on; the data is the path. */
+  'user.show-sms-modal': { data: string; onUpdate?: () => void }
   'user.biometric.dirty.update': { data: { isDirty: boolean }; onUpdate?: () => void }
   'user.security.toggle.biometric': { data: { shouldToggleOn: boolean }; onUpdate?: () => void }
   'user.security.toggle.biometric.snackbar': {

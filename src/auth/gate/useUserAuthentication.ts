@@ -18,7 +18,7 @@ export const useUserAuthentication = (...allowed: readonly AuthState[]) => {
   useEffect(() => {
     if (target === null) return
     const onUpdate = () => navigate(target, { replace: true })
-    events.next({ name: 'user.show-sms-modal', onUpdate })
+    events.next({ name: 'user.show-sms-modal', data: target, onUpdate })
   }, [events, navigate, target])
 
   return { blockUX: target !== null }

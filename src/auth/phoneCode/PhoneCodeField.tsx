@@ -19,14 +19,19 @@ export const phoneCodeErrorKeys = [
 interface Props extends FieldProps {
   /** Where the code went: "+1 2105550101". */
   readonly phone: string
+  readonly introId?: string
 }
 
 /** Takes the code that someone has received in a text message. */
-export const PhoneCodeField = ({ phone, ...field }: Props) => (
+export const PhoneCodeField = ({
+  introId = 'global.Mobile_Confirm_Code_Field_Sub_Text',
+  phone,
+  ...field
+}: Props) => (
   <>
     <div>
       <Typography>
-        <FormattedMessage id="global.Mobile_Confirm_Code_Field_Sub_Text" />
+        <FormattedMessage id={introId} />
       </Typography>
       <Typography sx={{ mb: 1.5, fontWeight: 600 }}>
         <PhoneNumber phone={phone} />

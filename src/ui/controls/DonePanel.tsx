@@ -11,16 +11,21 @@ interface Props {
   readonly children: ReactNode
   /** Where OK leads: home if not given. */
   readonly to?: Path
+  /** A button for what people may want to do next, beside OK. */
+  readonly further?: ReactNode
 }
 
 /** Takes the place of a form that has done its work. */
-export const DonePanel = ({ children, to = pageDashboardTransactionsAllRoute }: Props) => (
+export const DonePanel = ({ children, further, to = pageDashboardTransactionsAllRoute }: Props) => (
   <MessagePanel
     icon={<CheckIcon />}
     actions={
-      <ButtonLink size="large" to={to} variant="contained">
-        <FormattedMessage id="global.OK" />
-      </ButtonLink>
+      <>
+        {further}
+        <ButtonLink size="large" to={to} variant="contained">
+          <FormattedMessage id="global.OK" />
+        </ButtonLink>
+      </>
     }
   >
     {children}

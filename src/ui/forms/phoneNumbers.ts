@@ -6,7 +6,7 @@ import {
   parsePhoneNumberFromString,
   validatePhoneNumberLength,
 } from 'libphonenumber-js/max'
-import { readPhoneNumber, sharedCallingCodeOf } from '../../../contract/phoneNumbers'
+import { type PhoneNumber, readPhoneNumber, sharedCallingCodeOf } from '../../../contract/phoneNumbers'
 import { oneKeyError } from '../../../contract/ValidatedError'
 import { isBlockedPhilippineNumber } from './philippineCarriers'
 import type { Checked } from './schemaValidator'
@@ -41,12 +41,6 @@ export const formatPhoneNumber = (phone: string, countryCode: string) => {
 
 const callingCodes = new Set<string>(getCountries().map((country) => getCountryCallingCode(country)))
 
-interface PhoneNumber {
-  /** Calling code and number, digits only. */
-  readonly phone: string
-  readonly countryCode: string
-}
-
 /**
  * Checks a mobile number as its two fields hold it. An error names its keys after `key`: for "newPhone" they are
  * "newPhoneCountryCallingCode", "newPhoneNumber", "newPhoneNumberTooLong" and so on.
@@ -65,10 +59,9 @@ export const validatePhoneNumber = (
 
   const found = readPhoneNumber(number, code)
   if (found?.callingCode === sharedCode) {
-    const { countryCode, nationalNumber, phone } = found
-    return countryCode === 'PH' && isBlockedPhilippineNumber(nationalNumber)
+    return found.countryCode === 'PH' && isBlockedPhilippineNumber(found.nationalNumber)
       ? refusal('phoneNumberBlocked', 'any.only')
-      : { error: null, value: { phone, countryCode } }
+      : { error: null, value: found }
   }
   const length = validatePhoneNumberLength(code.slice(sharedCode.length) + number.trim(), {
     defaultCallingCode: sharedCode,

@@ -1,0 +1,75 @@
+import { expect, test } from 'vitest'
+import { App, home, startTestApps } from './startApp'
+
+const { control, startApp } = startTestApps()
+
+const code = /(\d{6})/
+const enterCode = async ({ page }: App, text: string, button: string) => {
+  await page.getByLabel('Enter Code').fill(text)
+  await page.getByRole('button', { name: button, exact: true }).click()
+}
+
+test('a new number, typed with separators, is proved by its code in every window', async () => {
+  const app = await startApp({ user: 'ana' })
+  await app.waitForPath(home)
+  const other = new App(await app.page.context().newPage(), app.origin, app.host)
+  await other.page.goto(`${app.origin}/user/settings/mobile-number/verify`)
+  await other.sees('Your mobile number has already been verified')
+
+  await app.page.bringToFront()
+  await app.goTo('/user/settings/mobile-number/change')
+  await app.press('Save')
+  await app.sees('Mobile Number is the same')
+  await app.page.getByLabel('Mobile Number').fill('210.555-0177 ')
+  await app.press('Save')
+  await app.sees('(210) 555-0177')
+  await app.page.getByRole('link', { name: 'Verify Mobile' }).click()
+  await enterCode(app, '12', 'Submit')
+  await app.sees('Incorrect confirmation code')
+  await app.press('Send the code again')
+  await app.sees('Phone code resent')
+
+  await other.page.bringToFront()
+  await other.sees('(210) 555-0177')
+  await enterCode(other, await other.sent(code), 'Submit')
+  await other.sees('Congratulations, you have verified your mobile number.')
+  await app.page.bringToFront()
+  await app.sees('Congratulations, you have verified your mobile number.')
+})
+
+const changeNumber = (newPhoneNumber: string) =>
+  control('act', {
+    call: 'POST /server/user/change-phone',
+    body: { newPhoneCountryCallingCode: '1', newPhoneNumber },
+  })
+
+test('who signs in with an unproved number is asked for its code, until they want no more of it', async () => {
+  await changeNumber('2105550177')
+  const app = await startApp({ user: 'ana' })
+  const dialog = app.page.getByRole('dialog', { name: 'Verify Mobile Number' })
+  await dialog.getByText('(210) 555-0177').waitFor()
+  await app.sees('Phone code resent')
+  await control('expire')
+  await enterCode(app, await app.sent(code), 'Confirm')
+  await app.sees('Your Code has Expired. Try again.')
+  await dialog.getByLabel('Do not show this again.').check()
+  await app.press('Close')
+  await dialog.waitFor({ state: 'detached' })
+
+  await app.signOut()
+  await app.signIn('ana@example.com')
+  await app.sees('Recent Transactions')
+  expect(await dialog.count()).toBe(0)
+})
+
+test('the code of the question proves the number, whatever became of its first text message', async () => {
+  await changeNumber('2105550177')
+  const sentBefore = await startApp().then((app) => app.sent(code))
+  await control('next', { call: 'RequestMobileCode', effect: 'refuse:serverError' })
+  const app = await startApp({ user: 'ana' })
+  await app.page.getByRole('dialog').getByRole('alert').waitFor()
+  await enterCode(app, sentBefore, 'Confirm')
+  await app.page.getByRole('dialog').waitFor({ state: 'detached' })
+  await app.goTo('/user/settings/mobile-number/verify')
+  await app.sees('Your mobile number has already been verified')
+})

@@ -1,0 +1,27 @@
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { SubmitButton } from '../../ui/controls/SubmitButton'
+import { Form } from '../../ui/forms/Form'
+import { PhoneCodeField, phoneCodeErrorKeys, ResendCodeButton } from './PhoneCodeField'
+import type { usePhoneCode } from './usePhoneCode'
+
+interface Props extends Pick<ReturnType<typeof usePhoneCode>, 'form' | 'resend'> {
+  /** Where the code went; begins with "+" and the calling code. */
+  readonly phone: string
+}
+
+/** A page's form for the code that someone has received in a text message. */
+export const PhoneCodeForm = ({ form, phone, resend }: Props) => (
+  <Form
+    form={form}
+    actions={
+      <>
+        <SubmitButton>
+          <FormattedMessage id="global.Submit" />
+        </SubmitButton>
+        <ResendCodeButton disabled={form.isSubmitting} onClick={() => void resend()} />
+      </>
+    }
+  >
+    <PhoneCodeField {...form.field('code', { errorKeys: phoneCodeErrorKeys })} phone={phone} />
+  </Form>
+)

@@ -1,0 +1,110 @@
+import { useContext, useState } from 'react'
+import { ConfigContext, EventsContext, LocalesContext, UserContext } from '../../app/contexts/contexts'
+import { outcomeOf } from '../../app/services/outcomeOf'
+import { request } from '../../app/services/request'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { ButtonLink } from '../../ui/controls/ButtonLink'
+import { DonePanel } from '../../ui/controls/DonePanel'
+import { PhoneNumber } from '../../ui/controls/PhoneNumber'
+import { SubmitButton } from '../../ui/controls/SubmitButton'
+import { Form } from '../../ui/forms/Form'
+import { PhoneNumberInputGroup } from '../../ui/forms/PhoneNumberInputGroup'
+import { useForm } from '../../ui/forms/useForm'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { pageUserSettingsMobileNumberVerifyRoute } from './phonePages'
+
+const errorKeys = [
+  'newPhone',
+  'newPhoneExists',
+  'newPhoneNumber',
+  'newPhoneNumberTooShort',
+  'newPhoneNumberTooLong',
+  'phoneNumberBlocked',
+]
+
+function UserChangePhoneMain() {
+  const { countryCode } = useContext(UserContext).profiles.local.phone
+  const { form, sentTo } = useChangePhone()
+  if (sentTo) {
+    return (
+      <DonePanel
+        further={
+          <ButtonLink size="large" to={pageUserSettingsMobileNumberVerifyRoute} variant="outlined">
+            <FormattedMessage id="global.Verify_Mobile" />
+          </ButtonLink>
+        }
+      >
+        <FormattedMessage
+          id="global.Sent a verification message to {phone}"
+          values={{
+            phone: (
+              <strong>
+                <PhoneNumber phone={`+${sentTo}`} />
+              </strong>
+            ),
+          }}
+        />
+      </DonePanel>
+    )
+  }
+  return (
+    <Form
+      form={form}
+      actions={
+        <SubmitButton>
+          <FormattedMessage id="global.Save" />
+        </SubmitButton>
+      }
+    >
+      <PhoneNumberInputGroup
+        callingCode={form.field('newPhoneCountryCallingCode')}
+        countryCode={countryCode}
+        number={form.field('newPhoneNumber', { errorKeys })}
+      />
+    </Form>
+  )
+}
+
+/** The host texts a code to the new number, which counts once that code was entered. */
+const useChangePhone = () => {
+  const { location } = useContext(ConfigContext)
+  const events = useContext(EventsContext)
+  const locales = useContext(LocalesContext)
+  const { id: userId, profiles } = useContext(UserContext)
+  const { countryCallingCode, number, value: oldPhone } = profiles.local.phone
+  const [sentTo, setSentTo] = useState('')
+
+  const form = useForm({
+    name: 'change-phone',
+    values: { newPhoneCountryCallingCode: countryCallingCode, newPhoneNumber: number },
+    validate: async (typed) => (await import('./validateChangePhone')).validateChangePhone(typed, oldPhone),
+    submit: async (change, requestID) => {
+      const outcome = await outcomeOf(
+        request
+          .post(`${location.url}/server/user/change-phone`)
+          .requestID(requestID)
+          .send({ ...change, localesPreferred: [locales], oldPhone: oldPhone || null, userId })
+          .withCredentials()
+          .timeout(30_000),
+      )
+      if (outcome.kind !== 'done') return outcome
+      const phone = {
+        countryCallingCode: change.newPhoneCountryCallingCode,
+        countryCode: change.newPhoneCountryCode,
+        number: change.newPhoneNumber,
+        preverified: false,
+        value: change.newPhone,
+        verified: false,
+      }
+      events.next({
+        name: 'user.update',
+        data: { profiles: { local: { phone } } },
+        onUpdate: () => setSentTo(change.newPhone),
+      })
+      return undefined
+    },
+  })
+  return { form, sentTo }
+}
+
+export default withPageDefaults()(UserChangePhoneMain)

@@ -1,0 +1,70 @@
+import DialogActions from '@mui/material/DialogActions'
+import DialogContent from '@mui/material/DialogContent'
+import DialogTitle from '@mui/material/DialogTitle'
+import { useContext, useEffect, useEffectEvent, useId, useState } from 'react'
+import { UserContext } from '../../app/contexts/contexts'
+import { persistentStorage } from '../../app/services/persistentStorage'
+import { PhoneCodeField, phoneCodeErrorKeys } from '../../auth/phoneCode/PhoneCodeField'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Button } from '../../ui/controls/Button'
+import { Dialog } from '../../ui/controls/Dialog'
+import { CheckboxField } from '../../ui/forms/CheckboxField'
+import { Form } from '../../ui/forms/Form'
+import { Visit } from '../../ui/pages/Visit'
+import { useMobileCode } from './useMobileCode'
+
+interface Props {
+  /** Closed for a while it keeps its code, as behind a lock. */
+  readonly open: boolean
+  readonly onClose: () => void
+}
+
+function UserSMSVerificationDialog({ open, onClose }: Props) {
+  const titleId = useId()
+  const { id } = useContext(UserContext)
+  const [isLast, setLast] = useState(false)
+  const close = () => {
+    if (isLast) void persistentStorage.set(`sms.verify.ask.${id}`, 'DONT_SHOW')
+    onClose()
+  }
+  const { form, phone, sendFirst } = useMobileCode({ onVerified: close })
+  const send = useEffectEvent(sendFirst)
+  useEffect(() => void send(), [])
+
+  return (
+    <Dialog id="verify-mobile-dialog" open={open} aria-labelledby={titleId}>
+      <DialogTitle id={titleId}>
+        <FormattedMessage id="Verify_Mobile_Number" />
+      </DialogTitle>
+      <DialogContent>
+        <Form
+          form={form}
+          actions={
+            <DialogActions sx={{ p: 0 }}>
+              <Button onClick={close}>
+                <FormattedMessage id="Close" />
+              </Button>
+              <Button type="submit" variant="contained" loading={form.isSubmitting}>
+                <FormattedMessage id="Submit" />
+              </Button>
+            </DialogActions>
+          }
+        >
+          <PhoneCodeField
+            {...form.field('code', { errorKeys: phoneCodeErrorKeys })}
+            introId="We_Just_Texted_You_A_Code_To_Enter"
+            phone={phone}
+          />
+          <CheckboxField name="isLast" label="Do_Not_Show_This_Again" value={isLast} onChange={setLast} />
+        </Form>
+      </DialogContent>
+    </Dialog>
+  )
+}
+
+/** It belongs to no page, so its requests have a visit of their own. */
+export default (props: Props) => (
+  <Visit>
+    <UserSMSVerificationDialog {...props} />
+  </Visit>
+)

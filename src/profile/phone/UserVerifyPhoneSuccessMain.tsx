@@ -1,0 +1,25 @@
+import { useContext } from 'react'
+import { UserContext } from '../../app/contexts/contexts'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { DonePanel } from '../../ui/controls/DonePanel'
+import { PhoneNumber } from '../../ui/controls/PhoneNumber'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+
+/** Whoever comes without a session is told without the number. */
+function UserVerifyPhoneSuccessMain() {
+  const { value } = useContext(UserContext).profiles.local.phone
+  return (
+    <DonePanel>
+      {value ? (
+        <FormattedMessage
+          id="global.Verified_the_Mobile_Number_Phone"
+          values={{ phone: <PhoneNumber phone={`+${value}`} /> }}
+        />
+      ) : (
+        <FormattedMessage id="global.User_Verified_Mobile_Number" />
+      )}
+    </DonePanel>
+  )
+}
+
+export default withPageDefaults({ userAuthentication: null })(UserVerifyPhoneSuccessMain)

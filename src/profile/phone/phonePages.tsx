@@ -1,0 +1,37 @@
+import { PageBackButtonLink } from '../../ui/controls/PageBackButtonLink'
+import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { useSettingsHome } from '../useSettingsHome'
+
+export const pageUserSettingsMobileNumberChangeRoute = '/user/settings/mobile-number/change'
+export const pageUserSettingsMobileNumberVerifyRoute = '/user/settings/mobile-number/verify'
+export const pageUserSettingsMobileNumberVerifySuccessRoute = `${pageUserSettingsMobileNumberVerifyRoute}/success`
+
+const verification = {
+  title: 'global.Verify_Mobile_Number',
+  AppBarIconElementLeft: () => <PageBackButtonLink to={useSettingsHome()} />,
+}
+
+/** Changing the mobile number, and proving it. The last two are reached by links from outside. */
+export const phonePages: readonly PageDefinition[] = [
+  {
+    route: pageUserSettingsMobileNumberChangeRoute,
+    title: 'global.Mobile Number',
+    importMain: () => import('./UserChangePhoneMain'),
+    AppBarIconElementLeft: PageBackButtonLink,
+  },
+  {
+    ...verification,
+    route: pageUserSettingsMobileNumberVerifyRoute,
+    importMain: () => import('./UserVerifyPhoneMain'),
+  },
+  {
+    ...verification,
+    route: pageUserSettingsMobileNumberVerifySuccessRoute,
+    importMain: () => import('./UserVerifyPhoneSuccessMain'),
+  },
+  {
+    ...verification,
+    route: `${pageUserSettingsMobileNumberVerifySuccessRoute}/already-verified`,
+    importMain: () => import('./UserVerifyPhoneSuccessAlreadyVerifiedMain'),
+  },
+]

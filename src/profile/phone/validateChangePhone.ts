@@ -1,0 +1,34 @@
+import { oneKeyError } from '../../../contract/ValidatedError'
+import { validatePhoneNumber } from '../../ui/forms/phoneNumbers'
+import type { Checked } from '../../ui/forms/schemaValidator'
+
+export interface TypedNumber {
+  readonly newPhoneCountryCallingCode: string
+  readonly newPhoneNumber: string
+}
+
+interface PhoneChange extends TypedNumber {
+  /** Calling code and number, digits only. */
+  readonly newPhone: string
+  readonly newPhoneCountryCode: string
+}
+
+/** Gives the number as the host keeps it, however it was typed. */
+export const validateChangePhone = (typed: TypedNumber, oldPhone: string): Checked<PhoneChange> => {
+  const { error, value } = validatePhoneNumber(
+    { callingCode: typed.newPhoneCountryCallingCode, number: typed.newPhoneNumber },
+    'newPhone',
+  )
+  if (error) return { error }
+  const { callingCode, countryCode, nationalNumber, phone } = value
+  if (phone === oldPhone) return { error: oneKeyError('newPhone') }
+  return {
+    error: null,
+    value: {
+      newPhone: phone,
+      newPhoneCountryCallingCode: callingCode,
+      newPhoneCountryCode: countryCode,
+      newPhoneNumber: nationalNumber,
+    },
+  }
+}
