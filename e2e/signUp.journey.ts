@@ -196,9 +196,6 @@ test('someone in the Philippines signs up for Obrin', async () => {
   await app.press('Agree')
   await app.waitForPath(home)
   await app.sees('Upload ID Documents')
-  // Only the address is proved so far.
-  await app.sees('We just texted you a code to enter:')
-  await app.press('Close')
   await app.press('Close')
 
   await app.signOut()

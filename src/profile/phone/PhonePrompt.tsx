@@ -1,5 +1,6 @@
 import { lazy, Suspense, useContext, useEffect, useEffectEvent, useState } from 'react'
-import { EventsContext, UserContext } from '../../app/contexts/contexts'
+import { awaitsApproval } from '../../accounts/isUserVerified'
+import { EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { loadPatiently } from '../../app/services/loadPatiently'
 import { persistentStorage } from '../../app/services/persistentStorage'
 
@@ -21,9 +22,13 @@ export function PhonePrompt() {
 }
 
 function Offer() {
-  const { auth, id, ofacLocked, profiles } = useContext(UserContext)
+  const edition = useContext(MetadataContext)
+  const user = useContext(UserContext)
+  const { auth, id, ofacLocked, profiles } = user
   const { preverified, value, verified } = profiles.local.phone
-  const isDue = value !== '' && !verified && !preverified && !ofacLocked
+  const isUnproved = value !== '' && !verified && !preverified
+  // Whoever waits for an approval is asked for documents first.
+  const isDue = isUnproved && !ofacLocked && !awaitsApproval(user, edition)
   const [isOpen, setOpen] = useState(false)
   const decide = useEffectEvent((answer: unknown) => setOpen(answer === null && isDue))
   useEffect(() => void persistentStorage.get(`sms.verify.ask.${id}`).then(decide), [id])
