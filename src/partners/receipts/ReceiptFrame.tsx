@@ -76,7 +76,7 @@ const TransactionBlock = ({ hasPurpose, receipt }: TransactionBlockProps) => (
     <Line id="global.Fee" value={receipt.fee} />
     <Line id="global.Total" value={receipt.grossTotalAmount} />
     <Line id="global.Documentary_Stamp_Tax" value="" />
-    <Line id="global.Payout_Amount" value={receipt.grossTotalAmount} />
+    <Line id="global.Payout_Amount" value={receipt.amount} />
     <Line id="global.In_Cash" value="" />
     <Line id="global.Cheque" value="" />
     <Line id="global.Cheque_Number" value="" />
