@@ -7,12 +7,16 @@ import { ProvidersRoot } from './app/ProvidersRoot'
 import { pageAt } from './app/pages'
 import { persistentStorage } from './app/services/persistentStorage'
 import { remoteLog } from './app/services/remoteLog'
+import { shell } from './app/services/shell'
 import { startingBase } from './app/session/useSession'
 import { AppController } from './app/startup/AppController'
 import { readPage } from './app/startup/readPage'
 import { startErrorReports } from './app/startup/startErrorReports'
+import { fromOutside } from './ui/pages/router'
 
 const page = readPage()
+// Whoever must sign in first gets afterwards to the page that was asked for. A phone tells of its links by itself.
+if (!shell && history.state === null) history.replaceState(fromOutside, '')
 const { location: apiHost, metadata, version } = page.config
 const controller = new AppController(page, startErrorReports(page.config))
 // For whoever looks into a running client.

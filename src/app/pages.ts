@@ -32,6 +32,7 @@ import { requestMoneyPages } from '../money/requestMoney/requestMoneyPages'
 import { sendMoneyPages } from '../money/sendMoney/sendMoneyPages'
 import { subAccountTransferPages } from '../money/transfer/subAccountTransferPages'
 import { withdrawPages } from '../money/withdraw/withdrawPages'
+import { emailPages } from '../profile/email/emailPages'
 import { phonePages } from '../profile/phone/phonePages'
 import { profilePages } from '../profile/profilePages'
 import { helpPages } from '../support/help/helpPages'
@@ -76,6 +77,7 @@ export const pagesList: readonly PageDefinition[] = [
   ...lockPages,
   ...pinPages,
   ...securityPages,
+  ...emailPages,
   ...profilePages,
   ...helpPages,
   ...documentPages,

@@ -26,7 +26,7 @@ export const useRedirects = () => {
       ? to({ params: found.params, user, hasSkippedSplash: isSplashSkipped })
       : to
   useEffect(() => {
-    if (typeof target === 'string') navigate(target, { replace: true })
+    if (typeof target === 'string') navigate(target, { replace: true, state: history.state })
   }, [navigate, target])
 
   return isRedirected

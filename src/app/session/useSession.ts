@@ -79,6 +79,8 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
       // When the host was the first to know, another tab may have begun a new session, which `SignOut` would end.
       const mustTellHost = !data?.isSessionOver
       if (mustTellHost) setSignOutPending()
+      // Whoever signs in next begins at home.
+      if (!data) history.replaceState(null, '')
       accountDraft.drop()
       setSigningOut(true)
       await changeBase(nobody)

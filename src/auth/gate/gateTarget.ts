@@ -28,9 +28,9 @@ export const isOwnPath = (path: string): path is Path => /^\/(?![/\\])[^\t\n\r]*
 export const withSearch = (path: Path, search: string) => (search ? `${path}?${search}` : path) as Path
 
 /** Where to go on once the gate is passed. */
-const searchBehind = ({ isLinked, path, search }: Options) => {
+const searchBehind = ({ allowed, isLinked, path, search }: Options) => {
   const here = withSearch(path as Path, search)
-  const wanted = isLinked ? here : new URLSearchParams(search).get('success_url')
+  const wanted = isLinked && allowed.includes(SUCCESS) ? here : new URLSearchParams(search).get('success_url')
   return wanted ? String(new URLSearchParams({ success_url: wanted })) : ''
 }
 

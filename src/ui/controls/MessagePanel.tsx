@@ -44,7 +44,7 @@ export const MessagePanel = ({ actions, children, errorText, icon }: Props) => (
         {icon}
       </Box>
     )}
-    <Typography component="div" variant="h6">
+    <Typography component="div" variant="h6" sx={{ overflowWrap: 'anywhere' }}>
       {children}
     </Typography>
     {actions && (

@@ -1,0 +1,101 @@
+import { test } from 'vitest'
+import { demoPassword } from '../host/seed/addUser'
+import { App, home, startTestApps } from './startApp'
+
+const { control, startApp } = startTestApps()
+const changePath = '/user/settings/email-address/change'
+const address = 'ana+50%off@example.com'
+
+const changeTo = async (app: App, email: string) => {
+  await app.page.getByLabel('Email Address').fill(email)
+  await app.press('Save')
+  await app.sees('Sent a verification email to')
+  return app.sent(/(\/verify-email-address\/\S+)/)
+}
+
+const confirm = async (app: App, password = demoPassword) => {
+  await app.page.getByLabel('Password').fill(password)
+  await app.press('Confirm Email')
+}
+
+test('a new address is proved in another browser, and every open window knows', async () => {
+  const app = await startApp({ user: 'ana' })
+  await app.waitForPath(home)
+  await app.goTo(changePath)
+  await app.press('Save')
+  await app.sees('Email Address is the same')
+  await app.page.getByLabel('Email Address').fill('luis@example.com')
+  await app.press('Save')
+  await app.sees('Email Address is taken')
+  const link = await changeTo(app, ` ${address} `)
+
+  const second = new App(await app.page.context().newPage(), app.origin, app.host)
+  await second.page.goto(`${app.origin}/user/settings/email-address/send-verification`)
+  await second.sees(address)
+  await second.press('Send')
+  await second.sees('Sent an email to')
+
+  const visitor = await startApp({ path: link })
+  await visitor.sees(address)
+  await confirm(visitor, 'wrong')
+  await visitor.sees('Incorrect Password')
+  await control('next', { call: 'VerifyEmail', effect: 'refuse:serverError' })
+  await confirm(visitor)
+  await visitor.sees('Failed to verify Email Address')
+  await visitor.press('Retry')
+  await visitor.waitForPath(home)
+
+  await app.page.getByRole('link', { name: 'OK' }).click()
+  await app.waitForPath(home)
+  await app.press('Menu')
+  await app.sees('Verified Email')
+  await second.page.goto(app.origin + link)
+  await second.sees('Your email address has already been verified')
+})
+
+test('a link that ran out or was damaged gives a new one, which works', async () => {
+  const app = await startApp({ user: 'ana' })
+  await app.waitForPath(home)
+  await app.goTo(changePath)
+  const link = await changeTo(app, address)
+  await control('expire-links', { user: address })
+
+  for (const [path, text] of [
+    [link, 'Your email verification code expired'],
+    [`${link}x`, 'Your email verification code is invalid'],
+  ] as const) {
+    const visitor = await startApp({ path })
+    await confirm(visitor)
+    await visitor.sees(text)
+    await visitor.press('Resend')
+    await visitor.sees('Sent an email to')
+    await visitor.sees(address)
+  }
+  const visitor = await startApp({ path: await app.sent(/(\/verify-email-address\/\S+)/) })
+  await confirm(visitor)
+  await visitor.waitForPath(home)
+})
+
+test('a phone opens the link, too', async () => {
+  const app = await startApp({ user: 'ana' })
+  await app.waitForPath(home)
+  await app.goTo(changePath)
+  const link = await changeTo(app, address)
+
+  const phone = await startApp({ path: '/?shell=android' })
+  await phone.press('Sign In')
+  await phone.page.evaluate((path) => {
+    const { shellControls } = globalThis as unknown as { shellControls: { openLink(link: string): void } }
+    shellControls.openLink(path)
+  }, link)
+  await phone.sees(address)
+  await confirm(phone)
+  await phone.page.waitForURL(/#\/dashboard/)
+})
+
+test('a mailed address leads to its page, also through the sign-in', async () => {
+  const path = '/user/statements?from=a%2Bb'
+  const app = await startApp({ path })
+  await app.signIn('ana@example.com')
+  await app.waitForPath(path)
+})

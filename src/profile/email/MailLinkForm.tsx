@@ -1,0 +1,98 @@
+import { type ReactNode, useContext, useState } from 'react'
+import { serverError } from '../../../contract/ValidatedError'
+import { ConfigContext } from '../../app/contexts/contexts'
+import { outcomeOf } from '../../app/services/outcomeOf'
+import { request } from '../../app/services/request'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { DonePanel } from '../../ui/controls/DonePanel'
+import { ErrorIcon } from '../../ui/controls/icons'
+import { MessagePanel } from '../../ui/controls/MessagePanel'
+import { SubmitButton } from '../../ui/controls/SubmitButton'
+import { useForm } from '../../ui/forms/useForm'
+import type { Path } from '../../ui/pages/Path'
+
+interface Props {
+  readonly icon: ReactNode
+  /** What is asked, or why a new link is needed. */
+  readonly children: ReactNode
+  readonly buttonId: 'global.Send' | 'global.Resend'
+  readonly email: string
+  readonly userID: string | number
+  readonly localesPreferred: string | readonly string[]
+  /** The answer tells the account's own user whether something was sent, and a stranger nothing. */
+  readonly isOwn?: boolean
+  /** Where OK leads: home if not given. */
+  readonly to?: Path
+}
+
+interface Answer {
+  readonly success?: boolean
+}
+
+/** Has the link that proves an e-mail address mailed to it. */
+export function MailLinkForm({
+  buttonId,
+  children,
+  email,
+  icon,
+  isOwn,
+  localesPreferred,
+  to,
+  userID,
+}: Props) {
+  const { location } = useContext(ConfigContext)
+  const [isSent, setSent] = useState(false)
+  const form = useForm({
+    name: 'send-email-verification',
+    values: {},
+    submit: async (_, requestID) => {
+      const path = `${encodeURIComponent(userID)}/send-email-verification/${encodeURIComponent(email)}`
+      const outcome = await outcomeOf<Answer>(
+        request
+          .post(`${location.url}/server/user/${path}`)
+          .requestID(requestID)
+          .send({ localesPreferred })
+          .withCredentials()
+          .timeout(5000),
+      )
+      if (outcome.kind !== 'done') return outcome
+      if (isOwn && !outcome.value?.success) return { kind: 'refused', error: serverError }
+      setSent(true)
+      return undefined
+    },
+  })
+
+  if (isSent) {
+    return (
+      <DonePanel {...(to && { to })}>
+        <FormattedMessage id="global.Sent_an_email_to_Email" values={{ email: <strong>{email}</strong> }} />
+      </DonePanel>
+    )
+  }
+  const hasFailed = form.validationErrors.length > 0
+  return (
+    <form
+      onSubmit={(event) => {
+        event.preventDefault()
+        void form.submit()
+      }}
+    >
+      <MessagePanel
+        icon={hasFailed ? <ErrorIcon /> : icon}
+        actions={
+          <SubmitButton>
+            <FormattedMessage id={hasFailed ? 'global.Retry' : buttonId} />
+          </SubmitButton>
+        }
+      >
+        {hasFailed ? (
+          <span role="alert">
+            <FormattedMessage id="global.Failed_to_resend_verification_code" />
+          </span>
+        ) : (
+          children
+        )}
+      </MessagePanel>
+    </form>
+  )
+}

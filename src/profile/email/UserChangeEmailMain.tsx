@@ -1,0 +1,82 @@
+import { useContext, useState } from 'react'
+import { ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
+import { outcomeOf } from '../../app/services/outcomeOf'
+import { request } from '../../app/services/request'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { DonePanel } from '../../ui/controls/DonePanel'
+import { SubmitButton } from '../../ui/controls/SubmitButton'
+import { Form } from '../../ui/forms/Form'
+import { TextField } from '../../ui/forms/TextField'
+import { useForm } from '../../ui/forms/useForm'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+
+function UserChangeEmailMain() {
+  const { form, isChanged } = useChangeEmail()
+  if (isChanged) {
+    return (
+      <DonePanel to="/">
+        <FormattedMessage
+          id="global.Sent a verification email to {email}"
+          values={{ email: <strong>{form.values.newEmail}</strong> }}
+        />
+      </DonePanel>
+    )
+  }
+  return (
+    <Form
+      form={form}
+      actions={
+        <SubmitButton>
+          <FormattedMessage id="global.Save" />
+        </SubmitButton>
+      }
+    >
+      <TextField
+        label="global.Email_Address"
+        type="email"
+        autoComplete="email"
+        {...form.field('newEmail', { errorKeys: ['newEmail', 'newEmailExists'] })}
+      />
+    </Form>
+  )
+}
+
+/** The host mails a link to the new address, which counts once that was opened. */
+const useChangeEmail = () => {
+  const { location } = useContext(ConfigContext)
+  const events = useContext(EventsContext)
+  const { id: userId, localesPreferred, profiles } = useContext(UserContext)
+  const [isChanged, setChanged] = useState(false)
+  const oldEmail = profiles.local.email.value
+
+  const form = useForm({
+    name: 'change-email',
+    values: { newEmail: oldEmail },
+    validate: async ({ newEmail }) =>
+      (await import('./validateChangeEmail')).validateChangeEmail({
+        newEmail,
+        ...(oldEmail && { oldEmail }),
+      }),
+    submit: async (change, requestID) => {
+      const outcome = await outcomeOf(
+        request
+          .post(`${location.url}/server/user/change-email`)
+          .requestID(requestID)
+          .send({ ...change, localesPreferred, userId })
+          .withCredentials()
+          .timeout(30_000),
+      )
+      if (outcome.kind !== 'done') return outcome
+      const email = { preverified: false, value: change.newEmail, verified: false }
+      events.next({
+        name: 'user.update',
+        data: { profiles: { local: { email } } },
+        onUpdate: () => setChanged(true),
+      })
+      return undefined
+    },
+  })
+  return { form, isChanged }
+}
+
+export default withPageDefaults()(UserChangeEmailMain)

@@ -1,0 +1,90 @@
+import { useApolloClient } from '@apollo/client/react'
+import { useContext } from 'react'
+import verifyEmailMutation from '../../../contract/documents/VerifyEmail.graphql'
+import { oneKeyError } from '../../../contract/ValidatedError'
+import { MetadataContext } from '../../app/contexts/contexts'
+import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
+import { isWeb } from '../../app/services/shell'
+import { useFinishSignIn } from '../../auth/signIn/useFinishSignIn'
+import { useForm } from '../../ui/forms/useForm'
+import { errorKey, errorsOf, firstErrorOf } from '../../ui/forms/validationErrors'
+import type { Path } from '../../ui/pages/Path'
+import { useLocation } from '../../ui/pages/router'
+import { expressRouteReverse } from '../../ui/pages/routes'
+import {
+  pageVerifyEmailAddressAlreadyVerifiedRoute,
+  pageVerifyEmailAddressTokenExpiredRoute,
+  pageVerifyEmailAddressTokenInvalidRoute,
+} from './emailPages'
+
+/** What the password field tells, the first one that the host names. All else is about the link. */
+export const passwordErrorTextIds: Readonly<Record<string, string>> = {
+  passwordRequired: 'global.validation.password.any.empty',
+  invalidPassword: 'Incorrect_Password',
+  expiredTempPassword: 'Expired_Temp_Password',
+  emailExists: 'Email_Already_In_Use',
+  rateLimitExceeded: 'global.validation.default.rateLimitExceeded.any.invalid',
+  rateLimitExceededHour: 'global.validation.default.rateLimitExceededHour.any.invalid',
+  rateLimitExceededDay: 'global.validation.default.rateLimitExceededDay.any.invalid',
+}
+export const passwordErrorKeys = Object.keys(passwordErrorTextIds)
+
+/** The history state of the page once it has done its work. */
+export const justVerified = 'justVerified'
+
+interface MailedLink {
+  readonly email: string
+  readonly token: string
+  readonly userID: string
+}
+
+/** Proves the address of a mailed link, and signs in whoever knows the password. */
+export function useVerifyEmail({ email, token, userID }: MailedLink) {
+  const client = useApolloClient()
+  const { appId } = useContext(MetadataContext)
+  const finishSignIn = useFinishSignIn('sign-in')
+  const [path, navigate] = useLocation()
+
+  return useForm<{ readonly password: string }>({
+    name: 'verify-email',
+    values: { password: '' },
+    validate: ({ password }) =>
+      password ? { error: null, value: { password } } : { error: oneKeyError('passwordRequired') },
+    submit: async ({ password }, requestID) => {
+      const outcome = await outcomeOfMutation(client, {
+        mutation: verifyEmailMutation,
+        variables: { appId, email, isPhoneShell: !isWeb, password, token },
+        context: { requestID },
+        fetchPolicy: 'no-cache',
+      })
+      if (outcome.kind === 'unanswered') return outcome
+      if (outcome.kind === 'done') {
+        // Signing in draws the page anew, which leads on.
+        navigate(path as Path, { replace: true, state: justVerified })
+        return finishSignIn(outcome.value)
+      }
+      const errors = errorsOf(outcome.error)
+      const shown = firstErrorOf(errors, [...passwordErrorKeys, 'serverError'])
+      if (shown) return { kind: 'refused', error: oneKeyError(errorKey(shown)) }
+
+      const expired = firstErrorOf(errors, ['tokenExpired'])
+      const limit = expired?.context?.limit
+      const link = { email, userID }
+      navigate(
+        firstErrorOf(errors, ['alreadyVerified'])
+          ? expressRouteReverse(pageVerifyEmailAddressAlreadyVerifiedRoute, link)
+          : expired
+            ? expressRouteReverse(pageVerifyEmailAddressTokenExpiredRoute, { ...link, date: dateOf(limit) })
+            : expressRouteReverse(pageVerifyEmailAddressTokenInvalidRoute, link),
+        { replace: true },
+      )
+      return undefined
+    },
+  })
+}
+
+/** The host tells a moment as a time value or as the text of a date. */
+const dateOf = (limit: unknown) => {
+  const date = new Date(typeof limit === 'number' ? limit : String(limit))
+  return Number.isNaN(date.getTime()) ? 'unknown' : date.toISOString()
+}

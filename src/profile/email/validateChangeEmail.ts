@@ -1,0 +1,15 @@
+import { emailSchema } from '../../ui/forms/fieldSchemas'
+import { type Checked, schemaValidator as j } from '../../ui/forms/schemaValidator'
+
+interface Change {
+  readonly newEmail: string
+  /** Left out by who has none yet. */
+  readonly oldEmail?: string
+}
+
+const schema = j.object<Change>({
+  newEmail: emailSchema.required().invalid(j.ref('oldEmail')),
+  oldEmail: j.string(),
+})
+
+export const validateChangeEmail = (change: Change): Checked<Change> => j.validate<Change>(change, schema)
