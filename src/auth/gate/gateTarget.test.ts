@@ -57,9 +57,10 @@ test.each([
     [false],
     `${lock}?${asSuccessUrl}`,
   ],
+  ['a visitor at home', visitor, home, [true], '/user/sign-in'],
   ['a user who has unlocked', signedIn, `${lock}?${asSuccessUrl}`, ['LOCKED' as const], linked],
 ])('a link from outside leads %s on to its page', (_, user, address, allowed, goes) => {
   const [path = '', search = ''] = address.split('?')
-  const isLinked = address === linked
+  const isLinked = address === linked || address === home
   expect(gateTarget({ allowed, appId: 1, path, search, isLinked, user })).toBe(goes)
 })

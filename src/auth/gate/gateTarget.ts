@@ -30,7 +30,8 @@ export const withSearch = (path: Path, search: string) => (search ? `${path}?${s
 /** Where to go on once the gate is passed. */
 const searchBehind = ({ allowed, isLinked, path, search }: Options) => {
   const here = withSearch(path as Path, search)
-  const wanted = isLinked && allowed.includes(SUCCESS) ? here : new URLSearchParams(search).get('success_url')
+  const isWanted = isLinked && allowed.includes(SUCCESS) && path !== pageDashboardTransactionsAllRoute
+  const wanted = isWanted ? here : new URLSearchParams(search).get('success_url')
   return wanted ? String(new URLSearchParams({ success_url: wanted })) : ''
 }
 
