@@ -279,6 +279,7 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     const channel = chats.between([user.publicID, author.publicID])
     const text = body.optionalText('message') || 'Call me when you can'
     announceChat(host, channel, chats.add(channel, { authorID: author.publicID, body: text }))
+    return { channel }
   },
 
   /** Somebody and the user have written to each other every few hours, by default since last year. */

@@ -21,11 +21,16 @@ const startedChat = async (count: number) => {
   })
   let watcher: Parameters<ChatService['watch']>[0] = { onChange: () => {}, onReturn: () => {} }
   const told: number[] = []
+  const sent: string[] = []
+  // Every answer gets lost, until the test has another one.
+  let answer = (body: string, requestID: string): Promise<boolean> => {
+    sent.push(`${body} ${requestID}`)
+    return new Promise((_, reject) => setTimeout(reject, 50))
+  }
   const service: ChatService = {
     channels: async () => [channel()],
     messages: async (_, before = messages.length) => messages.slice(Math.max(0, before - 50), before),
-    // Every answer gets lost.
-    post: () => new Promise((_, reject) => setTimeout(reject, 50)),
+    post: (_, body, requestID) => answer(body, requestID),
     markRead: async (_, index) => void told.push(index),
     watch: (given) => {
       watcher = given
@@ -40,6 +45,11 @@ const startedChat = async (count: number) => {
     store,
     stop,
     told,
+    sent,
+    answerWith: (next: typeof answer) => {
+      answer = next
+    },
+    unsent: () => store.get()?.unsent.get('family') ?? [],
     write: (requestID: string | null = null) => messages.push(messageOf(messages.length, requestID)),
     deliver: (index: number) =>
       watcher.onChange({ ...channel(), lastMessage: messages[index] ?? null }, messages[index]),
@@ -87,11 +97,34 @@ test('a conversation opens at its end and goes back to its beginning; a long abs
 
 test('a lost answer counts as soon as its message shows', async () => {
   const chat = await startedChat(1)
-  expect(await chat.store.post('family', 'Hello', 'lost')).toBe(false)
-  const posted = chat.store.post('family', 'Hello', 'arrived')
-  chat.write('arrived')
+  const posted = chat.store.post('family', 'Hello')
+  const [{ requestID } = { requestID: '' }] = chat.unsent()
+  chat.write(requestID)
   chat.deliver(1)
   expect(await posted).toBe(true)
+  expect(chat.unsent()).toEqual([])
+  expect(chat.indexes()).toEqual([0, 1])
+  chat.stop()
+})
+
+test('what is written without a network goes out once, in order, when it is back; a refusal is told', async () => {
+  const chat = await startedChat(1)
+  const posted = Promise.all(['One', 'Two', 'Refused'].map((body) => chat.store.post('family', body)))
+  await expect.poll(() => chat.unsent().map(({ isLate }) => isLate)).toEqual([true, true, true])
+  const first = `One ${chat.unsent()[0]?.requestID}`
+  expect(chat.sent).toEqual([first])
+
+  const arrived: string[] = []
+  chat.answerWith(async (body, requestID) => {
+    arrived.push(`${body} ${requestID}`)
+    return body !== 'Refused'
+  })
+  chat.reconnect()
+  expect(await posted).toEqual([true, true, false])
+  expect(arrived).toEqual([first, expect.stringMatching('Two '), expect.stringMatching('Refused ')])
+  // Right after an answer, the next one finds its way too.
+  expect(await chat.store.post('family', 'Three')).toBe(true)
+  expect(chat.unsent()).toEqual([])
   chat.stop()
 })
 

@@ -1,16 +1,34 @@
 import { Store } from '../../app/services/Store'
 import type { ChatChannel, ChatMessage, ChatService } from './ChatService'
 
+/** What the user has written and nobody has confirmed yet. */
+export interface UnsentMessage {
+  readonly body: string
+  readonly requestID: string
+  /** A try has failed: it waits for the network. */
+  readonly isLate: boolean
+}
+
 interface ChatState {
   /** The one with the newest message first. */
   readonly channels: readonly ChatChannel[]
   /** By channel, oldest first and without gaps; nothing of a channel that nobody has opened. */
   readonly messages: ReadonlyMap<string, readonly ChatMessage[]>
+  /** By channel, in the order in which they were written. */
+  readonly unsent: ReadonlyMap<string, readonly UnsentMessage[]>
   /** Over all channels. */
   readonly unread: number
 }
 
 const retryDelay = 5000
+
+const makeArrival = () => {
+  let settle: (isThere: boolean) => void = () => {}
+  const isThere = new Promise<boolean>((resolve) => {
+    settle = resolve
+  })
+  return { isThere, settle }
+}
 
 const succeeds = (run: Promise<unknown>) =>
   run.then(
@@ -50,8 +68,11 @@ export class ChatStore extends Store<ChatState | null> {
   readonly #messages = new Map<string, readonly ChatMessage[]>()
   /** What is under way, by its purpose and channel: the same is never asked for twice at once. */
   readonly #running = new Map<string, Promise<boolean>>()
-  /** What to do once a message that was posted shows up, by its request. */
-  readonly #awaited = new Map<string, () => void>()
+  readonly #unsent = new Map<string, readonly UnsentMessage[]>()
+  /** Whether an unsent message is there, once that is known, by its request. */
+  readonly #arrivals = new Map<string, ReturnType<typeof makeArrival>>()
+  /** The channels whose unsent messages are being sent. */
+  readonly #sending = new Set<string>()
   #areChannelsRead = false
   #retry: ReturnType<typeof setTimeout> | undefined
   #isOver = false
@@ -73,15 +94,17 @@ export class ChatStore extends Store<ChatState | null> {
   }
 
   /**
-   * Tells whether the message is there, by its answer or because it has shown up. A retry of the same text passes the
-   * `requestID` of the first try, which may have arrived after all.
+   * Sends the message after those written before it, as soon as there is a network. Tells whether it has arrived: false
+   * when the service refuses it.
    */
-  post = async (channel: string, body: string, requestID: string) => {
-    const shown = new Promise<boolean>((resolve) => this.#awaited.set(requestID, () => resolve(true)))
-    const answered = succeeds(this.#service.post(channel, body, requestID))
-    const isThere = await Promise.race([shown, answered])
-    this.#awaited.delete(requestID)
-    return isThere
+  post = (name: string, body: string) => {
+    const message = { body, requestID: crypto.randomUUID(), isLate: false }
+    this.#unsent.set(name, [...this.#unsentIn(name), message])
+    const arrival = makeArrival()
+    this.#arrivals.set(message.requestID, arrival)
+    this.#publish()
+    void this.#sendAll(name)
+    return arrival.isThere
   }
 
   /** The user has seen the message with this index, and all before it. */
@@ -115,7 +138,11 @@ export class ChatStore extends Store<ChatState | null> {
   #refresh = () => this.#insist('channels', () => this.#readChannels())
 
   async #insist(purpose: string, act: () => Promise<void>) {
-    if ((await this.#once(purpose, act)) || this.#isOver) return
+    if (!(await this.#once(purpose, act))) this.#retryLater()
+  }
+
+  #retryLater() {
+    if (this.#isOver) return
     clearTimeout(this.#retry)
     this.#retry = setTimeout(this.#refresh, retryDelay)
   }
@@ -130,15 +157,16 @@ export class ChatStore extends Store<ChatState | null> {
     this.#areChannelsRead = true
     this.#publish()
     for (const name of this.#messages.keys()) void this.#catchUp(name)
+    for (const name of this.#unsent.keys()) void this.#sendAll(name)
   }
 
   #take = (channel: ChatChannel, added?: ChatMessage | null) => {
     const { uniqueName } = channel
     this.#channels.set(uniqueName, merged(this.#channels.get(uniqueName), channel))
+    if (added) this.#settle(uniqueName, added.requestID, true)
     const loaded = this.#messages.get(uniqueName)
     if (added && loaded && added.index === lastIndexOf(loaded) + 1) this.#join(uniqueName, [added])
     else this.#publish()
-    if (added) this.#awaited.get(added.requestID ?? '')?.()
     // Whoever writes has read what stands before.
     if (added?.authorID === this.#ownID) this.markRead(uniqueName, added.index)
     void this.#catchUp(uniqueName)
@@ -177,6 +205,39 @@ export class ChatStore extends Store<ChatState | null> {
     })
   }
 
+  #unsentIn(name: string) {
+    return this.#unsent.get(name) ?? []
+  }
+
+  async #sendAll(name: string) {
+    if (this.#sending.has(name)) return
+    this.#sending.add(name)
+    for (let [next] = this.#unsentIn(name); next && !this.#isOver; [next] = this.#unsentIn(name)) {
+      const { body, requestID } = next
+      const answered = this.#service.post(name, body, requestID).catch(() => null)
+      // The message may show up before its answer, which may also get lost.
+      const isThere = await Promise.race([this.#arrivals.get(requestID)?.isThere ?? true, answered])
+      if (isThere === null) {
+        const late = (message: UnsentMessage) => ({ ...message, isLate: true })
+        this.#unsent.set(name, this.#unsentIn(name).map(late))
+        this.#retryLater()
+        break
+      }
+      this.#settle(name, requestID, isThere)
+    }
+    this.#sending.delete(name)
+    this.#publish()
+  }
+
+  #settle(name: string, requestID: string | null, isThere: boolean) {
+    const arrival = this.#arrivals.get(requestID ?? '')
+    if (!requestID || !arrival) return
+    this.#arrivals.delete(requestID)
+    const unsent = this.#unsentIn(name).filter((message) => message.requestID !== requestID)
+    this.#unsent.set(name, unsent)
+    arrival.settle(isThere)
+  }
+
   #join(name: string, arriving: readonly ChatMessage[]) {
     const all = [...(this.#messages.get(name) ?? []), ...arriving]
     const joined = [...new Map(all.map((message) => [message.index, message])).values()]
@@ -184,8 +245,8 @@ export class ChatStore extends Store<ChatState | null> {
       name,
       joined.sort((a, b) => a.index - b.index),
     )
+    for (const { requestID } of arriving) this.#settle(name, requestID, true)
     this.#publish()
-    for (const { requestID } of arriving) this.#awaited.get(requestID ?? '')?.()
     void this.#catchUp(name)
   }
 
@@ -193,6 +254,6 @@ export class ChatStore extends Store<ChatState | null> {
     if (!this.#areChannelsRead) return
     const channels = [...this.#channels.values()].sort((a, b) => dateOf(b) - dateOf(a))
     const unread = channels.reduce((sum, channel) => sum + unreadIn(channel, this.#ownID), 0)
-    this.set({ channels, messages: new Map(this.#messages), unread })
+    this.set({ channels, messages: new Map(this.#messages), unread, unsent: new Map(this.#unsent) })
   }
 }

@@ -33,8 +33,10 @@ export const hostChat = ({ client, events, userID }: Options): ChatService => {
       const variables = { body, channel, requestID }
       const mutation = documents.PostChatMessage
       const outcome = await outcomeOfMutation(client, { mutation, variables, fetchPolicy })
+      if (outcome.kind === 'refused') return false
       const change = given(outcome.kind === 'done' ? outcome.value.change : null)
       tell(change.channel, change.added)
+      return true
     },
     markRead: async (channel, index) => {
       const variables = { channel, index }

@@ -87,6 +87,7 @@ export const twilioChat = ({ fetchToken, region }: Options): ChatService => {
         (await newest(conversation, pageSize)).some((message) => message.requestID === requestID)
       tried.add(requestID)
       if (!isThere) await conversation.sendMessage(body, { requestID })
+      return true
     },
     markRead: async (channel, index) => {
       await (await conversationOf(channel)).advanceLastReadMessageIndex(index)

@@ -30,6 +30,7 @@ export const ChevronDownIcon = icon('ChevronDown', 'M6 9.5l6 6 6-6')
 export const PlusIcon = icon('Plus', 'M12 5v14M5 12h14')
 export const MinusIcon = icon('Minus', 'M5 12h14')
 export const CheckIcon = icon('Check', 'M5 12.5l4.5 4.5L19 7.5')
+export const DoubleCheckIcon = icon('DoubleCheck', 'M2 12.5l4.5 4.5L16 7.5M11.5 17l10-9.5')
 export const MoreIcon = icon(
   'More',
   'M11.4 5.5a.6.6 0 1 0 1.2 0 .6.6 0 1 0-1.2 0M11.4 12a.6.6 0 1 0 1.2 0 .6.6 0 1 0-1.2 0M11.4 18.5a.6.6 0 1 0 1.2 0 .6.6 0 1 0-1.2 0',

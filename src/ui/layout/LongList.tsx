@@ -60,12 +60,28 @@ export function LongList<Item>(props: Props<Item>) {
   const end = items.length - 1
   const last = items[end]
   const lastKey = last === undefined ? undefined : keyOf(last)
-  const lastKeyBefore = useRef(lastKey)
-  const isAtEnd = useRef(startsAtEnd)
+  const [first] = items
+  const firstKey = first === undefined ? undefined : keyOf(first)
+  const firstKeyBefore = useRef(firstKey)
   useEffect(() => {
-    lastKeyBefore.current = lastKey
-    if (isPlaced && isAtEnd.current) handle.current?.scrollToIndex(end, { align: 'end' })
+    firstKeyBefore.current = firstKey
+  }, [firstKey])
+  const isAtEnd = useRef(startsAtEnd)
+  const stayAtEnd = useEffectEvent(() => {
+    if (isAtEnd.current) handle.current?.scrollToIndex(end, { align: 'end' })
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the last row may have changed its place with another one
+  useLayoutEffect(() => {
+    if (isPlaced) stayAtEnd()
   }, [end, isPlaced, lastKey])
+  useEffect(() => {
+    if (!isPlaced || !startsAtEnd || !box.current) return
+    // Rows grow with what they load, and the screen shrinks above a keyboard.
+    const observer = new ResizeObserver(stayAtEnd)
+    observer.observe(box.current)
+    if (scroller.current) observer.observe(scroller.current)
+    return () => observer.disconnect()
+  }, [isPlaced, startsAtEnd])
   const watchEnd = () => {
     const { clientHeight, scrollHeight, scrollTop } = scroller.current ?? document.documentElement
     isAtEnd.current = scrollHeight - scrollTop - clientHeight < atEndPx
@@ -118,7 +134,7 @@ export function LongList<Item>(props: Props<Item>) {
     data: items,
     bufferSize: aheadPx,
     item: Place,
-    shift: startsAtEnd && lastKey === lastKeyBefore.current,
+    shift: startsAtEnd && firstKey !== firstKeyBefore.current,
     onScroll: () => {
       isScrolling.current = true
       if (startsAtEnd) watchEnd()

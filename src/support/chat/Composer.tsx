@@ -1,0 +1,115 @@
+import Box from '@mui/material/Box'
+import InputBase from '@mui/material/InputBase'
+import { type FormEvent, useContext, useEffect, useRef, useState } from 'react'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { IconButton } from '../../ui/controls/IconButton'
+import { CloseIcon, SendIcon } from '../../ui/controls/icons'
+import { KeyboardHeightContext } from '../../ui/layout/KeyboardHeightContextProvider'
+import { SnackbarAboveBottomNavigation } from '../../ui/layout/SnackbarAboveBottomNavigation'
+import { taskWidth } from '../../ui/layout/theme'
+
+const longestText = 256
+
+/** Never ends with half an emoji. */
+const cut = (text: string) => text.slice(0, longestText).replace(/[\uD800-\uDBFF]$/, '')
+
+interface Props {
+  /** Tells whether the message has arrived. */
+  readonly post: (body: string) => Promise<boolean>
+}
+
+/** Writes on while earlier messages are still on their way. */
+export function Composer({ post }: Props) {
+  const formatMessage = useFormatMessage()
+  const [text, setText] = useState('')
+  const [hasFailed, setFailed] = useState(false)
+  const input = useRef<HTMLTextAreaElement>(null)
+  const body = text.trim()
+
+  const isKeyboardShown = useContext(KeyboardHeightContext) > 0
+  useEffect(() => {
+    // Otherwise the next press on the page would bring it back.
+    if (isKeyboardShown) return () => input.current?.blur()
+  }, [isKeyboardShown])
+
+  const handleSubmit = async (event: FormEvent) => {
+    event.preventDefault()
+    if (!body) return
+    setText('')
+    input.current?.focus()
+    if (await post(body)) return
+    setFailed(true)
+    setText((typed) => typed || body)
+  }
+
+  return (
+    <Box
+      component="form"
+      className="bottom-toolbar"
+      onSubmit={handleSubmit}
+      sx={{
+        display: 'flex',
+        flexShrink: 0,
+        alignItems: 'flex-end',
+        gap: 1,
+        width: '100%',
+        maxWidth: taskWidth,
+        mx: 'auto',
+        px: 2,
+        pt: 1,
+        pb: 'calc(12px + env(safe-area-inset-bottom, 0px))',
+        displayPrint: 'none',
+      }}
+    >
+      <InputBase
+        multiline
+        fullWidth
+        maxRows={4}
+        inputRef={input}
+        value={text}
+        placeholder={formatMessage('global.Send a Message')}
+        inputProps={{ 'aria-label': formatMessage('global.Send a Message') }}
+        onChange={({ target }) => setText(cut(target.value))}
+        sx={{
+          minHeight: 48,
+          px: 2.5,
+          py: 1.25,
+          border: 1,
+          borderColor: 'text.secondary',
+          borderRadius: '24px',
+          bgcolor: 'background.paper',
+          '&.Mui-focused': {
+            borderColor: 'primary.main',
+            boxShadow: ({ palette }) => `inset 0 0 0 1px ${palette.primary.main}`,
+          },
+        }}
+      />
+      <IconButton
+        type="submit"
+        aria-label={formatMessage('global.Send')}
+        disabled={!body}
+        // The field keeps the focus, and the phone its keyboard.
+        onMouseDown={(event) => event.preventDefault()}
+        sx={{
+          color: 'primary.contrastText',
+          '&, &:hover': { bgcolor: 'primary.main' },
+          '&.Mui-disabled': { bgcolor: 'divider' },
+        }}
+      >
+        <SendIcon />
+      </IconButton>
+      <SnackbarAboveBottomNavigation
+        open={hasFailed}
+        autoHideDuration={5000}
+        message={<FormattedMessage id="ERROR_SENDING_MESSAGE" />}
+        onClose={() => setFailed(false)}
+        action={
+          <IconButton aria-label={formatMessage('Close')} color="inherit" onClick={() => setFailed(false)}>
+            <CloseIcon />
+          </IconButton>
+        }
+      />
+    </Box>
+  )
+}

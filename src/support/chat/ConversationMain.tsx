@@ -1,0 +1,111 @@
+import Box from '@mui/material/Box'
+import { useEffect, useMemo, useRef, useState } from 'react'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
+import { LongList } from '../../ui/layout/LongList'
+import { MoreRow } from '../../ui/layout/MoreRow'
+import { taskWidth } from '../../ui/layout/theme'
+import PageNotFoundMain from '../../ui/pages/notFound/PageNotFoundMain'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { ChatDateLabel } from './ChatDateLabel'
+import { lastReadOf, unreadIn } from './ChatStore'
+import { Composer } from './Composer'
+import { type ConversationRow, conversationRows } from './conversationRows'
+import { MessageBubble } from './MessageBubble'
+import { MessageText } from './MessageText'
+import { UnreadButton } from './UnreadButton'
+import { moneyIn, useChatLookup } from './useChatLookup'
+import { useConversation } from './useConversation'
+
+const keyOf = ({ key }: ConversationRow) => key
+
+function Conversation() {
+  const { channel, chat, name, others, ownID } = useConversation()
+  const { loadOlder, markRead } = chat ?? {}
+  const messages = chat?.messages.get(name)
+  const unsent = chat?.unsent.get(name)
+  const rows = useMemo(() => conversationRows(messages, unsent), [messages, unsent])
+  const { transactions } = useChatLookup([], messages?.flatMap(({ transactionIDs }) => transactionIDs) ?? [])
+  const scroller = useRef<HTMLDivElement>(null)
+  const showEnd = () => scroller.current?.scrollTo({ top: scroller.current.scrollHeight })
+
+  const [isAsked, setAsked] = useState(false)
+  useEffect(() => {
+    // A conversation that has just begun may not be known yet.
+    void loadOlder?.(name).then(() => setAsked(true))
+  }, [loadOlder, name])
+
+  if (!chat || (!channel && !isAsked)) return <CenteredSpinner />
+  if (!channel) return <PageNotFoundMain />
+
+  const ownPosition = lastReadOf(channel, ownID)
+  const othersPosition = Math.max(...others.map(({ lastRead }) => lastRead))
+  const drawRow = (row: ConversationRow) => {
+    if (row.kind === 'older') return <MoreRow load={loadMore} />
+    if (row.kind === 'day') {
+      return (
+        <Box component="li" sx={{ pt: 1, pb: 2, textAlign: 'center', typography: 'subtitle2' }}>
+          <ChatDateLabel date={row.date} />
+        </Box>
+      )
+    }
+    if (row.kind === 'unsent') {
+      return (
+        <MessageBubble
+          isOwn
+          color="primary"
+          mark="unsent"
+          note={row.message.isLate && <FormattedMessage id="Chat_Waits_For_Network" />}
+        >
+          {row.message.body}
+        </MessageBubble>
+      )
+    }
+    const { isFollowed, message } = row
+    const { authorID, dateCreated, index } = message
+    const isOwn = authorID === ownID
+    const money = moneyIn(message, transactions)
+    const moneyColor = money && (money.transferredAmount.value < 0 ? 'negative' : 'positive')
+    return (
+      <MessageBubble
+        isOwn={isOwn}
+        isFollowed={isFollowed}
+        color={moneyColor ?? (isOwn ? 'primary' : 'neutral')}
+        date={new Date(dateCreated)}
+        mark={isOwn ? (othersPosition >= index ? 'read' : 'sent') : undefined}
+        onSeen={index > ownPosition ? () => markRead?.(name, index) : undefined}
+      >
+        <MessageText message={message} money={money} />
+      </MessageBubble>
+    )
+  }
+  const loadMore = async () => {
+    if (!(await chat.loadOlder(name))) throw new Error('The older messages did not come.')
+  }
+  const post = (body: string) => {
+    const arrival = chat.post(name, body)
+    showEnd()
+    return arrival
+  }
+
+  return (
+    // As high as the page leaves it: only the messages scroll.
+    <Box sx={{ position: 'relative', flexGrow: 1 }}>
+      <Box sx={{ position: 'absolute', inset: 0, display: 'flex', flexDirection: 'column' }}>
+        <Box sx={{ position: 'relative', flex: 1, minHeight: 0 }}>
+          <Box ref={scroller} tabIndex={0} sx={{ height: '100%', overflowX: 'hidden', overflowY: 'auto' }}>
+            <Box sx={{ maxWidth: taskWidth, mx: 'auto' }}>
+              <LongList items={rows} keyOf={keyOf} startsAtEnd>
+                {drawRow}
+              </LongList>
+            </Box>
+          </Box>
+          <UnreadButton count={unreadIn(channel, ownID)} onClick={showEnd} />
+        </Box>
+        <Composer key={name} post={post} />
+      </Box>
+    </Box>
+  )
+}
+
+export default withPageDefaults({ containerWrap: false })(Conversation)

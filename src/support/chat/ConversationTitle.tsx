@@ -1,0 +1,12 @@
+import { chatNameOf, useChatLookup } from './useChatLookup'
+import { useConversation } from './useConversation'
+
+/** With whom the user talks. */
+export function ConversationTitle() {
+  const publicIDs = useConversation().others.map(({ publicID }) => publicID)
+  const { users } = useChatLookup(publicIDs, [])
+  return publicIDs
+    .map((publicID) => chatNameOf(users.get(publicID)))
+    .filter(Boolean)
+    .join(', ')
+}
