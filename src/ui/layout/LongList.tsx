@@ -114,7 +114,9 @@ export function LongList<Item>(props: Props<Item>) {
   // Scrolling moves rows, it doesn't draw them anew.
   const drawRow = useMemo(() => {
     const drawn = new Map<number, { readonly item: Item; readonly row: ReactElement }>()
-    const roomFor = (index: number) => (isScrolling.current ? handle.current?.getItemSize(index) : undefined)
+    // In a conversation a row of another height would move those below it, which somebody reads.
+    const canBeLate = () => isScrolling.current && !startsAtEnd
+    const roomFor = (index: number) => (canBeLate() ? handle.current?.getItemSize(index) : undefined)
     return (item: Item, index: number) => {
       const known = drawn.get(index)
       if (known?.item === item) return known.row
@@ -126,7 +128,7 @@ export function LongList<Item>(props: Props<Item>) {
       drawn.set(index, { item, row })
       return row
     }
-  }, [children, keyOf])
+  }, [children, keyOf, startsAtEnd])
 
   const isListbox = activeOption !== undefined
   const shared = {

@@ -1,0 +1,106 @@
+import { expect, test } from 'vitest'
+import { onPhone } from './onPhone'
+import { type App, startTestApps } from './startApp'
+
+const { control, startApp } = startTestApps()
+
+const fieldOf = (app: App) => app.page.getByPlaceholder('Send a Message')
+
+const write = async (app: App, text: string) => {
+  await fieldOf(app).fill(text)
+  await app.press('Send')
+}
+
+const bubbles = (app: App) => app.page.getByRole('main').getByRole('listitem')
+
+/** Without times, days and marks. */
+const lastTexts = async (app: App, count: number) =>
+  (await bubbles(app).locator('[dir=auto]').allInnerTexts()).slice(-count)
+
+const lookAway = (app: App, isAway: boolean) =>
+  app.page.evaluate(
+    (state) => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state })
+      document.dispatchEvent(new Event('visibilitychange'))
+    },
+    isAway ? 'hidden' : 'visible',
+  )
+
+test('two people talk, one of them on a phone whose network goes away', async () => {
+  const { channel } = await control('write', { from: 'luis@example.com', message: 'Hello' })
+  const path = `/chat/channel/${channel}`
+  const [ana, luis] = await Promise.all([
+    startApp({ user: 'ana' }),
+    startApp({ path: '/?shell=android', viewport: { width: 360, height: 640 } }),
+  ])
+  await luis.press('Sign In')
+  await luis.signIn('luis@example.com')
+  await luis.press('Disable')
+  await Promise.all([ana.goTo(path), luis.goTo(`/?shell=android#${path}`)])
+  await Promise.all([ana.sees('Hello'), luis.sees('Hello')])
+
+  // What is typed stands above the keyboard, and so does the newest message.
+  await fieldOf(luis).click()
+  const top = 640 - (await onPhone(luis, (phone) => phone.keyboardHeight))
+  expect(top).toBeLessThan(640)
+  await fieldOf(luis).fill('<img src=x onerror=alert(1)>\njavascript:alert(2)\n3\n4\n5\n6')
+  const bottomOf = async (element: ReturnType<typeof fieldOf>) => {
+    const { height = 0, y = 0 } = (await element.boundingBox()) ?? {}
+    return y + height
+  }
+  await expect.poll(() => bottomOf(fieldOf(luis))).toBeLessThanOrEqual(top)
+  await expect.poll(() => bottomOf(bubbles(luis).last())).toBeLessThanOrEqual(top)
+
+  // Markup stays text, and nobody has read what came to a hidden page.
+  await lookAway(ana, true)
+  await luis.press('Send')
+  await ana.sees('<img src=x onerror=alert(1)>')
+  await bubbles(luis).last().getByRole('img', { name: 'Sent' }).waitFor()
+  await lookAway(ana, false)
+  await bubbles(luis).last().getByRole('img', { name: 'Read' }).waitFor()
+
+  await luis.page.context().setOffline(true)
+  await write(luis, 'First')
+  await write(luis, 'Second')
+  await luis.sees("Not sent yet. It goes out when you're back online.")
+  await write(ana, 'Meanwhile')
+  await luis.page.context().setOffline(false)
+  const talk = ['Meanwhile', 'First', 'Second']
+  await expect.poll(() => lastTexts(ana, 3), { timeout: 20_000 }).toEqual(talk)
+  await expect.poll(() => lastTexts(luis, 3)).toEqual(talk)
+
+  // A refused message is told and comes back.
+  await control('next', { call: 'PostChatMessage', effect: 'refuse:body' })
+  await write(ana, 'Refused')
+  await ana.sees('Failed to send message')
+  await expect.poll(() => fieldOf(ana).inputValue()).toBe('Refused')
+})
+
+test('a long conversation opens at its end, goes back without a gap and keeps its place', async () => {
+  const from = 'rosa@example.com'
+  await control('messages', { from, count: 5000 })
+  const { channel } = await control('write', { from, message: 'The newest' })
+  const ana = await startApp({ user: 'ana' })
+  await ana.goTo(`/chat/channel/${channel}`)
+  await ana.sees('The newest')
+
+  await bubbles(ana).last().hover()
+  for (let first = 5000; first > 4800; await ana.page.mouse.wheel(0, -400)) {
+    const shown = (await lastTexts(ana, 100)).flatMap((text) => /^Message (\d+)$/.exec(text)?.[1] ?? [])
+    first = Number(shown[0])
+    expect(shown).toEqual(shown.map((_, index) => String(first + index)))
+  }
+
+  const topOf = async (text: string) => (await ana.page.getByText(text, { exact: true }).boundingBox())?.y
+  const [read = ''] = await lastTexts(ana, 5)
+  // Until what was scrolled to is loaded and stands still.
+  await ana.page.waitForTimeout(1000)
+  const place = await topOf(read)
+  await control('write', { from, message: 'Are you there?' })
+  const leadsDown = ana.page.getByRole('button', { name: '1 message' })
+  await leadsDown.waitFor()
+  expect(await topOf(read)).toBe(place)
+  await leadsDown.click()
+  await ana.sees('Are you there?')
+  await leadsDown.waitFor({ state: 'detached' })
+})
