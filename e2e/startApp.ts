@@ -181,6 +181,14 @@ export class App {
     return expression.exec(newest?.body ?? '')?.[1] ?? ''
   }
 
+  /** Gives the code that a large amount asks for. */
+  async passCode() {
+    await this.sees('Authentication Required')
+    await expect.poll(() => this.sent(/(\d{6})/)).not.toBe('')
+    await this.page.getByLabel('Verification Code').fill(await this.sent(/(\d{6})/))
+    await this.press('Submit')
+  }
+
   path() {
     return new URL(this.page.url()).pathname
   }

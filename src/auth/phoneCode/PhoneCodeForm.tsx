@@ -1,4 +1,3 @@
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { Form } from '../../ui/forms/Form'
 import { PhoneCodeField, phoneCodeErrorKeys, ResendCodeButton } from './PhoneCodeField'
@@ -15,9 +14,7 @@ export const PhoneCodeForm = ({ form, phone, resend }: Props) => (
     form={form}
     actions={
       <>
-        <SubmitButton>
-          <FormattedMessage id="global.Submit" />
-        </SubmitButton>
+        <SubmitButton />
         <ResendCodeButton disabled={form.isSubmitting} onClick={() => void resend()} />
       </>
     }

@@ -52,14 +52,7 @@ function PageWalletPayCardLinkMain() {
   }
   return (
     <>
-      <Form
-        form={form}
-        actions={
-          <SubmitButton>
-            <FormattedMessage id="global.Submit" />
-          </SubmitButton>
-        }
-      >
+      <Form form={form} actions={<SubmitButton />}>
         <Typography>
           <FormattedMessage id="Pay_Card_Link_Request_Message" />
         </Typography>

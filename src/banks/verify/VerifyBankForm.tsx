@@ -59,9 +59,7 @@ export function VerifyBankForm({ bank, pageAfter }: Props) {
           <ButtonLink replace size="large" to={pageAfter} variant="outlined">
             <FormattedMessage id="global.Cancel" />
           </ButtonLink>
-          <SubmitButton>
-            <FormattedMessage id="global.Submit" />
-          </SubmitButton>
+          <SubmitButton />
         </Box>
       }
     >

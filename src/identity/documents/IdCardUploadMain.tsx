@@ -47,14 +47,7 @@ function IdCardForm({ onSent }: { readonly onSent: () => void }) {
   })
 
   return (
-    <Form
-      form={form}
-      actions={
-        <SubmitButton>
-          <FormattedMessage id="global.Submit" />
-        </SubmitButton>
-      }
-    >
+    <Form form={form} actions={<SubmitButton />}>
       <SelectField
         {...form.field('typeOfDocument')}
         label="User_ID_Type"

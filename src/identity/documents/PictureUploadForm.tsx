@@ -36,14 +36,7 @@ function UploadForm({ label, mutation, name, onSent }: Omit<Props, 'doneTextId'>
     submit: useSendDocument(mutation, onSent),
   })
   return (
-    <Form
-      form={form}
-      actions={
-        <SubmitButton>
-          <FormattedMessage id="global.Submit" />
-        </SubmitButton>
-      }
-    >
+    <Form form={form} actions={<SubmitButton />}>
       <PictureField {...form.field('image', { checkOnLeave: true })} label={label} />
     </Form>
   )

@@ -25,14 +25,7 @@ function HelpTicketMain() {
 function HelpTicketForm({ onSent }: { readonly onSent: () => void }) {
   const form = useHelpTicket(onSent)
   return (
-    <Form
-      form={form}
-      actions={
-        <SubmitButton>
-          <FormattedMessage id="global.Submit" />
-        </SubmitButton>
-      }
-    >
+    <Form form={form} actions={<SubmitButton />}>
       <TextField {...form.field('title', { errorKeys: ['title', 'not'] })} label="global.Issue_Title" />
       <TextField
         {...form.field('description', { errorKeys: ['description', 'serverError'] })}
