@@ -1,4 +1,3 @@
-import Badge from '@mui/material/Badge'
 import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
 import { type ReactNode, useContext } from 'react'
@@ -11,6 +10,8 @@ import { useAwaitedAccountID } from '../../accounts/useSwitchAccount'
 import { cardRequestRoute } from '../../cards/request/cardRequestPages'
 import { APP_ID_CASEVAULT, APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useChat } from '../../support/chat/ChatProvider'
+import { UnreadBadge } from '../../support/chat/UnreadBadge'
 import {
   BillsIcon,
   BriefcaseIcon,
@@ -39,7 +40,8 @@ interface Tab {
 }
 
 /** The signed-in user's main places. Card and Cash also switch to their account. */
-export default function BottomNavigationBar({ unreadChatCount = 0 }: { readonly unreadChatCount?: number }) {
+export default function BottomNavigationBar() {
+  const chat = useChat()
   const openAccount = useOpenAccount()
   const awaitedAccountID = useAwaitedAccountID()
   const metadata = useContext(MetadataContext)
@@ -103,9 +105,9 @@ export default function BottomNavigationBar({ unreadChatCount = 0 }: { readonly 
     metadata.canHaveChat && {
       id: 'chat',
       icon: (
-        <Badge badgeContent={unreadChatCount} color="secondary">
+        <UnreadBadge count={chat?.unread ?? 0}>
           <ChatIcon />
-        </Badge>
+        </UnreadBadge>
       ),
       labelId: 'global.Chat',
       ...pageTab('/chat/channels'),

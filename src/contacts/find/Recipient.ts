@@ -3,6 +3,7 @@ import type { ContactEntry } from '../ContactEntry'
 /** Another user, as the host names them to whoever knows their address or number. */
 export interface Recipient {
   readonly appID: number
+  readonly publicID: string
   readonly userID: number
 }
 

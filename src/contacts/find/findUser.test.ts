@@ -20,9 +20,9 @@ test.each([
   expect(validateUserHandle(typed, '1').error?.details).toMatchObject([{ path: [key], type }]),
 )
 
-const self = { appID: 1, userID: 7 }
-const here = { appID: 1, userID: 8 }
-const elsewhere = { appID: 4, userID: 9 }
+const self = { appID: 1, publicID: 'ana', userID: 7 }
+const here = { appID: 1, publicID: 'luis', userID: 8 }
+const elsewhere = { appID: 4, publicID: 'rosa', userID: 9 }
 const done = (value: FindUserAnswer | null): Outcome<FindUserAnswer | null> => ({ kind: 'done', value })
 const refused = (key: string) => ({ kind: 'refused', error: oneKeyError(key) }) as const
 const one = (counterParty: object) => ({ kind: 'found', counterParty, counterPartyList: [] })

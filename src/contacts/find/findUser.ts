@@ -8,6 +8,8 @@ interface FindUserQuery {
   readonly handle: string
   readonly knownCounterpartyAppID: number | null
   readonly sessionUserId: number
+  /** Whether people of all editions count, or only those of the user's own. */
+  readonly allowAcrossApps: boolean
 }
 
 export interface FindUserAnswer {
@@ -15,12 +17,19 @@ export interface FindUserAnswer {
   readonly users?: readonly Recipient[]
 }
 
-/** Asks who has an e-mail address or mobile number, in any edition. */
-export const findUser = (baseUrl: string, { knownCounterpartyAppID, ...query }: FindUserQuery) =>
+/** Asks who has an e-mail address or mobile number. */
+export const findUser = (
+  baseUrl: string,
+  { allowAcrossApps, knownCounterpartyAppID, ...query }: FindUserQuery,
+) =>
   outcomeOf<FindUserAnswer | null>(
     request
       .get(`${baseUrl}/server/user/find`)
-      .query({ allowAcrossApps: true, ...query, ...(knownCounterpartyAppID && { knownCounterpartyAppID }) })
+      .query({
+        ...query,
+        ...(allowAcrossApps && { allowAcrossApps }),
+        ...(knownCounterpartyAppID && { knownCounterpartyAppID }),
+      })
       .withCredentials()
       .timeout(30_000),
   )
@@ -39,7 +48,7 @@ export const foundIn = (
     appId,
     knownCounterpartyAppID,
     sessionUserId,
-  }: Omit<FindUserQuery, 'handle'> & { readonly appId: number },
+  }: Pick<FindUserQuery, 'knownCounterpartyAppID' | 'sessionUserId'> & { readonly appId: number },
 ): Found => {
   if (outcome.kind === 'unanswered') return outcome
   if (outcome.kind === 'refused') {
@@ -57,4 +66,4 @@ export const foundIn = (
     : { kind: 'found', counterParty: recipientOf(user), counterPartyList: [] }
 }
 
-const recipientOf = ({ appID, userID }: Recipient): Recipient => ({ appID, userID })
+const recipientOf = ({ appID, publicID, userID }: Recipient): Recipient => ({ appID, publicID, userID })

@@ -1,6 +1,7 @@
 import { useContext, useEffect, useState } from 'react'
 import { ConfigContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
 import type { FormStore } from '../../ui/forms/FormStore'
+import type { FormOutcome } from '../../ui/forms/submitForm'
 import { useForm } from '../../ui/forms/useForm'
 import { VisitContext } from '../../ui/pages/VisitContext'
 import { findUser, foundIn } from './findUser'
@@ -21,14 +22,17 @@ interface FindRequest extends Pick<RecipientValues, 'contact' | 'handle'> {
   readonly typed: string
 }
 
-interface Options {
+export interface FindUserOptions {
   /** The values of the flow, which keep whom the user chose. */
   readonly values: FormStore<RecipientValues>
-  readonly onFound: (found: FoundUser) => void
+  /** Leads on. When it asks the host for more, the form waits, and shows how that ended. */
+  readonly onFound: (found: FoundUser) => FormOutcome | Promise<FormOutcome>
+  /** Off where only people of the user's own edition count. */
+  readonly allowAcrossApps?: boolean
 }
 
 /** Looks up whose e-mail address or mobile number was typed. */
-export function useFindUser({ onFound, values: store }: Options) {
+export function useFindUser({ allowAcrossApps = true, onFound, values: store }: FindUserOptions) {
   const { location } = useContext(ConfigContext)
   const { appId } = useContext(MetadataContext)
   const user = useContext(UserContext)
@@ -53,7 +57,8 @@ export function useFindUser({ onFound, values: store }: Options) {
     submit: async ({ contact, handle, typed }) => {
       // Whoever an earlier search found is forgotten, however this one ends.
       store.setValues({ counterParty: null, counterPartyList: [] })
-      const query = { handle: typed, knownCounterpartyAppID: contact?.appID ?? null, sessionUserId }
+      const knownCounterpartyAppID = allowAcrossApps ? (contact?.appID ?? null) : null
+      const query = { allowAcrossApps, handle: typed, knownCounterpartyAppID, sessionUserId }
       const found = foundIn(await findUser(location.url, query), { ...query, appId })
       // The answer is about somebody else by now.
       const { values } = store.get()
@@ -63,7 +68,7 @@ export function useFindUser({ onFound, values: store }: Options) {
       if (found.kind === 'found') {
         const { counterParty, counterPartyList } = found
         store.setValues({ counterParty, counterPartyList })
-        onFound({ handle, counterParty, counterPartyList })
+        return onFound({ handle, counterParty, counterPartyList })
       }
       return undefined
     },

@@ -1,24 +1,19 @@
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import type { FormStore } from '../../ui/forms/FormStore'
 import { firstErrorOf } from '../../ui/forms/validationErrors'
-import type { RecipientValues } from '../find/Recipient'
-import { type FoundUser, useFindUser } from '../find/useFindUser'
+import { type FindUserOptions, useFindUser } from '../find/useFindUser'
 import { UserInviteDialog } from '../invitations/UserInviteDialog'
 import { UserHandleAutoComplete } from './UserHandleAutoComplete'
 
-interface Props {
+interface Props extends FindUserOptions {
   /** The form's id, for the step's Next button: `<StepperNextButton type="submit" form={id} />`. */
   readonly id: string
-  readonly flow: 'send-money' | 'request-money'
-  /** The values of the flow; the picker writes `counterParty` and `counterPartyList` before `onFound`. */
-  readonly values: FormStore<RecipientValues>
-  /** Leads on: to the amount with a `counterParty`, else to the choice among `counterPartyList`. */
-  readonly onFound: (found: FoundUser) => void
+  /** Says that the user's own address or number won't do. */
+  readonly ownHandleTextId: string
 }
 
-/** Asks with whom money is exchanged, and offers an invitation to whoever has no account yet. */
-export function UserHandlePicker({ flow, id, onFound, values }: Props) {
-  const { forgetUnknownUser, form, unknownUser } = useFindUser({ onFound, values })
+/** Asks for another person, and offers an invitation to whoever has no account yet. */
+export function UserHandlePicker({ id, ownHandleTextId, ...options }: Props) {
+  const { forgetUnknownUser, form, unknownUser } = useFindUser(options)
   const field = form.field('handle', { errorKeys: ['email', 'handle', 'phone', 'sessionUserId'] })
   const isOwnHandle = firstErrorOf(form.validationErrors, ['sessionUserId']) !== undefined
   return (
@@ -40,7 +35,7 @@ export function UserHandlePicker({ flow, id, onFound, values }: Props) {
         helperText={<FormattedMessage id="Email_Address_or_Mobile_Number" />}
         errorText={
           isOwnHandle ? (
-            <FormattedMessage id={`global.validation.wallet.${flow}.user.sessionUserId.any.invalid`} />
+            <FormattedMessage id={ownHandleTextId} />
           ) : (
             field.errorText
           )

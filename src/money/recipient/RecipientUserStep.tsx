@@ -13,13 +13,18 @@ export function RecipientUserStep({ amountRoute, appPickerRoute, flow }: Recipie
   const values = useContext(RecipientInput)
   const formId = `wallet-${flow}-user`
 
-  const goOn = ({ counterParty, handle }: FoundUser) => {
+  const goOn = ({ counterParty, handle }: FoundUser): undefined => {
     const route = counterParty ? amountRoute : appPickerRoute
     navigate(expressRouteReverse(route, { userHandle: handle }), { replace: true })
   }
   return (
     <StepFrame next={<StepperNextButton type="submit" form={formId} />}>
-      <UserHandlePicker id={formId} flow={flow} values={values} onFound={goOn} />
+      <UserHandlePicker
+        id={formId}
+        ownHandleTextId={`global.validation.wallet.${flow}.user.sessionUserId.any.invalid`}
+        values={values}
+        onFound={goOn}
+      />
     </StepFrame>
   )
 }

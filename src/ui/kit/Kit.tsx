@@ -92,7 +92,7 @@ export function Kit({ choice, onChoose }: Props) {
           <KitDevice />
         </Box>
       )}
-      <BottomNavigationBar unreadChatCount={3} />
+      <BottomNavigationBar />
     </>
   )
 }

@@ -1,0 +1,29 @@
+import { useContext } from 'react'
+import { MetadataContext } from '../../app/contexts/contexts'
+import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { IconButtonLink } from '../../ui/controls/IconButtonLink'
+import { BriefcaseIcon, PlusIcon } from '../../ui/controls/icons'
+import { PageBackButton } from '../../ui/controls/PageBackButton'
+
+/** In Casevault the chat is a place of its own, from which one goes home. */
+export function ChatListExit() {
+  const formatMessage = useFormatMessage()
+  const { appId } = useContext(MetadataContext)
+  return appId === APP_ID_CASEVAULT ? (
+    <IconButtonLink aria-label={formatMessage('global.Home')} edge="start" to="/dashboard/cases">
+      <BriefcaseIcon />
+    </IconButtonLink>
+  ) : (
+    <PageBackButton />
+  )
+}
+
+export function NewChatButton() {
+  const formatMessage = useFormatMessage()
+  return (
+    <IconButtonLink aria-label={formatMessage('global.New Message')} edge="end" to="/chat/create-channel">
+      <PlusIcon />
+    </IconButtonLink>
+  )
+}

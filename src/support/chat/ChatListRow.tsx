@@ -1,0 +1,84 @@
+import Box from '@mui/material/Box'
+import Skeleton from '@mui/material/Skeleton'
+import { useState } from 'react'
+import { UserAvatar } from '../../ui/controls/UserAvatar'
+import { ListItemTappableLink } from '../../ui/layout/ListItemTappableLink'
+import { expressRouteReverse } from '../../ui/pages/routes'
+import { ChatDateLabel } from './ChatDateLabel'
+import type { ChatChannel, ChatMessage } from './ChatService'
+import { MessageText } from './MessageText'
+import { UnreadBadge } from './UnreadBadge'
+import { type ChatMoney, type ChatPerson, chatNameOf } from './useChatLookup'
+
+interface Props {
+  readonly channel: ChatChannel
+  /** The other side, once it is looked up. */
+  readonly person: ChatPerson | undefined
+  readonly money: ChatMoney | undefined
+  readonly unread: number
+}
+
+/** Who writes, what came last and when. It leads to the conversation. */
+export function ChatListRow({ channel, money, person, unread }: Props) {
+  const { lastMessage, uniqueName } = channel
+  const name = chatNameOf(person)
+  const route = '/chat/channel/:channelUniqueName/:counterParty?'
+  return (
+    <ListItemTappableLink
+      to={expressRouteReverse(route, { channelUniqueName: uniqueName, counterParty: name })}
+      sx={{ alignItems: 'flex-start', gap: 2, px: 2.5, py: 1.5 }}
+    >
+      <UnreadBadge count={unread} overlap="circular">
+        {name ? (
+          <UserAvatar firstName={name} photo={person?.profiles.local.photos.jpeg} />
+        ) : (
+          <Skeleton variant="circular" width={44} height={44} />
+        )}
+      </UnreadBadge>
+      <Box sx={{ flex: 1, minWidth: 0 }}>
+        <Box sx={{ display: 'flex', alignItems: 'baseline', gap: 1.5 }}>
+          <Box sx={{ flex: 1, minWidth: 0, typography: 'subtitle1', overflowWrap: 'anywhere' }}>
+            {name || <Skeleton width="10ch" />}
+          </Box>
+          {lastMessage && (
+            <Box component="small" sx={{ color: 'text.secondary', typography: 'body2' }}>
+              <ChatDateLabel date={new Date(lastMessage.dateCreated)} />
+            </Box>
+          )}
+        </Box>
+        {lastMessage && <Preview message={lastMessage} money={money} isUnread={unread > 0} />}
+      </Box>
+    </ListItemTappableLink>
+  )
+}
+
+interface PreviewProps {
+  readonly message: ChatMessage
+  readonly money: ChatMoney | undefined
+  readonly isUnread: boolean
+}
+
+/** Two lines at most. A new message fades in where the former one stood. */
+function Preview({ isUnread, message, money }: PreviewProps) {
+  const [first] = useState(message.index)
+  return (
+    <Box
+      key={message.index}
+      dir="auto"
+      sx={{
+        display: '-webkit-box',
+        WebkitBoxOrient: 'vertical',
+        WebkitLineClamp: '2',
+        overflow: 'hidden',
+        overflowWrap: 'anywhere',
+        color: isUnread ? 'text.primary' : 'text.secondary',
+        typography: 'body2',
+        fontWeight: isUnread ? 600 : undefined,
+        '@keyframes arrive': { from: { opacity: 0 } },
+        animation: message.index === first ? undefined : 'arrive 200ms',
+      }}
+    >
+      <MessageText message={message} money={money} />
+    </Box>
+  )
+}

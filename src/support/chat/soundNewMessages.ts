@@ -1,0 +1,23 @@
+import type { ChatStore } from './ChatStore'
+// The content policy lets no sound play that stands in the script itself.
+import soundAddress from './newMessage.mp3?no-inline'
+
+/** Sounds when somebody writes to the user, on the dashboards and in the chat. */
+export const soundNewMessages = (store: ChatStore, ownID: string) => {
+  const sound = new Audio(soundAddress)
+  const newestOf = () => {
+    const [channel] = store.get()?.channels ?? []
+    const { authorID, index } = channel?.lastMessage ?? {}
+    return { isOwn: authorID === ownID, key: index === undefined ? '' : `${channel?.uniqueName} ${index}` }
+  }
+  let isLoaded = store.get() !== null
+  let last = newestOf().key
+  return store.subscribe(() => {
+    const { isOwn, key } = newestOf()
+    const isNew = isLoaded && key !== last && !isOwn
+    isLoaded = true
+    last = key
+    // Browsers stay silent until the page has been touched.
+    if (isNew && /^\/(chat|dashboard)\b/.test(location.pathname)) void sound.play().catch(() => {})
+  })
+}
