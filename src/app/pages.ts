@@ -35,7 +35,7 @@ import { withdrawPages } from '../money/withdraw/withdrawPages'
 import { emailPages } from '../profile/email/emailPages'
 import { phonePages } from '../profile/phone/phonePages'
 import { profilePages } from '../profile/profilePages'
-import { PageChatChannel } from '../support/chat/PageChatChannel'
+import { chatPages } from '../support/chat/chatPages'
 import { helpPages } from '../support/help/helpPages'
 import * as PageNotFound from '../ui/pages/notFound/PageNotFound'
 import type { PageDefinition, PageRedirect } from '../ui/pages/PageDefinition'
@@ -80,7 +80,7 @@ export const pagesList: readonly PageDefinition[] = [
   ...securityPages,
   ...emailPages,
   ...profilePages,
-  PageChatChannel,
+  ...chatPages,
   ...helpPages,
   ...documentPages,
   ...phonePages,

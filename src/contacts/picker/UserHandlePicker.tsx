@@ -33,13 +33,7 @@ export function UserHandlePicker({ id, ownHandleTextId, ...options }: Props) {
         }}
         label={<FormattedMessage id="global.To" />}
         helperText={<FormattedMessage id="Email_Address_or_Mobile_Number" />}
-        errorText={
-          isOwnHandle ? (
-            <FormattedMessage id={ownHandleTextId} />
-          ) : (
-            field.errorText
-          )
-        }
+        errorText={isOwnHandle ? <FormattedMessage id={ownHandleTextId} /> : field.errorText}
         disabled={field.disabled}
       />
       {unknownUser && <UserInviteDialog {...unknownUser} onClose={forgetUnknownUser} />}

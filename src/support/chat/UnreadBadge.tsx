@@ -1,4 +1,5 @@
 import Badge from '@mui/material/Badge'
+import type { Theme } from '@mui/material/styles'
 import type { ReactNode } from 'react'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 
@@ -11,9 +12,15 @@ interface Props {
 /** Tells on a picture how many messages wait to be read. */
 export function UnreadBadge({ children, count, overlap }: Props) {
   const formatMessage = useFormatMessage()
-  const label = count > 0 && { role: 'img', 'aria-label': formatMessage('Unread_Messages', { num: count }) }
+  const label = count > 0 && {
+    role: 'img',
+    // The toolkit hides it.
+    'aria-hidden': false,
+    'aria-label': formatMessage('Unread_Messages', { num: count }),
+  }
+  const sx = { boxShadow: ({ palette }: Theme) => `0 0 0 2px ${palette.background.paper}`, fontWeight: 800 }
   return (
-    <Badge badgeContent={count} color="secondary" overlap={overlap} slotProps={{ badge: { ...label } }}>
+    <Badge badgeContent={count} color="secondary" overlap={overlap} slotProps={{ badge: { ...label, sx } }}>
       {children}
     </Badge>
   )

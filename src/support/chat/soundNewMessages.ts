@@ -10,9 +10,9 @@ export const soundNewMessages = (store: ChatStore, ownID: string) => {
     const { authorID, index } = channel?.lastMessage ?? {}
     return { isOwn: authorID === ownID, key: index === undefined ? '' : `${channel?.uniqueName} ${index}` }
   }
-  let isLoaded = store.get() !== null
-  let last = newestOf().key
-  return store.subscribe(() => {
+  let isLoaded = false
+  let last = ''
+  store.subscribe(() => {
     const { isOwn, key } = newestOf()
     const isNew = isLoaded && key !== last && !isOwn
     isLoaded = true

@@ -5,6 +5,7 @@ import type { AppEvents } from '../../app/services/AppEvent'
 import { loadPatiently } from '../../app/services/loadPatiently'
 import { ChatStore } from './ChatStore'
 import { hostChat } from './hostChat'
+import { soundNewMessages } from './soundNewMessages'
 
 interface Options {
   readonly client: ApolloClient
@@ -31,5 +32,6 @@ export const startChat = async ({ client, events, publicID, region, userID }: Op
     ? (await loadPatiently(() => import('./twilioChat'))).twilioChat({ fetchToken, region })
     : hostChat({ client, events, userID })
   const store = new ChatStore(service, publicID)
+  soundNewMessages(store, publicID)
   return { store, stop: store.start() }
 }
