@@ -45,5 +45,6 @@ test('a new conversation opens with somebody else, and Back leads past the form'
   await page.getByRole('heading', { name: /^Rosa/ }).waitFor()
   await page.goBack()
   await page.getByRole('heading', { name: 'Messages' }).waitFor()
+  await page.getByRole('link', { name: /^Rosa/ }).waitFor()
   expect(await page.getByRole('link', { name: /^Rosa/ }).count()).toBe(1)
 })

@@ -29,11 +29,13 @@ export function ChatListRow({ channel, money, person, unread }: Props) {
       sx={{ alignItems: 'flex-start', gap: 2, px: 2.5, py: 1.5 }}
     >
       <UnreadBadge count={unread} overlap="circular">
-        {name ? (
-          <UserAvatar firstName={name} photo={person?.profiles.local.photos.jpeg} />
-        ) : (
-          <Skeleton variant="circular" width={44} height={44} />
-        )}
+        <div aria-hidden>
+          {name ? (
+            <UserAvatar firstName={name} photo={person?.profiles.local.photos.jpeg} />
+          ) : (
+            <Skeleton variant="circular" width={44} height={44} />
+          )}
+        </div>
       </UnreadBadge>
       <Box sx={{ flex: 1, minWidth: 0 }}>
         <Box sx={{ display: 'flex', alignItems: 'baseline', gap: 1.5 }}>
