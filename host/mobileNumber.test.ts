@@ -94,3 +94,24 @@ test('a number that two people have typed belongs to the one who proves it', asy
   expect(phoneOf(luis)).toMatchObject({ value: phone, verified: true })
   expect((await change(ana)).refusal).toBe('newPhoneExists')
 })
+
+test('proving a number of their own gives nobody new guesses at the code of another', async () => {
+  await change(ana)
+  for (let guesses = 0; guesses < 4; guesses += 1) await confirm(ana, 'guess')
+  const own = '12105550178'
+  expect(await confirm(ana, (await change(ana, own)).code, own)).toBeNull()
+  await change(ana)
+  expect(await confirm(ana, 'guess')).toBe('tokenInvalid')
+  expect(await confirm(ana, 'guess')).toBe('rateLimitExceeded')
+})
+
+test('nobody can flood a stranger with codes, nor try numbers without end to see who is here', async () => {
+  await change(ana)
+  const request = () =>
+    ana.run('RequestMobileCode', { localesPreferred: 'en', phone, userId: ana.userID }).then(refusalOf)
+  const sentBefore = parts().outbox.messages().length
+  for (let tries = 0; tries < 20; tries += 1) await request()
+  expect(parts().outbox.messages().length - sentBefore).toBeLessThan(10)
+  expect(await request()).toBe('rateLimitExceeded')
+  expect((await change(ana, '210 555 0121')).refusal).toBe('rateLimitExceeded')
+})

@@ -25,11 +25,11 @@ const mailLink = ({ acceptLanguage = 'en', body, edition, host, url }: OpenCall,
 export const emailAddressCalls: SignedInCalls = {
   'POST /server/user/change-email': (call) => {
     const { body, host, user } = call
-    const { emailLinks } = host.records
+    const { emailLinks, mailLimit } = host.records
     const newEmail = handleOf(body.text('newEmail'))
     if (!isEmailAddress(newEmail)) refuseAs(['newEmail'], { type: 'string.email' })
     if (newEmail === user.profiles.local.email.value) refuse('newEmail')
-    if (!emailLinks.mayMail(user.id)) refuse('rateLimitExceeded')
+    if (!mailLimit.allows(user.id)) refuse('rateLimitExceeded')
     const owner = ownerOfHandle(host.records, user.appID, newEmail)
     if (owner) {
       mailTo(host.outbox, owner, 'User_Email_Failed_Change_Attempt', { email: newEmail })
@@ -46,7 +46,7 @@ export const openEmailAddressCalls: OpenCalls = {
   /** Strangers ask too: only the account's own owner learns whether there was anything to send. */
   'POST /server/user/:userId/send-email-verification/:email': (call) => {
     const { edition, host, path, session } = call
-    const { credentials, emailLinks, users } = host.records
+    const { credentials, mailLimit, users } = host.records
     const user = users.get(path.integer('userId'))
     const isWaiting =
       user?.appID === edition.metadata.appId &&
@@ -54,7 +54,7 @@ export const openEmailAddressCalls: OpenCalls = {
       !user.profiles.local.email.verified &&
       user.profiles.local.email.value === handleOf(path.text('email')) &&
       !credentials.get(user.id)?.needsOnboarding
-    const isSent = isWaiting && emailLinks.mayMail(user.id)
+    const isSent = isWaiting && mailLimit.allows(user.id)
     if (isSent) mailLink(call, user)
     return { success: isSent || session.userID !== user?.id }
   },

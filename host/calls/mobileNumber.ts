@@ -27,6 +27,10 @@ const sendCode = (
   host.outbox.text(addressee, 'Mobile_Verification_Code', { displayCode })
 }
 
+const refuseTooManyTexts = ({ host }: Caller, { id }: UserRecord) => {
+  if (!host.records.textLimit.allows(id)) refuse('rateLimitExceeded')
+}
+
 export const mobileNumberCalls: SignedInCalls = {
   'POST /server/user/change-phone': (call) => {
     const { body, host, user } = call
@@ -34,6 +38,7 @@ export const mobileNumberCalls: SignedInCalls = {
       readPhoneNumber(body.text('newPhoneNumber'), body.text('newPhoneCountryCallingCode')) ??
       refuse('newPhoneNumber')
     if (phone === user.profiles.local.phone.value) refuse('newPhone')
+    refuseTooManyTexts(call, user)
     if (ownerOfHandle(host.records, user.appID, phone)) refuse('newPhoneExists')
 
     tellOwner(host.outbox, user, ['Mobile_Number_Changed', 'Mobile_Number_Changed'])
@@ -59,7 +64,9 @@ const userOfPhone = (caller: Caller, { phone, userId }: PhoneOfUser) => {
 
 export const mobileNumberMutations: Mutations = {
   RequestMobileCode: (given: PhoneOfUser, caller) => {
-    sendCode(caller, userOfPhone(caller, given), new Fields(given))
+    const user = userOfPhone(caller, given)
+    refuseTooManyTexts(caller, user)
+    sendCode(caller, user, new Fields(given))
     return {}
   },
 

@@ -1,7 +1,6 @@
 import { randomBytes } from 'node:crypto'
 
 const lifetime = 24 * 3_600_000
-const mailsPerHour = 10
 
 interface EmailLink {
   readonly userID: number
@@ -12,16 +11,6 @@ interface EmailLink {
 /** Links that were mailed to prove the e-mail address of an account. */
 export class EmailLinks {
   readonly #links = new Map<string, EmailLink>()
-  /** Moments of a user's mails to addresses that may be somebody else's. */
-  readonly #mails = new Map<number, readonly number[]>()
-
-  /** Counts one more mail, unless there were too many. */
-  mayMail(userID: number) {
-    const recent = (this.#mails.get(userID) ?? []).filter((at) => at > Date.now() - 3_600_000)
-    if (recent.length >= mailsPerHour) return false
-    this.#mails.set(userID, [...recent, Date.now()])
-    return true
-  }
 
   issueToken(userID: number, email: string) {
     const token = randomBytes(24).toString('base64url')

@@ -3,6 +3,7 @@ import type { User, UserAccount } from '../../contract/generated/schema.ts'
 import { Chats } from '../chat/Chats.ts'
 import type { WesternUnionTransfer } from '../seed/westernUnionTransfers.ts'
 import { EmailLinks } from './EmailLinks.ts'
+import { HourlyLimit } from './HourlyLimit.ts'
 import { Ledger } from './Ledger.ts'
 import { SentCodes } from './SentCodes.ts'
 import { SignUpClaims } from './SignUpClaims.ts'
@@ -122,6 +123,8 @@ export class Records {
   readonly pinHashes = new Map<number, string>()
   readonly chats = new Chats()
   readonly emailLinks = new EmailLinks()
+  readonly mailLimit = new HourlyLimit()
+  readonly textLimit = new HourlyLimit()
   readonly sentCodes = new SentCodes()
   readonly signUpClaims = new SignUpClaims()
   readonly tickets = new Tickets()

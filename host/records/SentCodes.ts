@@ -19,7 +19,10 @@ const keyOf = (purpose: string, owner: Owner) => `${purpose} ${owner}`
 /** Short codes that people get by text message or e-mail. Each is good for one purpose and one owner. */
 export class SentCodes {
   readonly #codes = new Map<string, SentCode>()
-  /** Moments of wrong tries. They outlive the code, so that asking for a new one gives no new tries. */
+  /**
+   * Moments of wrong tries. No new code gives new tries, nor does a right one: it may have gone to the guesser's own
+   * number, between guesses at another's.
+   */
   readonly #wrongTries = new Map<string, readonly number[]>()
 
   /** A new code takes the place of the last one. */
@@ -41,7 +44,6 @@ export class SentCodes {
     }
     if (sent.until < Date.now()) return 'tokenExpired'
     this.#codes.delete(key)
-    this.#wrongTries.delete(key)
     return null
   }
 
