@@ -122,8 +122,8 @@ test('only whoever has gone to the bank comes back from there', async () => {
   await page.context().clearCookies()
   await signIn.click()
   await app.signIn('luis@example.com')
-  await app.waitForPath(home)
-  await app.goTo(linking)
+  // The bank's way back leads to the page, but not on with what somebody else began.
+  await app.waitForPath(linking)
   await app.press(connect)
   await app.press('First Prairie Savings')
   await app.sees('Your First Prairie Savings account has been linked.')
