@@ -6,7 +6,6 @@ import { LongList } from '../../ui/layout/LongList'
 import { MoreRow } from '../../ui/layout/MoreRow'
 import { taskWidth } from '../../ui/layout/theme'
 import PageNotFoundMain from '../../ui/pages/notFound/PageNotFoundMain'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { ChatDateLabel } from './ChatDateLabel'
 import { lastReadOf, unreadIn } from './ChatStore'
 import { Composer } from './Composer'
@@ -16,6 +15,7 @@ import { MessageText } from './MessageText'
 import { UnreadButton } from './UnreadButton'
 import { moneyIn, useChatLookup } from './useChatLookup'
 import { useConversation } from './useConversation'
+import { withChat } from './withChat'
 
 const keyOf = ({ key }: ConversationRow) => key
 
@@ -108,4 +108,4 @@ function Conversation() {
   )
 }
 
-export default withPageDefaults({ containerWrap: false })(Conversation)
+export default withChat(Conversation)

@@ -2,7 +2,7 @@ import Box from '@mui/material/Box'
 import type { Theme } from '@mui/material/styles'
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
 import { useFormatMessage, useFormattingLocale } from '../../locale/messages/MessagesContext'
-import { CheckIcon, ClockHandsIcon, DoubleCheckIcon } from '../../ui/controls/icons'
+import { CheckIcon, ClockIcon, DoubleCheckIcon } from '../../ui/controls/icons'
 
 type BubbleColor = 'primary' | 'neutral' | 'positive' | 'negative'
 
@@ -17,7 +17,7 @@ const colourOf = ({ palette }: Theme, color: BubbleColor) => {
 }
 
 const marks = {
-  unsent: { Icon: ClockHandsIcon, labelId: 'Chat_Unsent' },
+  unsent: { Icon: ClockIcon, labelId: 'Chat_Unsent' },
   sent: { Icon: CheckIcon, labelId: 'Chat_Sent' },
   read: { Icon: DoubleCheckIcon, labelId: 'Chat_Read' },
 } as const
@@ -92,7 +92,7 @@ export function MessageBubble(props: Props) {
               {date.toLocaleTimeString(locale, { hour: 'numeric', minute: '2-digit' })}
             </time>
           )}
-          {mark && <Icon titleAccess={formatMessage(labelId)} sx={{ fontSize: 16 }} />}
+          {mark && <Icon titleAccess={formatMessage(labelId)} sx={{ fontSize: '1rem' }} />}
         </Box>
       </Box>
       {note && <Box sx={{ pt: 0.5, color: 'text.secondary', typography: 'body2' }}>{note}</Box>}

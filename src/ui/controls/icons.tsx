@@ -35,6 +35,7 @@ export const MoreIcon = icon(
   'More',
   'M11.4 5.5a.6.6 0 1 0 1.2 0 .6.6 0 1 0-1.2 0M11.4 12a.6.6 0 1 0 1.2 0 .6.6 0 1 0-1.2 0M11.4 18.5a.6.6 0 1 0 1.2 0 .6.6 0 1 0-1.2 0',
 )
+export const ClockIcon = icon('Clock', 'M3.5 12a8.5 8.5 0 1 0 17 0 8.5 8.5 0 1 0-17 0M12 7v5.5h3.5')
 /** A clock without its face, for places that are round themselves. */
 export const ClockHandsIcon = icon('ClockHands', 'M12 6.5V13h4')
 export const RefreshIcon = icon('Refresh', 'M20 12a8 8 0 1 1-2.4-5.7L20 8.5M20 4v4.5h-4.5')
