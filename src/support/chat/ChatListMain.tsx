@@ -7,12 +7,12 @@ import { ChatIcon } from '../../ui/controls/icons'
 import { MessagePanel } from '../../ui/controls/MessagePanel'
 import { LongList } from '../../ui/layout/LongList'
 import { PageSheet } from '../../ui/layout/Sheet'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { ChatListRow } from './ChatListRow'
 import { useChat } from './ChatProvider'
 import type { ChatChannel } from './ChatService'
 import { unreadIn } from './ChatStore'
 import { moneyIn, useChatLookup } from './useChatLookup'
+import { withChat } from './withChat'
 
 const keyOf = ({ uniqueName }: ChatChannel) => uniqueName
 
@@ -58,4 +58,4 @@ function ChatListMain() {
   return chat ? <ChatList channels={chat.channels} /> : <CenteredSpinner />
 }
 
-export default withPageDefaults({ containerWrap: false })(ChatListMain)
+export default withChat(ChatListMain)

@@ -16,7 +16,7 @@ import { PageMainContainerWithBottomStepper } from '../../ui/layout/PageMainCont
 import { useLocation } from '../../ui/pages/router'
 import { expressRouteReverse } from '../../ui/pages/routes'
 import { VisitContext } from '../../ui/pages/VisitContext'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { withChat } from './withChat'
 
 const formId = 'new-chat'
 
@@ -63,4 +63,4 @@ function NewChatMain() {
   )
 }
 
-export default withPageDefaults({ containerWrap: false })(NewChatMain)
+export default withChat(NewChatMain)
