@@ -1,5 +1,5 @@
 import type { User } from '../../contract/records'
-import type { AddressesByCountry } from '../locale/addresses/addressFields'
+import { type AddressesByCountry, emptyAddress } from '../locale/addresses/addressFields'
 
 export interface ProfileValues {
   readonly addressByCountry: AddressesByCountry
@@ -39,9 +39,9 @@ export const profileValuesOf = (
 }
 
 const followed = <Fields extends object>(fields: Fields, before: Fields, now: Fields): Fields => {
-  const news = Object.entries(now).filter(
-    ([name]) => fields[name as keyof Fields] === before[name as keyof Fields],
-  )
+  // As texts, because a language that was changed and changed back is a new list.
+  const textOf = (values: Fields, name: string) => String(values[name as keyof Fields])
+  const news = Object.entries(now).filter(([name]) => textOf(fields, name) === textOf(before, name))
   return { ...fields, ...Object.fromEntries(news) }
 }
 
@@ -49,7 +49,15 @@ const followed = <Fields extends object>(fields: Fields, before: Fields, now: Fi
  * The form's values once the profile has changed from `before` to `now`, in another window perhaps: what is being edited
  * stays, all else follows.
  */
-export const followProfile = (values: ProfileValues, before: ProfileValues, now: ProfileValues) => ({
-  ...followed(values, before, now),
-  addressByCountry: followed(values.addressByCountry, before.addressByCountry, now.addressByCountry),
-})
+export const followProfile = (values: ProfileValues, before: ProfileValues, now: ProfileValues) => {
+  const addressIn = ({ addressByCountry }: ProfileValues, country: string) =>
+    addressByCountry[country] ?? emptyAddress
+  const addresses = Object.keys(now.addressByCountry).map((country) => [
+    country,
+    followed(addressIn(values, country), addressIn(before, country), addressIn(now, country)),
+  ])
+  return {
+    ...followed(values, before, now),
+    addressByCountry: { ...values.addressByCountry, ...Object.fromEntries(addresses) },
+  }
+}
