@@ -15,7 +15,13 @@ export const emailOf = ([first]: Name) => `${withoutAccents(first).toLowerCase()
 
 const addresses = {
   US: { line1: '418 Juniper Street, Apt 3', locality: 'San Antonio', region: 'TX', postcode: '78207' },
-  MX: { line1: 'Calle Jacaranda 52', locality: 'Monterrey', region: 'NLE', postcode: '64010' },
+  MX: {
+    line1: 'Calle Jacaranda 52',
+    line2: 'Centro',
+    locality: 'Monterrey',
+    region: 'NLE',
+    postcode: '64010',
+  },
   PH: {
     line1: '27 Narra Street',
     line2: 'Barangay Sampaguita',

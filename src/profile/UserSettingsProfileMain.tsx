@@ -48,7 +48,8 @@ function ProfileForm() {
           </SubmitButton>
         }
       >
-        <ProfilePhotoField {...form.field('photo')} firstName={name1} />
+        {/* A refused photo is told of above the button. */}
+        <ProfilePhotoField {...form.field('photo', { errorKeys: [] })} firstName={name1} />
         <LanguageField {...form.field('localesPreferred')} />
         <CurrencySelectField
           {...form.field('currencyCode')}
