@@ -108,8 +108,9 @@ test('a profile that changes elsewhere shows in the form, but for what is being 
 })
 
 test('two windows can change two lines of one address, and a language changed back is no edit', () => {
-  const { US } = stored.addressByCountry
-  const addressWith = (changes: object) => ({ addressByCountry: { US: { ...home, ...US, ...changes } } })
+  const addressWith = (changes: Partial<typeof home>) => ({
+    addressByCountry: { US: { ...home, regionCode: 'TX', ...changes } },
+  })
   const before = { ...stored, localesPreferred: ['en-US'] }
   const edited = { ...before, localesPreferred: ['en-US'], ...addressWith({ line2: 'Apt 9' }) }
   const now = { ...before, localesPreferred: ['es-MX'], ...addressWith({ postcode: '78210' }) }
