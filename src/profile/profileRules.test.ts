@@ -111,7 +111,7 @@ test('two windows can change two lines of one address, and a language changed ba
   const addressWith = (changes: Partial<typeof home>) => ({
     addressByCountry: { US: { ...home, regionCode: 'TX', ...changes } },
   })
-  const before = { ...stored, localesPreferred: ['en-US'] }
+  const before = { ...stored, localesPreferred: ['en-US'], ...addressWith({}) }
   const edited = { ...before, localesPreferred: ['en-US'], ...addressWith({ line2: 'Apt 9' }) }
   const now = { ...before, localesPreferred: ['es-MX'], ...addressWith({ postcode: '78210' }) }
   expect(followProfile(edited, before, now)).toEqual({
