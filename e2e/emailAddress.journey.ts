@@ -1,4 +1,4 @@
-import { test } from 'vitest'
+import { expect, test } from 'vitest'
 import { demoPassword } from '../host/seed/addUser'
 import { App, home, startTestApps } from './startApp'
 
@@ -74,6 +74,20 @@ test('a link that ran out or was damaged gives a new one, which works', async ()
   const visitor = await startApp({ path: await app.sent(/(\/verify-email-address\/\S+)/) })
   await confirm(visitor)
   await visitor.waitForPath(home)
+})
+
+test('whoever is signed in as somebody else gets into the account of the link', async () => {
+  const app = await startApp({ user: 'ana' })
+  await app.waitForPath(home)
+  await app.goTo(changePath)
+  const link = await changeTo(app, address)
+
+  const luis = await startApp({ user: 'luis' })
+  await luis.waitForPath(home)
+  await Promise.all([luis.isLive(), luis.page.goto(luis.origin + link)])
+  await confirm(luis)
+  await luis.waitForPath(home)
+  expect(await luis.page.getByText('been signed out').count()).toBe(0)
 })
 
 test('a phone opens the link, too', async () => {

@@ -166,9 +166,8 @@ async function applyEvent(event: AppEvent, { controller, navigate, session, user
       return
 
     case 'socket.connection.error':
-      if (event.data === 'Not Authenticated') {
-        events.next({ name: 'user.sign-out.request', data: { isSessionOver: true } })
-      }
+      // It also ends while somebody else signs in on this very page.
+      if (event.data === 'Not Authenticated') events.next({ name: 'user.session.refused' })
       return
 
     // The live events tell nothing of what happened before they began, or while they were interrupted.
