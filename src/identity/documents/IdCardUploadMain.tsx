@@ -50,6 +50,7 @@ function IdCardForm({ onSent }: { readonly onSent: () => void }) {
     <Form form={form} actions={<SubmitButton />}>
       <SelectField
         {...form.field('typeOfDocument')}
+        value={type?.id ?? ''}
         label="User_ID_Type"
         options={useNamedOptions('userIdType', types)}
         onChange={chooseType}

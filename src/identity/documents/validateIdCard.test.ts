@@ -30,6 +30,7 @@ test.each([
   ['a half typed date', { documentIssueDate: 'Invalid Date' }, ['documentIssueDate.date.base']],
   ['spaces for a number', { documentNumber: '  ' }, ['documentNumber.any.empty']],
   ['no type', { typeOfDocument: '' as const }, ['typeOfDocument.any.required']],
+  ['a type of another country', { typeOfDocument: idOf('INE Voting Card') }, ['typeOfDocument.any.required']],
   ['no back', { backImage: '' }, ['backImage.any.empty']],
   ['a voter’s ID without dates', { ...votersId, documentExpirationDate: '', documentIssueDate: '' }, []],
   [

@@ -14,7 +14,8 @@ export const validateIdCard = (input: IdCardInput, homeCountry: string) => {
     return type?.optional?.includes(name) ? schema : schema.required()
   }
   const { error } = j.validate(
-    input,
+    // Whoever moves to another country meanwhile has other types there.
+    { ...input, typeOfDocument: type?.id ?? '' },
     j.object({
       typeOfDocument: j.number().empty('').required(),
       documentNumber: nonEmptyStringSchema.required(),
