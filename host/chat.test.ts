@@ -26,23 +26,30 @@ test('only who takes part in a conversation can read it, write in it and learn w
   expect(await luis.run('ChatLookup', lookUp)).toMatchObject({
     result: { users: [{ name: ['Ana', 'Lucía', 'Morales'] }, {}] },
   })
-  expect(refusalOf(await luis.run('PostChatMessage', message))).toBe(null)
+  expect(refusalOf(await luis.run('PostChatMessage', { ...message, userId: luis.userID }))).toBe(null)
 
   expect(await teresa.run('ChatMessages', { channel })).toBe(null)
   expect(await teresa.run('ChatLookup', lookUp)).toMatchObject({
     result: { users: [{ publicID: publicIDOf(ana) }] },
   })
-  expect(refusalOf(await teresa.run('PostChatMessage', message))).toBe('channel')
-  expect(refusalOf(await teresa.run('MarkChatRead', { channel, index: 3 }))).toBe('channel')
+  const userId = teresa.userID
+  expect(refusalOf(await teresa.run('PostChatMessage', { ...message, userId }))).toBe('channel')
+  expect(refusalOf(await teresa.run('MarkChatRead', { channel, index: 3, userId }))).toBe('channel')
   const names = ((await teresa.run('ChatChannels')) as { uniqueName: string }[]).map(
     ({ uniqueName }) => uniqueName,
   )
   expect(names).not.toContain(channel)
 })
 
+test('what somebody wrote never goes out in the name of who has signed in since', async () => {
+  const { ana, channel, luis } = await people()
+  const leftBehind = { body: 'Hello', channel, requestID: 'one', userId: ana.userID }
+  expect(refusalOf(await luis.run('PostChatMessage', leftBehind))).toBe('userId')
+})
+
 test('a message that is posted again is there once, and unread for the other one only', async () => {
   const { ana, channel, luis } = await people()
-  const message = { body: 'Hello', channel, requestID: 'one' }
+  const message = { body: 'Hello', channel, requestID: 'one', userId: luis.userID }
   const [first, again] = [
     await luis.run('PostChatMessage', message),
     await luis.run('PostChatMessage', message),
@@ -50,8 +57,8 @@ test('a message that is posted again is there once, and unread for the other one
   expect(again).toEqual(first)
   expect(first).toMatchObject({ change: { added: { index: 8, body: 'Hello' } } })
 
-  await ana.run('MarkChatRead', { channel, index: 99 })
-  await ana.run('MarkChatRead', { channel, index: 2 })
+  await ana.run('MarkChatRead', { channel, index: 99, userId: ana.userID })
+  await ana.run('MarkChatRead', { channel, index: 2, userId: ana.userID })
   const channels = (await ana.run('ChatChannels')) as { uniqueName: string }[]
   expect(channels.find(({ uniqueName }) => uniqueName === channel)).toMatchObject({
     members: [{ lastRead: 8 }, { lastRead: 8 }],

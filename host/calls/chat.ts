@@ -26,9 +26,12 @@ export const announceChat = (host: Host, name: string, added: ChatMessage | null
 export const openChannel = (host: Host, user: UserRecord, other: UserRecord) =>
   host.records.chats.between([user.publicID, other.publicID])
 
-/** The session's user, who takes part in the channel. */
-const memberOf = (caller: Caller, channel: string) => {
-  const user = signedInUser(caller)
+/**
+ * The session's user, who takes part in the channel. A window can still hold a message of whoever was signed in before: it
+ * names its author.
+ */
+const memberOf = (caller: Caller, channel: string, userId: number) => {
+  const user = signedInUser(caller, userId)
   return caller.host.records.chats.has(channel, user.publicID) ? user : refuse('channel')
 }
 
@@ -106,10 +109,15 @@ export const chatMutations: Mutations = {
   },
 
   PostChatMessage: (
-    { body, channel, requestID }: { body: string; channel: string; requestID: string },
+    {
+      body,
+      channel,
+      requestID,
+      userId,
+    }: { body: string; channel: string; requestID: string; userId: number },
     caller,
   ) => {
-    const { publicID: authorID } = memberOf(caller, channel)
+    const { publicID: authorID } = memberOf(caller, channel, userId)
     const { host } = caller
     const { chats } = host.records
     if (!body.trim() || body.length > longestBody) refuse('body')
@@ -118,8 +126,8 @@ export const chatMutations: Mutations = {
     return { change: announceChat(host, channel, chats.add(channel, { authorID, body, requestID })) }
   },
 
-  MarkChatRead: ({ channel, index }: { channel: string; index: number }, caller) => {
-    const { publicID } = memberOf(caller, channel)
+  MarkChatRead: ({ channel, index, userId }: { channel: string; index: number; userId: number }, caller) => {
+    const { publicID } = memberOf(caller, channel, userId)
     if (caller.host.records.chats.read(channel, publicID, index)) announceChat(caller.host, channel)
     return {}
   },

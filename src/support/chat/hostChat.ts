@@ -30,7 +30,7 @@ export const hostChat = ({ client, events, userID }: Options): ChatService => {
       return given(data?.chatMessages)
     },
     post: async (channel, body, requestID) => {
-      const variables = { body, channel, requestID }
+      const variables = { body, channel, requestID, userId: userID }
       const mutation = documents.PostChatMessage
       const outcome = await outcomeOfMutation(client, { mutation, variables, fetchPolicy })
       if (outcome.kind === 'refused') return false
@@ -39,7 +39,7 @@ export const hostChat = ({ client, events, userID }: Options): ChatService => {
       return true
     },
     markRead: async (channel, index) => {
-      const variables = { channel, index }
+      const variables = { channel, index, userId: userID }
       const mutation = documents.MarkChatRead
       given((await outcomeOfMutation(client, { mutation, variables, fetchPolicy })).kind === 'done')
     },
