@@ -67,8 +67,8 @@ const start = async () => {
 test.each([
   { way: 'pick-up', sendBack: false, waiting: -235_50, after: -235_50, state: 1 },
   { way: 'pick-up', sendBack: true, waiting: -235_50, after: 0, state: 3 },
-  { way: 'BTS pick-up', sendBack: false, waiting: -245_50, after: -245_50, state: 1 },
-  { way: 'BTS pick-up', sendBack: true, waiting: -245_50, after: 0, state: 3 },
+  { way: 'BTS pick-up', sendBack: false, waiting: -235_50, after: -235_50, state: 1 },
+  { way: 'BTS pick-up', sendBack: true, waiting: -235_50, after: 0, state: 3 },
   { way: 'hand-in', sendBack: false, waiting: 0, after: 200_50, state: 1 },
   { way: 'hand-in', sendBack: true, waiting: 0, after: 0, state: 3 },
 ] as const)('a $way moves its money once (nobody came: $sendBack)', async (row) => {

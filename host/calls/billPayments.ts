@@ -1,6 +1,7 @@
 import { setTimeout as wait } from 'node:timers/promises'
 import { BILLER_REQUIRED_DATA, BILLER_TYPE, type BillPayProduct } from '../../contract/billPay.ts'
 import { SUB_ACCOUNT_TYPE, TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
+import { fees, limits } from '../../contract/terms.ts'
 import type { ErrorContext } from '../../contract/ValidatedError.ts'
 import { hasFunds, moveMoney, primaryAccountOf } from '../money/movements.ts'
 import type { AccountRecord } from '../records/Records.ts'
@@ -29,9 +30,10 @@ const closed = ['Ropa por Catálogo Amapola']
 /** No bill has a shorter number. */
 const shortestReference = 6
 
-const checkFeeCents = -1_50
-const mostCentsInUS = 2500_00
-const mostCentsInADay: Readonly<Record<string, number>> = { MXN: 10_000_00, USD: 4000_00 }
+const mostCentsInADay: Readonly<Record<string, number>> = {
+  MXN: limits.mostForMexicanBillsPerDay,
+  USD: limits.mostForBillsPerDay,
+}
 const day = 86_400_000
 
 type Bill = Pick<StoredTransaction, 'accountID' | 'cents' | 'currencyCode' | 'userID'>
@@ -126,9 +128,9 @@ export const billPaymentsCalls: SignedInCalls = {
     const biller = saved.find(({ billerID }) => billerID === body.text('billerID')) ?? refuse('billerID')
     if (body.integer('billerTypeID') !== biller.billerType) refuse('billerID')
     const cents = body.centsOut('amount')
-    if (cents > mostCentsInUS) refuse('aboveMaxAmount')
+    if (cents > limits.mostForBill) refuse('aboveMaxAmount')
     const isByCheck = biller.billerType === BILLER_TYPE.BY_CHECK
-    const feeCents = isByCheck ? checkFeeCents : 0
+    const feeCents = isByCheck ? -fees.paperCheck : 0
     // The request names no account: the one pays that the user has chosen to see.
     const accountID = session.accountID || primaryAccountOf(host.records, user.id).accountID
     return start(call, ownAccount(call, accountID), {

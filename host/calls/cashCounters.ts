@@ -1,4 +1,5 @@
 import { PARTNER_TYPE, TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
+import { fees } from '../../contract/terms.ts'
 import type { Host } from '../Host.ts'
 import { hasFunds } from '../money/movements.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
@@ -21,8 +22,16 @@ const { DEPOSIT, WITHDRAWAL } = TRANS_TYPE
 
 /** The fee is the same whichever way the cash goes. */
 const partners: Readonly<Record<number, { currencyCode: string; feeCents: number; payOutType: number }>> = {
-  [BTS]: { currencyCode: 'MXN', feeCents: -45_00, payOutType: TRANS_SUB_TYPE['BTS_-_CSH_TO_CSA'] },
-  [INPAMEX]: { currencyCode: 'MXN', feeCents: -35_00, payOutType: TRANS_SUB_TYPE.OTHER_WITHDRAWAL },
+  [BTS]: {
+    currencyCode: 'MXN',
+    feeCents: -fees.mexicanCounter,
+    payOutType: TRANS_SUB_TYPE['BTS_-_CSH_TO_CSA'],
+  },
+  [INPAMEX]: {
+    currencyCode: 'MXN',
+    feeCents: -fees.mexicanCounter,
+    payOutType: TRANS_SUB_TYPE.OTHER_WITHDRAWAL,
+  },
   [SENDAH_REMIT]: { currencyCode: 'PHP', feeCents: -100_00, payOutType: TRANS_SUB_TYPE.OTHER_WITHDRAWAL },
 }
 

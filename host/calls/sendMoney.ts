@@ -1,4 +1,5 @@
 import { SUB_ACCOUNT_TYPE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
+import { limits } from '../../contract/terms.ts'
 import type { Caller } from '../Host.ts'
 import { accountOfType, hasFunds, moveMoney, primaryAccountOf, startTransfer } from '../money/movements.ts'
 import { alertTo, moneyText } from '../outbox/Outbox.ts'
@@ -20,7 +21,6 @@ import {
 
 /** Obrin asks for a second factor from 5000 on, in any currency. */
 const secondFactorCents = 500_000
-const minimalCardToCardCents = 100
 
 export const sendMoneyCalls: SignedInCalls = {
   'POST /server/wallet/transfer/v2': (call) => {
@@ -83,7 +83,7 @@ const cardAccounts = (call: SignedInCall, recipient: UserRecord) => {
   const from = ownAccount(call, body.integer('accountID'))
   if (from.accountTypeID !== SUB_ACCOUNT_TYPE.DEBIT_CARD) refuse('DebitToDebitTransferMustBothBeDebitCards')
   if (body.text('currencyCode') !== 'USD') refuse('DebitToDebitMustBeUSD')
-  if (body.cents('amount') < minimalCardToCardCents) refuse('belowMinimumDebitSendAmount')
+  if (body.cents('amount') < limits.leastCardToCard) refuse('belowMinimumDebitSendAmount')
   const to = accountOfType(call.host.records, recipient.id, SUB_ACCOUNT_TYPE.DEBIT_CARD)
   return {
     from,

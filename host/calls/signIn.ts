@@ -1,4 +1,5 @@
 import { handleOf } from '../../contract/phoneNumbers.ts'
+import { wrongPasswordsPerHour } from '../../contract/terms.ts'
 import { userWithHandle } from '../records/findUsers.ts'
 import type { Credential, Records } from '../records/Records.ts'
 import { isSecretOf } from '../records/secrets.ts'
@@ -8,7 +9,6 @@ import { refuse } from '../transport/Refusal.ts'
 import type { OpenCalls } from '../transport/restCalls.ts'
 
 const hour = 3_600_000
-const failuresPerHour = 5
 const failuresPerDay = 15
 
 interface SignInArguments {
@@ -89,5 +89,5 @@ export const refuseExpired = ({ temporaryUntil }: Credential) => {
 const refuseTooManyFailures = ({ failures }: Credential) => {
   const since = (period: number) => failures.filter((at) => at > Date.now() - period).length
   if (since(24 * hour) >= failuresPerDay) refuse('rateLimitExceededDay')
-  if (since(hour) >= failuresPerHour) refuse('rateLimitExceededHour')
+  if (since(hour) >= wrongPasswordsPerHour) refuse('rateLimitExceededHour')
 }

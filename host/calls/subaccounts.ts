@@ -1,5 +1,6 @@
 import { isSameAccountName, maximalAccountNameLength } from '../../contract/accountNames.ts'
 import { SUB_ACCOUNT_TYPE, SUB_ACCOUNT_TYPE_OPTIONS } from '../../contract/enumerations.ts'
+import { limits } from '../../contract/terms.ts'
 import { addAccount } from '../records/addAccount.ts'
 import { isProved } from '../records/findUsers.ts'
 import { shownAccount } from '../records/shown.ts'
@@ -8,7 +9,6 @@ import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
 import { ownAccount } from './moneyCall.ts'
 
 /** The debit card's account does not count. */
-const maximalAccounts = 6
 
 export const subaccountsCalls: SignedInCalls = {
   'POST /server/accounts/create': (call) => {
@@ -21,7 +21,7 @@ export const subaccountsCalls: SignedInCalls = {
     const held = host.records
       .accountsOf(user.id)
       .filter((one) => one.accountTypeID !== SUB_ACCOUNT_TYPE.DEBIT_CARD)
-    if (held.length >= maximalAccounts) refuse('accountLimitExceededError')
+    if (held.length >= limits.accountsPerUser) refuse('accountLimitExceededError')
 
     const account = shownAccount(host.records, addAccount(host.records, user.id, accountTypeID, accountName))
     host.live.push(user.id, 'AccountCreated', [account])

@@ -1,4 +1,5 @@
 import { TRANS_TYPE } from '../../contract/enumerations.ts'
+import { fees } from '../../contract/terms.ts'
 import { hasFunds } from '../money/movements.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
 import { refuse } from '../transport/Refusal.ts'
@@ -9,7 +10,7 @@ import { sendWithdrawal } from './cashTransfers.ts'
 import { cancelInitiated, initiatedTransaction, moneyAnswer } from './moneyCall.ts'
 
 const { WITHDRAWAL } = TRANS_TYPE
-const feeCents = -1_00
+const feeCents = -fees.bankWithdrawal
 
 const sendToBank = (call: SignedInCall, withdrawal: StoredTransaction) => {
   linkedBank(call, Number(withdrawal.partnerReference))

@@ -1,3 +1,4 @@
+import { adultAge } from '../../../contract/terms'
 import { schemaValidator } from './schemaValidator'
 
 /** The rules that many forms share. Like every schema, import them on use. */
@@ -27,6 +28,6 @@ export const phoneDigitsSchema = copiedNumberSchema.pattern(/^\d{1,20}$/)
 /** A birthday such as "1990-03-31" of someone who is 18 or older today. Make it anew for each check. */
 export const adultBirthDateSchema = () => {
   const today = new Date()
-  const latest = new Date(Date.UTC(today.getFullYear() - 18, today.getMonth(), today.getDate()))
+  const latest = new Date(Date.UTC(today.getFullYear() - adultAge, today.getMonth(), today.getDate()))
   return schemaValidator.date().max(latest)
 }

@@ -1,0 +1,236 @@
+import { idleTime } from '../../../contract/idleTime.ts'
+import { adultAge, fees, limits, wrongPasswordsPerHour } from '../../../contract/terms.ts'
+import { metadata } from '../../../editions/tolvana/metadata.ts'
+
+/**
+ * What the legal documents state: `{paperCheckFee}` in a text stands for the value of that name, written as its language
+ * does. Firms, addresses and numbers are invented; only public authorities are real.
+ */
+
+/** A function gets the locale of the document. */
+export type LegalValue = string | number | ((locale: string) => string) | ByVariant
+
+/** Where card programmes differ; "default" is everybody else's. */
+export interface ByVariant {
+  readonly default: LegalValue
+  readonly [variant: string]: LegalValue
+}
+
+const dollars = (amount: number) => (locale: string) =>
+  new Intl.NumberFormat(locale, {
+    style: 'currency',
+    currency: 'USD',
+    currencyDisplay: 'narrowSymbol',
+    minimumFractionDigits: Number.isInteger(amount) ? 0 : 2,
+  }).format(amount)
+
+const pesos = (amount: number) => (locale: string) => `${amount.toLocaleString(locale)} pesos`
+
+const percent = (share: number) => (locale: string) =>
+  share.toLocaleString(locale, { style: 'percent', maximumFractionDigits: 2 })
+
+/** A day such as "2026-03-15", or the month alone: "2026-03". */
+const date = (day: string) => (locale: string) =>
+  new Date(`${day.padEnd(10, '-01')}T12:00Z`).toLocaleDateString(locale, {
+    timeZone: 'UTC',
+    year: 'numeric',
+    month: 'long',
+    day: day.length > 7 ? 'numeric' : undefined,
+  })
+
+const { appSettings } = metadata
+const setting = (key: string) => appSettings[key] ?? key
+
+const wallet = {
+  adultAge,
+  childAge: 13,
+  idleMinutes: idleTime / 60_000,
+  wrongPasswordsPerHour,
+  accountsPerUser: limits.accountsPerUser,
+}
+
+/** The firm behind the wallet, whatever the edition, and whom it works with in the United States. */
+const firms = {
+  operator: setting('APP_NAME_LONG'),
+  operatorAddress: `${setting('ADDRESS_LINE_1')}, ${setting('ADDRESS_LINE_2')}`,
+  operatorEmail: setting('SUPPORT_EMAIL'),
+  governingState: 'Texas',
+  smallClaimsCounty: 'Bexar County, Texas',
+  /** Keeps the users' balances in the United States. */
+  custodialBank: 'Juniper Harbor Bank, N.A.',
+  issuingBank: 'Marlstone Bank, N.A.',
+  issuingBankState: 'South Dakota',
+  issuingBankPrivacyPolicy: 'marlstone.example/privacy',
+  issuingBankPrivacyDisclosure: 'marlstone.example/prepaid/privacy-disclosure',
+  cardNetwork: 'Corvina',
+  reloadLocations: 'corvina.example/reload',
+  reloadNetwork: 'Corvina ReadyLoad',
+  secondReloadNetwork: 'QuickTop',
+  /** Carries purchases without a PIN that don't run over the card network. */
+  secondDebitNetwork: 'Lanternet',
+  atmNetwork: 'FreePoint',
+  atmInquiryNetwork: { default: 'FreePoint', tarnel: 'Halyard' },
+  atmAcceptanceNetwork: { default: 'Lanternet', tarnel: 'Halyard', quarrin: 'Halyard' },
+  arbitrationAssociation: 'Crestwell Arbitration Association',
+  platformMaker: 'Pomelo Devices, Inc.',
+  platformStore: 'Pomelo App Store',
+  otherPlatformMaker: 'Verdant Mobile, LLC',
+  carrier: 'BlueMast Wireless',
+  otherCarrier: 'Northline Mobile',
+  socialNetwork: 'Circlo',
+  otherSocialNetworks: 'Chirpline and Kindred',
+  socialPermissionExample: 'https://developers.circlo.example/permission-dialog.png',
+}
+
+const authorities = {
+  consumerAgencyPrepaidPage: 'cfpb.gov/prepaid',
+  consumerAgencyComplaintPage: 'cfpb.gov/complaint',
+  consumerAgencyPhone: '1-855-411-2372',
+  depositInsurerPage: 'fdic.gov',
+  depositInsurerPrepaidPage: 'fdic.gov/deposit/deposits/prepaid.html',
+  insuredAmount: dollars(250_000),
+}
+
+/** The wallet's own fees and limits in the United States. */
+const schedule = {
+  paperCheckFee: dollars(fees.paperCheck / 100),
+  electronicBillFee: dollars(0),
+  bankWithdrawalFee: dollars(fees.bankWithdrawal / 100),
+  mexicanCashFee: pesos(fees.mexicanCounter / 100),
+  mexicanCashFeeInDollars: dollars(2),
+  monthlyFee: dollars(0),
+  cardMonthlyFee: dollars(2),
+  cardSetUpFee: dollars(0),
+  inactivityFee: dollars(0),
+  conversionCharge: percent(0.015),
+  mostForBill: dollars(limits.mostForBill / 100),
+  mostForBillsPerDay: dollars(limits.mostForBillsPerDay / 100),
+
+  level1Single: dollars(2500),
+  level1Day: dollars(4000),
+  level1Month: dollars(10_000),
+  level1HalfYear: dollars(40_000),
+  level2Single: dollars(5000),
+  level2Day: dollars(8000),
+  level2Month: dollars(20_000),
+  level2HalfYear: dollars(80_000),
+  level3Single: dollars(10_000),
+  level3Day: dollars(15_000),
+  level3Month: dollars(40_000),
+  level3HalfYear: dollars(160_000),
+
+  leastTransfer: dollars(0.01),
+  leastConversion: dollars(0.01),
+  leastConversionInPesos: pesos(0.2),
+  excessiveCount: 100,
+  excessiveFee: dollars(0.25),
+  excessiveFeeInPesos: pesos(5),
+}
+
+/** The prepaid card's fees and limits, by programme. */
+const card = {
+  cardMonthlyFeeOfProgramme: {
+    default: dollars(2),
+    tarnel: dollars(0),
+    quarrin: dollars(0),
+    orvel: dollars(0),
+  },
+  purchaseLimit: dollars(2500),
+  purchaseDayLimit: dollars(5000),
+  purchaseMonthLimit: dollars(10_000),
+  atmLimit: dollars(500),
+  atmDayLimit: { default: dollars(1530), orvel: dollars(2040) },
+  atmMonthLimit: { default: dollars(2550), orvel: dollars(10_200) },
+  foreignAtmLimit: dollars(300),
+  foreignAtmDayLimit: dollars(300),
+  foreignAtmMonthLimit: dollars(1000),
+  leastCardToCard: dollars(limits.leastCardToCard / 100),
+  cardToCardLimit: { default: dollars(1000), tarnel: dollars(300) },
+  cardToCardDayLimit: { default: dollars(1000), tarnel: dollars(300) },
+  cardToCardMonthLimit: { default: dollars(2000), tarnel: dollars(1000), quarrin: dollars(1000) },
+  reloadLimit: { default: dollars(500), orvel: dollars(5000) },
+  reloadsPerDay: 5,
+  reloadDayLimit: { default: dollars(1000), quarrin: dollars(2500), orvel: dollars(40_000) },
+  reloadMonthLimit: { default: dollars(5000), orvel: dollars(40_000) },
+  mostOnCard: { default: dollars(10_000), orvel: dollars(40_000) },
+  atmFee: dollars(0),
+  foreignNetworkAtmFee: dollars(2.5),
+  retailerReloadFee: dollars(5.95),
+  atmInquiryFee: dollars(0.5),
+  atmDeclineFee: dollars(0.5),
+  tellerFee: dollars(3),
+  foreignTransactionFee: percent(0.03),
+  internationalAtmFee: dollars(3),
+  internationalInquiryFee: dollars(0.5),
+  cardInactivityFee: dollars(2),
+  inactivityDays: 90,
+  cardReplacementFee: dollars(5),
+  expeditedCardFee: dollars(25),
+  /** The staffing firm that loads the card. */
+  sponsor: { default: '', tarnel: 'Tarnel Staffing', quarrin: 'Quarrin Staffing' },
+}
+
+/** The firm behind the wallet in Mexico, its schedule and the Mexican authorities. */
+const mexico = {
+  mexicanFirm: 'Tolvana México, S.A. de C.V., Institución de Fondos de Pago Electrónico',
+  mexicanFirmShort: 'Tolvana MX',
+  mexicanAddress: `${setting('MX_ADDRESS_LINE_1')}, ${setting('MX_ADDRESS_LINE_2')}`,
+  mexicanEmail: 'ayuda@tolvana.example',
+  mexicanWebsite: 'tolvana.example/mx',
+  mexicanFeesPage: 'tolvana.example/legal/MX/fees-limits',
+  mexicanPrivacyPage: 'tolvana.example/legal/MX/privacy-policy',
+  clabe: setting('CLABE'),
+  clabeBank: setting('CLABE_BANK'),
+  mostForMexicanBill: pesos(15),
+  /** The inflation-indexed unit of account, in pesos. */
+  udi: pesos(8.5),
+  creditCapInUdis: '3,000 UDIs',
+  creditCap: pesos(25_500),
+  foreignCreditCapInUdis: '3,000 UDIs',
+  foreignCreditCap: pesos(25_500),
+  cashDayCapInUdis: '1,500 UDIs',
+  cashDayCap: pesos(12_750),
+  transactionsPerMonth: 60,
+  fundsAvailableSeconds: 30,
+  mexicanDate: date('2026-03'),
+  consumerCommissionPhones: '55 5340 0999 y 800 999 8080',
+  consumerCommissionWebsite: 'www.condusef.gob.mx',
+  consumerCommissionEmail: 'asesoria@condusef.gob.mx',
+}
+
+/** The firm behind Obrin. */
+const obrin = {
+  obrinFirm: 'Obrin Philippines, Inc.',
+  obrinStreet: '18 Sampaguita Avenue',
+  obrinCity: 'Makati City, Metro Manila 1226',
+  obrinPhone: '(02) 8555 0122',
+  obrinMobile: '0917 555 0120',
+  obrinSecondMobile: '0918 555 0121',
+  obrinEmail: 'support@obrin.example',
+  obrinCareEmail: 'help@obrin.example',
+  obrinWebsite: 'obrin.example',
+  obrinContactPage: 'obrin.example/contact',
+}
+
+const dates = {
+  userAgreementDate: date('2026-03-16'),
+  privacyPolicyDate: date('2026-03-16'),
+  obrinDate: date('2026-03-16'),
+  cardholderAgreementDate: {
+    default: date('2019-04-10'),
+    tarnel: date('2019-08'),
+    quarrin: date('2019-11'),
+    orvel: date('2022-08'),
+  },
+}
+
+export const legalValues = {
+  ...wallet,
+  ...firms,
+  ...authorities,
+  ...schedule,
+  ...card,
+  ...mexico,
+  ...obrin,
+  ...dates,
+} satisfies Readonly<Record<string, LegalValue>>
