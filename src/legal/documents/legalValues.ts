@@ -1,5 +1,6 @@
 import { idleTime } from '../../../contract/idleTime.ts'
 import { adultAge, fees, limits, wrongPasswordsPerHour } from '../../../contract/terms.ts'
+import { metadata as orvelEdition } from '../../../editions/orvel/metadata.ts'
 import { metadata } from '../../../editions/tolvana/metadata.ts'
 
 /**
@@ -170,6 +171,35 @@ const card = {
   sponsor: { default: '', tarnel: 'Tarnel Staffing', quarrin: 'Quarrin Staffing' },
 }
 
+/** What somebody answers for when a card or password is lost, and how long a reported error may take. */
+const errors = {
+  lossReportBusinessDays: 2,
+  lossLiability: dollars(50),
+  lateLossLiability: dollars(500),
+  errorReportDays: 60,
+  errorBusinessDays: 10,
+  newAccountErrorBusinessDays: 20,
+  errorDays: 45,
+  longErrorDays: 90,
+  errorResultBusinessDays: 3,
+}
+
+/** How a card is got, followed and given back. */
+const cardService = {
+  cardArrivalBusinessDays: 5,
+  onlineHistoryMonths: 12,
+  writtenHistoryMonths: 24,
+  changeNoticeDays: 21,
+  /** Of a closed card's balance, by paper check. */
+  refundCheckFee: dollars(fees.paperCheck / 100),
+  leastRefund: dollars(2),
+  /** Of those who turn arbitration down; the other programmes take such calls at card services. */
+  cardCancellationPhone: { default: '', quarrin: '+1 (520) 555-0152', orvel: '+1 (303) 555-0182' },
+  orvelCardPhone: orvelEdition.appSettings.PHONE_NUMBER_DEBIT ?? '',
+  orvelCardEmail: orvelEdition.appSettings.SUPPORT_EMAIL_DEBIT ?? '',
+  orvelWebsite: orvelEdition.appSettings.WEBSITE_URL ?? '',
+}
+
 /** The firm behind the wallet in Mexico, its schedule and the Mexican authorities. */
 const mexico = {
   mexicanFirm: 'Tolvana México, S.A. de C.V., Institución de Fondos de Pago Electrónico',
@@ -230,6 +260,8 @@ export const legalValues = {
   ...authorities,
   ...schedule,
   ...card,
+  ...errors,
+  ...cardService,
   ...mexico,
   ...obrin,
   ...dates,
