@@ -1,3 +1,4 @@
+import { confirmationLifetime } from '../../../contract/confirmationLifetime.ts'
 import { idleTime } from '../../../contract/idleTime.ts'
 import { adultAge, fees, limits, wrongPasswordsPerHour } from '../../../contract/terms.ts'
 import { metadata as orvelEdition } from '../../../editions/orvel/metadata.ts'
@@ -39,6 +40,12 @@ const date = (day: string) => (locale: string) =>
     day: day.length > 7 ? 'numeric' : undefined,
   })
 
+const hour = (hourOfDay: number) => (locale: string) =>
+  new Date(Date.UTC(2026, 0, 1, hourOfDay)).toLocaleTimeString(locale, {
+    timeZone: 'UTC',
+    timeStyle: 'short',
+  })
+
 const { appSettings } = metadata
 const setting = (key: string) => appSettings[key] ?? key
 
@@ -48,6 +55,8 @@ const wallet = {
   idleMinutes: idleTime / 60_000,
   wrongPasswordsPerHour,
   accountsPerUser: limits.accountsPerUser,
+  /** How long a conversion waits at its rate. */
+  rateMinutes: confirmationLifetime / 60_000,
 }
 
 /** The firm behind the wallet, whatever the edition, and whom it works with in the United States. */
@@ -72,6 +81,7 @@ const firms = {
   atmNetwork: 'FreePoint',
   atmInquiryNetwork: { default: 'FreePoint', tarnel: 'Halyard' },
   atmAcceptanceNetwork: { default: 'Lanternet', tarnel: 'Halyard', quarrin: 'Halyard' },
+  clearingAssociation: 'Fairmark Clearing Association',
   arbitrationAssociation: 'Crestwell Arbitration Association',
   platformMaker: 'Pomelo Devices, Inc.',
   platformStore: 'Pomelo App Store',
@@ -90,6 +100,38 @@ const authorities = {
   depositInsurerPage: 'fdic.gov',
   depositInsurerPrepaidPage: 'fdic.gov/deposit/deposits/prepaid.html',
   insuredAmount: dollars(250_000),
+}
+
+/** Where residents of these states complain about us. */
+const stateAuthorities = {
+  alaskaForm: 'https://www.commerce.alaska.gov/web/portals/3/pub/DBSGeneralComplaintFormupdated.pdf',
+  alaskaFax: '(907) 465-1230',
+  alaskaEmail: 'dbs.licensing@alaska.gov',
+  alaskaAddress: 'P.O. Box 110807, Juneau, AK 99811-0807',
+  alaskaPhone: '(907) 465-2521',
+  floridaAddress: '200 E. Gaines Street, Tallahassee, FL 32399',
+  floridaPhone: '(850) 487-9687',
+  illinoisPhone: '(888) 473-4858',
+}
+
+/** Deadlines, periods and amounts of the user agreement. */
+const agreement = {
+  supportOpens: hour(9),
+  supportCloses: hour(18),
+  idleBalanceDays: 180,
+  /** Until money that nobody claimed is back with its sender. */
+  returnDays: 30,
+  pastDueDays: 90,
+  holdDays: 30,
+  longestHoldDays: 180,
+  recordYears: 5,
+  electronicNoticeHours: 24,
+  letterNoticeBusinessDays: 3,
+  policyFine: dollars(250),
+  arbitrationCosts: dollars(1000),
+  smallClaimsLimit: dollars(20_000),
+  leastLiability: dollars(100),
+  claimYears: 2,
 }
 
 /** The wallet's own fees and limits in the United States. */
@@ -258,6 +300,8 @@ export const legalValues = {
   ...wallet,
   ...firms,
   ...authorities,
+  ...stateAuthorities,
+  ...agreement,
   ...schedule,
   ...card,
   ...errors,
