@@ -44,3 +44,20 @@ declare module 'iso-3166-2' {
   }
   export default source
 }
+
+declare module '*.md' {
+  /** Shows the text. */
+  const LegalDocument: import('react').ComponentType
+  export default LegalDocument
+}
+
+/** A variant of a text. */
+declare module '*.md?tarnel' {
+  export { default } from '*.md'
+}
+declare module '*.md?quarrin' {
+  export { default } from '*.md'
+}
+declare module '*.md?personal' {
+  export { default } from '*.md'
+}

@@ -25,6 +25,7 @@ import { payBillsPages } from '../billpay/payBillsPages'
 import { cardOrderPages } from '../cards/orders/cardOrderPages'
 import { cardRequestPages } from '../cards/request/cardRequestPages'
 import { documentPages } from '../identity/documents/documentPages'
+import { legalPages } from '../legal/legalPages'
 import * as PageWalletAdjustmentOrder from '../money/adjustment/PageWalletAdjustmentOrder'
 import { convertPages } from '../money/convert/convertPages'
 import { depositPages } from '../money/deposit/depositPages'
@@ -82,6 +83,7 @@ export const pagesList: readonly PageDefinition[] = [
   ...profilePages,
   ...chatPages,
   ...helpPages,
+  ...legalPages,
   ...documentPages,
   ...phonePages,
 ]

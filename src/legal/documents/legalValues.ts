@@ -145,6 +145,10 @@ const schedule = {
   cardMonthlyFee: dollars(2),
   cardSetUpFee: dollars(0),
   inactivityFee: dollars(0),
+  /** Of disclosures, which are free on paper a few times a year. */
+  paperCopyFee: dollars(1),
+  paperCopyDays: 180,
+  freePaperCopies: 2,
   conversionCharge: percent(0.015),
   mostForBill: dollars(limits.mostForBill / 100),
   mostForBillsPerDay: dollars(limits.mostForBillsPerDay / 100),

@@ -4,7 +4,7 @@ import { KitSection } from './KitSection'
 export const KitDocument = () => (
   <KitSection title="Document">
     <DocumentText lang="en">
-      <h3>12. Errors</h3>
+      <h2>12. Errors</h2>
       <p>
         Tell us within 60 days. See clause D.12 and our <a href="#fees">fees</a>.
       </p>
@@ -18,13 +18,19 @@ export const KitDocument = () => (
           </ul>
         </li>
       </ol>
-      <h4 id="fees">Fees</h4>
+      <h3 id="fees">Fees</h3>
       <DocumentTable label="Fees">
         <thead>
           <tr>
-            <th scope="col">Fee</th>
-            <th scope="col">Amount</th>
-            <th scope="col">Details</th>
+            <th scope="col">
+              <strong>Fee</strong>
+            </th>
+            <th scope="col">
+              <strong>Amount</strong>
+            </th>
+            <th scope="col">
+              <strong>Details</strong>
+            </th>
           </tr>
         </thead>
         <tbody>

@@ -14,12 +14,13 @@ export const DocumentText = ({ children, lang }: Props) => (
     sx={({ palette }) => ({
       width: '100%',
       typography: 'body1',
-      '& h1, & h2': { typography: 'h4', mt: 4, mb: 1 },
-      '& h3': { typography: 'h5', mt: 3, mb: 0.5 },
-      '& h4': { typography: 'subtitle1', mt: 2, mb: 0.5 },
+      '& h1': { typography: 'h4', mt: 4, mb: 1 },
+      '& h2': { typography: 'h5', mt: 3, mb: 1 },
+      '& h3': { typography: 'subtitle1', mt: 2.5, mb: 0.5 },
       '& > :first-of-type': { mt: 0 },
       '& p': { my: 1.5 },
       '& a': { color: 'info.main' },
+      '& img': { maxWidth: '100%' },
       '& ul, & ol': { my: 1.5, pl: 3 },
       '& li': { mb: 1 },
       '& table': { borderCollapse: 'collapse', typography: 'body2' },
@@ -30,8 +31,8 @@ export const DocumentText = ({ children, lang }: Props) => (
         textAlign: 'left',
         verticalAlign: 'top',
       },
-      '& thead th': { fontWeight: 700, bgcolor: 'background.default' },
-      '& tbody th': { fontWeight: 'inherit' },
+      // Some texts have all of a table in its head; what is a title there is bold by itself.
+      '& th': { fontWeight: 'inherit' },
     })}
   >
     {children}

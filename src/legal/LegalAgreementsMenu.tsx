@@ -1,0 +1,76 @@
+import Card from '@mui/material/Card'
+import { type ReactNode, useContext } from 'react'
+import { MetadataContext } from '../app/contexts/contexts'
+import { useFormatMessage, useLocale } from '../locale/messages/MessagesContext'
+import {
+  BillsIcon,
+  CardIcon,
+  CheckCircleIcon,
+  DocumentIcon,
+  MailIcon,
+  ShieldIcon,
+} from '../ui/controls/icons'
+import { SelectField } from '../ui/forms/SelectField'
+import { MenuRow } from '../ui/layout/MenuRow'
+import type { Path } from '../ui/pages/Path'
+import { useRouteParams } from '../ui/pages/RouteParamsContext'
+import { useLocation } from '../ui/pages/router'
+import { expressRouteReverse } from '../ui/pages/routes'
+import { withPageDefaults } from '../ui/pages/withPageDefaults'
+import { findLegalDocument } from './findLegalDocument'
+import { availableCountries, type LegalDocumentName } from './legalDocuments'
+import { documentPages } from './legalPages'
+
+function LegalAgreementsMenu() {
+  const { appId } = useContext(MetadataContext)
+  const locale = useLocale()
+  const { countryCode = '' } = useRouteParams()
+  const isMexican = locale === 'es-MX' || countryCode === 'MX'
+  const hasSelector = new URLSearchParams(location.search).getAll('selector').length === 1
+
+  const row = (name: LegalDocumentName, icon: ReactNode, textId = documentPages[name].title) => (
+    <MenuRow
+      icon={icon}
+      textId={textId}
+      to={expressRouteReverse(documentPages[name].route, { countryCode })}
+    />
+  )
+  /** Cards are agreed on country by country. */
+  const cardRow = (name: LegalDocumentName) =>
+    findLegalDocument({ appId, countryCode, isStrict: true, locale, name }) && row(name, <CardIcon />)
+
+  return (
+    <>
+      {hasSelector && <CountrySelect countryCode={countryCode} />}
+      <Card component="ul" sx={{ m: 0, p: 0 }}>
+        {isMexican && row('userEnrollmentContract', <DocumentIcon />)}
+        {row('userAgreement', <DocumentIcon />, isMexican ? 'Terms_And_Conditions' : undefined)}
+        {row('privacyPolicy', <ShieldIcon />)}
+        {row('eConsent', <MailIcon />)}
+        {cardRow('cardholderAgreement')}
+        {cardRow('vipCardholderAgreement')}
+        {row('feesLimits', <BillsIcon />)}
+        {row('licenses', <CheckCircleIcon />)}
+      </Card>
+    </>
+  )
+}
+
+function CountrySelect({ countryCode }: { readonly countryCode: string }) {
+  const formatMessage = useFormatMessage()
+  const [, navigate] = useLocation()
+  return (
+    <SelectField
+      name="country"
+      label="global.Country"
+      value={availableCountries.includes(countryCode) ? countryCode : ''}
+      options={availableCountries.map((code) => ({ value: code, label: formatMessage(`countries.${code}`) }))}
+      onChange={(code) => {
+        const path = expressRouteReverse('/legal/:countryCode', { countryCode: code })
+        navigate(`${path}${location.search}` as Path)
+      }}
+    />
+  )
+}
+
+export default withPageDefaults({ userAuthentication: null })(LegalAgreementsMenu)

@@ -1,0 +1,66 @@
+import { createElement, Fragment, type MouseEvent, type ReactNode, useContext } from 'react'
+import { MetadataContext, UserContext } from '../app/contexts/contexts'
+import { LinkText } from '../ui/controls/LinkText'
+import { DocumentTable, DocumentText } from '../ui/layout/DocumentText'
+import { useHasPage } from '../ui/pages/HasPageContext'
+import type { Path } from '../ui/pages/Path'
+import type { LegalElement, LegalNode, LegalText } from './LegalText'
+import { legalBrandValue } from './legalBrandValue'
+import { personalValues } from './personalValues'
+
+/** Shows a text with the names and contacts of the running edition. */
+export function LegalDocument({ blocks, brandLanguage, locale }: LegalText) {
+  const { appSettings } = useContext(MetadataContext)
+  const personal: Readonly<Record<string, string>> = personalValues(useContext(UserContext), locale) ?? {}
+  const hasPage = useHasPage()
+
+  const fill = (text: string) =>
+    text.replace(/\{\{(\w+)( upper)?\}\}/g, (_, key: string, isUpper?: string) => {
+      const value = personal[key] ?? legalBrandValue(appSettings, brandLanguage, key)
+      return isUpper ? value.toLocaleUpperCase(locale) : value
+    })
+
+  const drawAll = (nodes: readonly LegalNode[] = [], isNested = false) =>
+    nodes.map((node, index) => (
+      // A document never changes while it is shown.
+      // biome-ignore lint/suspicious/noArrayIndexKey: see above
+      <Fragment key={index}>{typeof node === 'string' ? fill(node) : draw(node, isNested)}</Fragment>
+    ))
+
+  const draw = (element: LegalElement, isNested: boolean): ReactNode => {
+    const { alt, children, colSpan, href, id, label = '', src, start, tag } = element
+    if (tag === 'br') return <br />
+    if (tag === 'img') return <img alt={alt} src={src} />
+    if (tag === 'a')
+      return href === undefined ? createElement('a', { id }) : drawLink(fill(href), drawAll(children))
+    if (tag !== 'table')
+      return createElement(tag, { colSpan, start }, drawAll(children, isNested || tag === 'tr'))
+    if (isNested) return <table>{drawAll(children, true)}</table>
+    return <DocumentTable label={fill(label)}>{drawAll(children)}</DocumentTable>
+  }
+
+  const drawLink = (href: string, text: ReactNode) => {
+    if (href.startsWith('#')) {
+      return (
+        <LinkText href={href} onClick={scrollThere}>
+          {text}
+        </LinkText>
+      )
+    }
+    if (href.startsWith('/'))
+      return hasPage(href as Path) ? <LinkText to={href as Path}>{text}</LinkText> : text
+    return (
+      <LinkText href={href} sx={{ wordBreak: 'break-all' }}>
+        {text}
+      </LinkText>
+    )
+  }
+
+  return <DocumentText lang={locale}>{drawAll(blocks)}</DocumentText>
+}
+
+/** Leaves the address alone, which names a page and not a place on it. */
+const scrollThere = (event: MouseEvent<HTMLAnchorElement>) => {
+  event.preventDefault()
+  document.getElementById(event.currentTarget.hash.slice(1))?.scrollIntoView()
+}

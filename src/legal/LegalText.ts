@@ -1,0 +1,32 @@
+/** What a document's Markdown compiles to (`scripts/legalTexts.ts`). */
+export interface LegalText {
+  /** The document's own, whoever reads it: "es-MX". */
+  readonly locale: string
+  /** Where the settings of an edition differ by language, these are taken. */
+  readonly brandLanguage: string
+  readonly blocks: readonly LegalNode[]
+}
+
+/** Texts hold brand values as `{{APP_NAME}}`, since one document serves many editions. */
+export type LegalNode = string | LegalElement
+
+export interface LegalElement {
+  readonly tag: LegalTag
+  readonly children?: readonly LegalNode[]
+  /** Of an anchor. */
+  readonly id?: string
+  readonly href?: string
+  /** The number with which an ordered list begins. */
+  readonly start?: number
+  /** The columns of a table's cell. */
+  readonly colSpan?: number
+  /** Tells what a table is about. */
+  readonly label?: string
+  readonly src?: string
+  readonly alt?: string
+}
+
+export type LegalTag =
+  | ('h1' | 'h2' | 'h3' | 'p' | 'ul' | 'ol' | 'li')
+  | ('table' | 'thead' | 'tbody' | 'tr' | 'th' | 'td')
+  | ('strong' | 'em' | 'del' | 'u' | 'sup' | 'br' | 'a' | 'img')

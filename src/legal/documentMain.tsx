@@ -1,0 +1,27 @@
+import { useContext } from 'react'
+import { MetadataContext, UserContext } from '../app/contexts/contexts'
+import { useLocale } from '../locale/messages/MessagesContext'
+import { loadableMain } from '../ui/pages/loadableMain'
+import PageNotFoundMain from '../ui/pages/notFound/PageNotFoundMain'
+import { useRouteParams } from '../ui/pages/RouteParamsContext'
+import { withPageDefaults } from '../ui/pages/withPageDefaults'
+import { findLegalDocument } from './findLegalDocument'
+import type { LegalDocumentName } from './legalDocuments'
+import { personalValues } from './personalValues'
+
+/** The screen of a document's page. */
+export const documentMain = (name: LegalDocumentName) =>
+  withPageDefaults({ userAuthentication: null })(() => <FittingText name={name} />)
+
+/** A document as the country in the address has it. */
+function FittingText({ name }: { readonly name: LegalDocumentName }) {
+  const { appId } = useContext(MetadataContext)
+  const user = useContext(UserContext)
+  const locale = useLocale()
+  const { countryCode = '' } = useRouteParams()
+  const isPersonal = personalValues(user, locale) !== null
+  const importText = findLegalDocument({ appId, countryCode, isPersonal, locale, name })
+  if (!importText) return <PageNotFoundMain />
+  const Text = loadableMain(importText)
+  return <Text />
+}

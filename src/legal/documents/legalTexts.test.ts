@@ -1,0 +1,77 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { expect, test } from 'vitest'
+import { compileLegalText } from '../../../scripts/legalTexts'
+import { hasPage } from '../../app/pages'
+import type { LegalElement, LegalNode } from '../LegalText'
+
+/**
+ * What each text is made of: a paragraph, a section or a brand value that gets lost on the way from one language to
+ * another shows here. `brands` counts uses; a link that shows its own address has two.
+ */
+const forms: Readonly<Record<string, Form>> = {
+  'en-US/eConsent': {
+    ...{ h1: 1, p: 12, ul: 3, li: 14, strong: 7, links: 2 },
+    brands: { APP_NAME: 6, APP_NAME_LONG: 2, FULL_ADDRESS: 3, SUPPORT_EMAIL: 4 },
+  },
+}
+
+interface Form {
+  /** Elements by tag; "a" are anchors. */
+  readonly [tag: string]: number | Readonly<Record<string, number>>
+  readonly brands: Readonly<Record<string, number>>
+}
+
+const folder = import.meta.dirname
+
+/** "en-US/cardholderAgreement?tarnel" is a variant. */
+const compiled = (name: string) => {
+  const [path = '', variant = 'default'] = name.split('?')
+  const file = join(folder, `${path}.md`)
+  return compileLegalText({ file, variant, locale: path.slice(0, 5), text: readFileSync(file, 'utf8') })
+}
+
+const elementsOf = (nodes: readonly LegalNode[]): readonly LegalElement[] =>
+  nodes.flatMap((node) => (typeof node === 'string' ? [] : [node, ...elementsOf(node.children ?? [])]))
+
+const countsOf = (keys: readonly string[]) => {
+  const counts: Record<string, number> = {}
+  for (const key of keys) counts[key] = (counts[key] ?? 0) + 1
+  return counts
+}
+
+const linkIn = ({ href }: LegalElement) => href !== undefined
+
+test.each(Object.entries(forms))('%s has all its parts', (name, form) => {
+  const { blocks } = compiled(name)
+  const elements = elementsOf(blocks)
+  // Labels repeat titles, and are never read beside them.
+  const shown = JSON.stringify(blocks, (key, value) => (key === 'label' ? undefined : value))
+  const found = {
+    ...countsOf(elements.map((element) => (linkIn(element) ? 'links' : element.tag))),
+    brands: countsOf([...shown.matchAll(/\{\{(\w+)/g)].map(([, key = '']) => key)),
+  }
+  expect(found).toMatchObject(form)
+})
+
+const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((file) =>
+  file.endsWith('.md'),
+)
+
+test('no text is without its form, and all links inside the client lead somewhere', () => {
+  const texts = Object.keys(forms)
+  expect(files.filter((file) => !texts.includes(file.slice(0, -3)))).toEqual([])
+  const lost = texts.flatMap((name) => {
+    const elements = elementsOf(compiled(name).blocks)
+    const ids = elements.map(({ id }) => id).filter((id) => id !== undefined)
+    const leadsNowhere = ({ href = '' }: LegalElement) =>
+      (href.startsWith('/') && !hasPage(href)) || (href.startsWith('#') && !ids.includes(href.slice(1)))
+    return [
+      ...elements.filter(leadsNowhere).map(({ href }) => `${name} links to ${href}`),
+      ...ids
+        .filter((id, index) => ids.indexOf(id) !== index)
+        .map((id) => `${name} has two places named ${id}`),
+    ]
+  })
+  expect(lost).toEqual([])
+})

@@ -1,0 +1,36 @@
+import type { ImportMain } from '../ui/pages/PageDefinition'
+
+export type LegalDocumentName =
+  | 'cardholderAgreement'
+  | 'eConsent'
+  | 'feesLimits'
+  | 'licenses'
+  | 'privacyPolicy'
+  | 'userAgreement'
+  | 'userEnrollmentContract'
+  | 'vipCardholderAgreement'
+
+export interface LegalDocumentEntry {
+  readonly text: ImportMain
+  /** By the id of an edition that has a text of its own. */
+  readonly ownTexts?: Readonly<Record<number, ImportMain>>
+  /** Names the signed-in user. */
+  readonly personalText?: ImportMain
+}
+
+type LegalIndex = Readonly<Partial<Record<LegalDocumentName, LegalDocumentEntry>>>
+
+/** What there is to read, by language and country. Each text loads when somebody opens it. */
+export const legalDocuments: Readonly<Record<string, LegalIndex>> = {
+  'en-US': {
+    eConsent: { text: () => import('./documents/en-US/eConsent.md') },
+  },
+  'es-US': {},
+  'fr-US': {},
+  'es-MX': {},
+}
+
+/** The countries that have documents of their own. */
+export const availableCountries = [
+  ...new Set(Object.keys(legalDocuments).map((locale) => locale.slice(3))),
+].toReversed()
