@@ -68,10 +68,10 @@ const firms = {
   smallClaimsCounty: 'Bexar County, Texas',
   /** Keeps the users' balances in the United States. */
   custodialBank: 'Juniper Harbor Bank, N.A.',
-  issuingBank: 'Marlstone Bank, N.A.',
+  issuingBank: 'Rerari Bank',
   issuingBankState: 'South Dakota',
-  issuingBankPrivacyPolicy: 'marlstone.example/privacy',
-  issuingBankPrivacyDisclosure: 'marlstone.example/prepaid/privacy-disclosure',
+  issuingBankPrivacyPolicy: 'rerari.example/privacy',
+  issuingBankPrivacyDisclosure: 'rerari.example/prepaid/privacy-disclosure',
   cardNetwork: 'Corvina',
   reloadLocations: 'corvina.example/reload',
   reloadNetwork: 'Corvina ReadyLoad',
@@ -215,6 +215,14 @@ const card = {
   expeditedCardFee: dollars(25),
   /** The staffing firm that loads the card. */
   sponsor: { default: '', tarnel: 'Tarnel Staffing', quarrin: 'Quarrin Staffing' },
+  sponsorLoadWeekLimit: dollars(5000),
+  sponsorLoadMonthLimit: dollars(10_000),
+  /** Of cash back at shops and cash from tellers, together. */
+  counterCashMonthLimit: dollars(5000),
+  freeTellerWithdrawals: 4,
+  freeTellerDays: 30,
+  /** Those that the short fee table only counts. */
+  otherFeeKinds: { default: 5, tarnel: 4, quarrin: 4 },
 }
 
 /** What somebody answers for when a card or password is lost, and how long a reported error may take. */
@@ -239,6 +247,15 @@ const cardService = {
   /** Of a closed card's balance, by paper check. */
   refundCheckFee: dollars(fees.paperCheck / 100),
   leastRefund: dollars(2),
+  cardDecisionBusinessDays: 3,
+  expeditedCardBusinessDays: 2,
+  retailLoadMinutes: 30,
+  depositFaultBusinessDays: 3,
+  merchantRefundBusinessDays: 7,
+  fuelHold: dollars(100),
+  tipHold: percent(0.2),
+  holdDays: 7,
+  travelHoldDays: 30,
   /** Of those who turn arbitration down; the other programmes take such calls at card services. */
   cardCancellationPhone: { default: '', quarrin: '+1 (520) 555-0152', orvel: '+1 (303) 555-0182' },
   orvelCardPhone: orvelEdition.appSettings.PHONE_NUMBER_DEBIT ?? '',
@@ -293,7 +310,7 @@ const dates = {
   privacyPolicyDate: date('2026-03-16'),
   obrinDate: date('2026-03-16'),
   cardholderAgreementDate: {
-    default: date('2019-04-10'),
+    default: date('2019-04-01'),
     tarnel: date('2019-08'),
     quarrin: date('2019-11'),
     orvel: date('2022-08'),
