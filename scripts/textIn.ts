@@ -19,12 +19,13 @@ const franceWords = new RegExp(`\\b(${Object.keys(canadianWords).join('|')})`, '
 /** The spaces beside signs. A plain one could leave the sign alone at the start of a line. */
 const spaceBeforeSign = /\s(?=[?!;:%»])|(?<=«)\s/g
 const narrowSpace = '\u202f'
+export const withFrenchSpaces = (text: string) => text.replace(spaceBeforeSign, narrowSpace)
 
 /** The text of a row in a language. */
 export const textIn = (row: CatalogueRow, language: Language): string => {
-  if (language === 'fr') return row.fr.replace(spaceBeforeSign, narrowSpace)
+  if (language === 'fr') return withFrenchSpaces(row.fr)
   if (language !== 'fr-CA') return row[language]
   const text = row['fr-CA'] ?? row.fr.replace(franceWords, (word) => canadianWords[word] ?? word)
   // Canada writes "?", "!" and ";" without a space.
-  return text.replace(/\s(?=[?!;])/g, '').replace(spaceBeforeSign, narrowSpace)
+  return withFrenchSpaces(text.replace(/\s(?=[?!;])/g, ''))
 }

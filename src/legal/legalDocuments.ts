@@ -1,3 +1,4 @@
+import { APP_ID_OBRIN } from '../locale/editions/appIds'
 import type { ImportMain } from '../ui/pages/PageDefinition'
 
 export type LegalDocumentName =
@@ -24,9 +25,15 @@ type LegalIndex = Readonly<Partial<Record<LegalDocumentName, LegalDocumentEntry>
 export const legalDocuments: Readonly<Record<string, LegalIndex>> = {
   'en-US': {
     eConsent: { text: () => import('./documents/en-US/eConsent.md') },
+    privacyPolicy: {
+      text: () => import('./documents/en-US/privacyPolicy.md'),
+      ownTexts: { [APP_ID_OBRIN]: () => import('./documents/en-US/privacyPolicy.obrin.md') },
+    },
   },
   'es-US': {},
-  'fr-US': {},
+  'fr-US': {
+    privacyPolicy: { text: () => import('./documents/fr-US/privacyPolicy.md') },
+  },
   'es-MX': {},
 }
 

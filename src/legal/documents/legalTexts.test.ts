@@ -14,6 +14,15 @@ const forms: Readonly<Record<string, Form>> = {
     ...{ h1: 1, p: 12, ul: 3, li: 14, strong: 7, links: 2 },
     brands: { APP_NAME: 6, APP_NAME_LONG: 2, FULL_ADDRESS: 3, SUPPORT_EMAIL: 4 },
   },
+  'en-US/privacyPolicy': {
+    ...{ h1: 1, h2: 14, p: 24, ul: 3, li: 19, a: 16, links: 4 },
+    brands: { APP_NAME: 16, APP_NAME_LONG: 2, SUPPORT_EMAIL: 4, WEBSITE_URL: 2 },
+  },
+  'en-US/privacyPolicy.obrin': { h1: 15, p: 45, brands: {} },
+  'fr-US/privacyPolicy': {
+    ...{ h1: 1, h2: 14, p: 24, ul: 3, li: 20, a: 16, links: 5 },
+    brands: { APP_NAME: 37, APP_NAME_LONG: 1, SUPPORT_EMAIL: 6, WEBSITE_URL: 2 },
+  },
 }
 
 interface Form {
@@ -74,4 +83,9 @@ test('no text is without its form, and all links inside the client lead somewher
     ]
   })
   expect(lost).toEqual([])
+})
+
+test('French signs never stand alone at the start of a line', () => {
+  const french = files.filter((file) => file.startsWith('fr')).map((file) => compiled(file.slice(0, -3)))
+  expect(JSON.stringify(french)).not.toMatch(/ [?!;:%»]|« /)
 })
