@@ -23,6 +23,13 @@ const forms: Readonly<Record<string, Form>> = {
     ...{ h1: 1, h2: 14, p: 24, ul: 3, li: 20, a: 16, links: 5 },
     brands: { APP_NAME: 37, APP_NAME_LONG: 1, SUPPORT_EMAIL: 6, WEBSITE_URL: 2 },
   },
+  'en-US/userAgreement': {
+    ...{ h1: 1, h2: 7, h3: 82, p: 130, ul: 7, ol: 1, li: 66, strong: 6, sup: 2, a: 93, links: 23 },
+    brands: {
+      ...{ ADDRESS_LINE_1: 2, ADDRESS_LINE_2: 2, APP_NAME: 26, APP_NAME_LONG: 8 },
+      ...{ PHONE_NUMBER: 9, SUPPORT_EMAIL: 12, WEBSITE_URL: 2 },
+    },
+  },
 }
 
 interface Form {

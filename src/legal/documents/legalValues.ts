@@ -232,6 +232,7 @@ const errors = {
   lateLossLiability: dollars(500),
   errorReportDays: 60,
   errorBusinessDays: 10,
+  newAccountDays: 30,
   newAccountErrorBusinessDays: 20,
   errorDays: 45,
   longErrorDays: 90,
