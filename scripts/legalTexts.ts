@@ -80,6 +80,8 @@ export function compileLegalText({ file, locale, text, variant: ownVariant }: So
         return { ...heading, children: [{ tag: 'a', id: slugOf(title) }, ...(heading.children ?? [])] }
       }
       case 'paragraph': {
+        // A paragraph can't hold a table.
+        if (token.tokens?.[0]?.type === 'placed') return nodesOf(token.tokens)
         const paragraph = element('p', token.tokens)
         if (token.tokens?.length === 1 && token.tokens[0]?.type === 'strong') title = textOf(paragraph)
         return paragraph
@@ -144,7 +146,7 @@ export function compileLegalText({ file, locale, text, variant: ownVariant }: So
 
   const cellOf = (cell: string): LegalElement => {
     const [, colSpan, content = cell] = /^(\d) (.*)$/.exec(cell) ?? []
-    const blocks = markdown.lexer(content.trim().replaceAll(' // ', '\n\n'))
+    const blocks = markdown.lexer(content.trim().replaceAll(' // ', '\n\n').replaceAll(' \\ ', '\\\n'))
     return { ...element(cellTag, blocks), ...(colSpan && { colSpan: Number(colSpan) }) }
   }
 

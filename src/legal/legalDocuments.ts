@@ -1,4 +1,4 @@
-import { APP_ID_OBRIN } from '../locale/editions/appIds'
+import { APP_ID_OBRIN, APP_ID_QUARRIN, APP_ID_TARNEL } from '../locale/editions/appIds'
 import type { ImportMain } from '../ui/pages/PageDefinition'
 
 export type LegalDocumentName =
@@ -24,6 +24,13 @@ type LegalIndex = Readonly<Partial<Record<LegalDocumentName, LegalDocumentEntry>
 /** What there is to read, by language and country. Each text loads when somebody opens it. */
 export const legalDocuments: Readonly<Record<string, LegalIndex>> = {
   'en-US': {
+    cardholderAgreement: {
+      text: () => import('./documents/en-US/cardholderAgreement.md'),
+      ownTexts: {
+        [APP_ID_TARNEL]: () => import('./documents/en-US/cardholderAgreement.md?tarnel'),
+        [APP_ID_QUARRIN]: () => import('./documents/en-US/cardholderAgreement.md?quarrin'),
+      },
+    },
     eConsent: { text: () => import('./documents/en-US/eConsent.md') },
     privacyPolicy: {
       text: () => import('./documents/en-US/privacyPolicy.md'),

@@ -10,6 +10,27 @@ import type { LegalElement, LegalNode } from '../LegalText'
  * another shows here. `brands` counts uses; a link that shows its own address has two.
  */
 const forms: Readonly<Record<string, Form>> = {
+  'en-US/cardholderAgreement': {
+    ...{ h1: 38, a: 38, p: 215, table: 5, tr: 42, th: 103, links: 5 },
+    brands: {
+      ...{ APP_NAME: 2, APP_NAME_LONG: 3, PHONE_NUMBER: 2, PHONE_NUMBER_DEBIT: 16, SUPPORT_EMAIL: 1 },
+      ...{ SUPPORT_EMAIL_DEBIT: 5, WEBSITE_URL: 6, ADDRESS_LINE_1: 1, ADDRESS_LINE_2: 1 },
+    },
+  },
+  'en-US/cardholderAgreement?tarnel': {
+    ...{ h1: 37, a: 37, p: 223, table: 5, tr: 42, th: 103, links: 6 },
+    brands: {
+      ...{ APP_NAME_LONG: 4, PHONE_NUMBER: 2, PHONE_NUMBER_DEBIT: 16, SUPPORT_EMAIL_DEBIT: 5 },
+      ...{ WEBSITE_URL: 6, ADDRESS_LINE_1: 1, ADDRESS_LINE_2: 1 },
+    },
+  },
+  'en-US/cardholderAgreement?quarrin': {
+    ...{ h1: 37, a: 37, p: 223, table: 5, tr: 42, th: 103, links: 6 },
+    brands: {
+      ...{ APP_NAME_LONG: 4, PHONE_NUMBER: 2, PHONE_NUMBER_DEBIT: 15, SUPPORT_EMAIL_DEBIT: 5 },
+      ...{ WEBSITE_URL: 6, ADDRESS_LINE_1: 1, ADDRESS_LINE_2: 1 },
+    },
+  },
   'en-US/eConsent': {
     ...{ h1: 1, p: 12, ul: 3, li: 14, strong: 7, links: 2 },
     brands: { APP_NAME: 6, APP_NAME_LONG: 2, FULL_ADDRESS: 3, SUPPORT_EMAIL: 4 },

@@ -149,6 +149,8 @@ const schedule = {
   paperCopyFee: dollars(1),
   paperCopyDays: 180,
   freePaperCopies: 2,
+  purchaseFee: dollars(0),
+  customerServiceFee: dollars(0),
   conversionCharge: percent(0.015),
   mostForBill: dollars(limits.mostForBill / 100),
   mostForBillsPerDay: dollars(limits.mostForBillsPerDay / 100),
