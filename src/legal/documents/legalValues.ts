@@ -122,7 +122,7 @@ const agreement = {
   /** Until money that nobody claimed is back with its sender. */
   returnDays: 30,
   pastDueDays: 90,
-  holdDays: 30,
+  paymentHoldDays: 30,
   longestHoldDays: 180,
   recordYears: 5,
   electronicNoticeHours: 24,
