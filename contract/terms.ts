@@ -12,6 +12,8 @@ export const fees = {
   bankWithdrawal: 1_00,
   /** In pesos, of cash that a partner pays out or takes in at a counter in Mexico. */
   mexicanCounter: 35_00,
+  /** In pesos, of words to whoever picks up a cash-out in the Philippines. */
+  philippineMessage: 30_00,
 } as const
 
 export const limits = {
@@ -22,4 +24,22 @@ export const limits = {
   /** In pesos, of all bills of a day in Mexico. */
   mostForMexicanBillsPerDay: 10_000_00,
   accountsPerUser: 6,
+  /** In pesos, of one cash-out in the Philippines. */
+  mostForPhilippineCashOut: 100_000_00,
 } as const
+
+/** What a cash-out in the Philippines costs, in pesos, up to each amount; above the last it is a share. */
+export const philippineCashOutFees = [
+  { upTo: 500_00, fee: 30_00 },
+  { upTo: 1_000_00, fee: 45_00 },
+  { upTo: 2_000_00, fee: 60_00 },
+  { upTo: 3_000_00, fee: 80_00 },
+  { upTo: 4_000_00, fee: 95_00 },
+  { upTo: 5_000_00, fee: 110_00 },
+  { upTo: 7_000_00, fee: 130_00 },
+  { upTo: 10_000_00, fee: 150_00 },
+  { upTo: 20_000_00, fee: 180_00 },
+  { upTo: 30_000_00, fee: 250_00 },
+  { upTo: 50_000_00, fee: 350_00 },
+] as const
+export const philippineCashOutShare = 0.0075

@@ -5,6 +5,7 @@ import {
   TRANS_SUB_TYPE,
   TRANS_TYPE,
 } from '../../contract/enumerations.ts'
+import { fees, limits, philippineCashOutFees, philippineCashOutShare } from '../../contract/terms.ts'
 import { westernUnionLargeAmount, westernUnionOptions } from '../../contract/westernUnionOptions.ts'
 import type { Host } from '../Host.ts'
 import { changeState, hasFunds } from '../money/movements.ts'
@@ -22,15 +23,6 @@ const { WESTERN_UNION_OBRIN } = PARTNER_TYPE
 const { WITHDRAWAL } = TRANS_TYPE
 
 const largeCents = westernUnionLargeAmount * 100
-const mostCents = 100_000_00
-
-/** What Western Union takes, up to each amount. */
-const charges = [
-  { upTo: 2_000_00, cents: 60_00 },
-  { upTo: 5_000_00, cents: 110_00 },
-  { upTo: mostCents, cents: 180_00 },
-]
-const messageCents = 30_00
 /** Halves the charges. */
 const promoCode = 'PAMILYA'
 
@@ -87,11 +79,13 @@ const orderOf = (body: Fields, cents: number) => {
 
 /** What the transfer comes to, in hundredths. */
 const quoteOf = (cents: number, { receiverMessage, senderPromoCode }: ReturnType<typeof orderOf>) => {
-  const charge = charges.find(({ upTo }) => cents <= upTo)?.cents ?? refuse('transactionExceedThreshold')
+  if (cents > limits.mostForPhilippineCashOut) refuse('transactionExceedThreshold')
+  const band = philippineCashOutFees.find(({ upTo }) => cents <= upTo)
+  const charge = band?.fee ?? Math.round(cents * philippineCashOutShare)
   const quote = {
     amount: cents,
-    charges: senderPromoCode ? charge / 2 : charge,
-    messageCharge: receiverMessage ? messageCents : 0,
+    charges: senderPromoCode ? Math.round(charge / 2) : charge,
+    messageCharge: receiverMessage ? fees.philippineMessage : 0,
   }
   return { ...quote, grossTotalAmount: quote.amount + quote.charges + quote.messageCharge }
 }

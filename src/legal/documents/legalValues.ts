@@ -1,6 +1,13 @@
 import { confirmationLifetime } from '../../../contract/confirmationLifetime.ts'
 import { idleTime } from '../../../contract/idleTime.ts'
-import { adultAge, fees, limits, wrongPasswordsPerHour } from '../../../contract/terms.ts'
+import {
+  adultAge,
+  fees,
+  limits,
+  philippineCashOutFees,
+  philippineCashOutShare,
+  wrongPasswordsPerHour,
+} from '../../../contract/terms.ts'
 import { metadata as orvelEdition } from '../../../editions/orvel/metadata.ts'
 import { metadata } from '../../../editions/tolvana/metadata.ts'
 
@@ -26,7 +33,8 @@ const dollars = (amount: number) => (locale: string) =>
     minimumFractionDigits: Number.isInteger(amount) ? 0 : 2,
   }).format(amount)
 
-const pesos = (amount: number) => (locale: string) => `${amount.toLocaleString(locale)} pesos`
+const pesos = (amount: number) => (locale: string) =>
+  `${amount.toLocaleString(locale, { minimumFractionDigits: Number.isInteger(amount) ? 0 : 2 })} pesos`
 
 const percent = (share: number) => (locale: string) =>
   share.toLocaleString(locale, { style: 'percent', maximumFractionDigits: 2 })
@@ -100,6 +108,7 @@ const authorities = {
   depositInsurerPage: 'fdic.gov',
   depositInsurerPrepaidPage: 'fdic.gov/deposit/deposits/prepaid.html',
   insuredAmount: dollars(250_000),
+  licensingAgency: 'Illinois Department of Financial and Professional Regulation',
 }
 
 /** Where residents of these states complain about us. */
@@ -294,9 +303,22 @@ const mexico = {
   consumerCommissionEmail: 'asesoria@condusef.gob.mx',
 }
 
-/** The firm behind Obrin. */
+const plainPesos = (cents: number) => (cents / 100).toLocaleString('en-US', { minimumFractionDigits: 2 })
+
+/** Rows of a table: from, to, fee. */
+const cashOutRows = () => {
+  const from = [1_00, ...philippineCashOutFees.map(({ upTo }) => upTo + 1)].map(plainPesos)
+  const rows = philippineCashOutFees.map(
+    ({ fee, upTo }, index) => `| ${from[index]} | – | ${plainPesos(upTo)} | ${plainPesos(fee)} |`,
+  )
+  const share = percent(philippineCashOutShare)('en-US')
+  return [...rows, `| ${from.at(-1)} | – | AND ABOVE | ${share} of the principal |`].join('\n')
+}
+
+/** The firm behind Obrin, and its fees. */
 const obrin = {
   obrinFirm: 'Obrin Philippines, Inc.',
+  obrinBuilding: 'Amihan Building',
   obrinStreet: '18 Sampaguita Avenue',
   obrinCity: 'Makati City, Metro Manila 1226',
   obrinPhone: '(02) 8555 0122',
@@ -306,6 +328,8 @@ const obrin = {
   obrinCareEmail: 'help@obrin.example',
   obrinWebsite: 'obrin.example',
   obrinContactPage: 'obrin.example/contact',
+  obrinCashOutFees: cashOutRows,
+  obrinMessageFee: plainPesos(fees.philippineMessage),
 }
 
 const dates = {
