@@ -31,7 +31,18 @@ export const legalDocuments: Readonly<Record<string, LegalIndex>> = {
         [APP_ID_QUARRIN]: () => import('./documents/en-US/cardholderAgreement.md?quarrin'),
       },
     },
-    eConsent: { text: () => import('./documents/en-US/eConsent.md') },
+    eConsent: {
+      text: () => import('./documents/en-US/eConsent.md'),
+      ownTexts: { [APP_ID_OBRIN]: () => import('./documents/en-US/eConsent.obrin.md') },
+    },
+    feesLimits: {
+      text: () => import('./documents/en-US/feesLimits.md'),
+      ownTexts: { [APP_ID_OBRIN]: () => import('./documents/en-US/feesLimits.obrin.md') },
+    },
+    licenses: {
+      text: () => import('./documents/en-US/licenses.md'),
+      ownTexts: { [APP_ID_OBRIN]: () => import('./documents/en-US/licenses.obrin.md') },
+    },
     privacyPolicy: {
       text: () => import('./documents/en-US/privacyPolicy.md'),
       ownTexts: { [APP_ID_OBRIN]: () => import('./documents/en-US/privacyPolicy.obrin.md') },

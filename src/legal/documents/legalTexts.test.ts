@@ -35,6 +35,17 @@ const forms: Readonly<Record<string, Form>> = {
     ...{ h1: 1, p: 12, ul: 3, li: 14, strong: 7, links: 2 },
     brands: { APP_NAME: 6, APP_NAME_LONG: 2, FULL_ADDRESS: 3, SUPPORT_EMAIL: 4 },
   },
+  'en-US/eConsent.obrin': { h1: 2, h2: 1, p: 11, brands: {} },
+  'en-US/feesLimits': {
+    ...{ h1: 1, h2: 3, table: 7, tr: 59, a: 5, links: 4 },
+    brands: {
+      ...{ APP_NAME: 10, APP_NAME_LONG: 1, EN_PHONE_NUMBER: 2, EN_PHONE_NUMBER_DEBIT: 1 },
+      ...{ WEBSITE_URL: 2, ADDRESS_LINE_1: 1, ADDRESS_LINE_2: 1 },
+    },
+  },
+  'en-US/feesLimits.obrin': { table: 3, tr: 27, brands: {} },
+  'en-US/licenses': { h1: 1, p: 3, a: 1, brands: { APP_NAME: 2 } },
+  'en-US/licenses.obrin': { p: 2, img: 1, brands: {} },
   'en-US/privacyPolicy': {
     ...{ h1: 1, h2: 14, p: 24, ul: 3, li: 19, a: 16, links: 4 },
     brands: { APP_NAME: 16, APP_NAME_LONG: 2, SUPPORT_EMAIL: 4, WEBSITE_URL: 2 },
