@@ -26,11 +26,14 @@ export const DocumentText = ({ children, lang }: Props) => (
       '& table': { borderCollapse: 'collapse', typography: 'body2' },
       '& caption': { typography: 'subtitle2', pb: 1, textAlign: 'left' },
       '& th, & td': {
-        p: 1.5,
+        p: { xs: 1, sm: 1.5 },
         border: `1px solid ${palette.divider}`,
         textAlign: 'left',
         verticalAlign: 'top',
       },
+      '& :is(td, th) > *': { my: 0, '& + *': { mt: 1 } },
+      // A table in a cell takes the cell's place.
+      '& :is(td, th):has(> table)': { p: 0, '& > table': { width: '100%' }, '& > p': { p: 1 } },
       // Some texts have all of a table in its head; what is a title there is bold by itself.
       '& th': { fontWeight: 'inherit' },
     })}
@@ -47,16 +50,7 @@ export const DocumentTable = ({
   readonly children: ReactNode
   readonly label: string
 }) => (
-  <Box
-    aria-label={label}
-    component="section"
-    tabIndex={0}
-    sx={{
-      my: 2,
-      overflowX: 'auto',
-      '& > table': { minWidth: 'max-content', '& td, & th': { maxWidth: 280 } },
-    }}
-  >
+  <Box aria-label={label} component="section" tabIndex={0} sx={{ my: 2, overflowX: 'auto' }}>
     <table>{children}</table>
   </Box>
 )
