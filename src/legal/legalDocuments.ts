@@ -1,4 +1,4 @@
-import { APP_ID_OBRIN, APP_ID_QUARRIN, APP_ID_TARNEL } from '../locale/editions/appIds'
+import { APP_ID_OBRIN, APP_ID_ORVEL, APP_ID_QUARRIN, APP_ID_TARNEL } from '../locale/editions/appIds'
 import type { ImportMain } from '../ui/pages/PageDefinition'
 
 export type LegalDocumentName =
@@ -29,6 +29,7 @@ export const legalDocuments: Readonly<Record<string, LegalIndex>> = {
       ownTexts: {
         [APP_ID_TARNEL]: () => import('./documents/en-US/cardholderAgreement.md?tarnel'),
         [APP_ID_QUARRIN]: () => import('./documents/en-US/cardholderAgreement.md?quarrin'),
+        [APP_ID_ORVEL]: () => import('./documents/en-US/cardholderAgreement.orvel.md'),
       },
     },
     eConsent: {

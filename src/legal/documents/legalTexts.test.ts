@@ -31,6 +31,10 @@ const forms: Readonly<Record<string, Form>> = {
       ...{ WEBSITE_URL: 6, ADDRESS_LINE_1: 1, ADDRESS_LINE_2: 1 },
     },
   },
+  'en-US/cardholderAgreement.orvel': {
+    ...{ h1: 1, ol: 1, ul: 4, li: 44, table: 2, tr: 32, sup: 2, links: 7 },
+    brands: {},
+  },
   'en-US/eConsent': {
     ...{ h1: 1, p: 12, ul: 3, li: 14, strong: 7, links: 2 },
     brands: { APP_NAME: 6, APP_NAME_LONG: 2, FULL_ADDRESS: 3, SUPPORT_EMAIL: 4 },
