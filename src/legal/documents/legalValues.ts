@@ -97,7 +97,6 @@ const firms = {
   carrier: 'BlueMast Wireless',
   otherCarrier: 'Northline Mobile',
   socialNetwork: 'Circlo',
-  otherSocialNetworks: 'Chirpline and Kindred',
   socialPermissionExample: 'https://developers.circlo.example/permission-dialog.png',
 }
 
