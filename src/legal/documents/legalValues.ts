@@ -286,6 +286,7 @@ const mexico = {
   clabe: setting('CLABE'),
   clabeBank: setting('CLABE_BANK'),
   mostForMexicanBill: pesos(15),
+  mostForMexicanBillsPerDay: pesos(limits.mostForMexicanBillsPerDay / 100),
   /** The inflation-indexed unit of account, in pesos. */
   udi: pesos(8.5),
   creditCapInUdis: '3,000 UDIs',
@@ -294,12 +295,18 @@ const mexico = {
   foreignCreditCap: pesos(25_500),
   cashDayCapInUdis: '1,500 UDIs',
   cashDayCap: pesos(12_750),
-  transactionsPerMonth: 60,
+  transactionsPerMonth: '60 (sesenta)',
   fundsAvailableSeconds: 30,
+  mexicanDepositDays: 3,
+  /** After so many, cash that nobody has picked up returns. */
+  pickUpDays: 30,
+  changeNoticeDays: 30,
+  mexicanAnswerDays: 45,
   mexicanDate: date('2026-03'),
   consumerCommissionPhones: '55 5340 0999 y 800 999 8080',
   consumerCommissionWebsite: 'www.condusef.gob.mx',
   consumerCommissionEmail: 'asesoria@condusef.gob.mx',
+  consumerCommissionFailuresEmail: 'fallas@condusef.example',
 }
 
 const plainPesos = (cents: number) => (cents / 100).toLocaleString('en-US', { minimumFractionDigits: 2 })
