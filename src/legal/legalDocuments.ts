@@ -21,6 +21,11 @@ export interface LegalDocumentEntry {
 
 type LegalIndex = Readonly<Partial<Record<LegalDocumentName, LegalDocumentEntry>>>
 
+/** The account in Mexico has one contract, wherever people read about it. */
+const userEnrollmentContract = {
+  text: () => import('./documents/es-MX/userEnrollmentContract.md'),
+}
+
 /** What there is to read, by language and country. Each text loads when somebody opens it. */
 export const legalDocuments: Readonly<Record<string, LegalIndex>> = {
   'en-US': {
@@ -50,11 +55,16 @@ export const legalDocuments: Readonly<Record<string, LegalIndex>> = {
     },
     userAgreement: { text: () => import('./documents/en-US/userAgreement.md') },
   },
-  'es-US': {},
+  'es-US': {
+    userEnrollmentContract,
+  },
   'fr-US': {
     privacyPolicy: { text: () => import('./documents/fr-US/privacyPolicy.md') },
   },
-  'es-MX': {},
+  'es-MX': {
+    feesLimits: { text: () => import('./documents/es-MX/feesLimits.md') },
+    userEnrollmentContract,
+  },
 }
 
 /** The countries that have documents of their own. */

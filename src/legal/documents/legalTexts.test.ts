@@ -66,6 +66,14 @@ const forms: Readonly<Record<string, Form>> = {
       ...{ PHONE_NUMBER: 9, SUPPORT_EMAIL: 12, WEBSITE_URL: 2 },
     },
   },
+  'es-MX/feesLimits': {
+    ...{ h1: 1, h2: 4, p: 52, table: 4, tr: 15, td: 35, strong: 16, a: 4 },
+    brands: {},
+  },
+  'es-MX/userEnrollmentContract': {
+    ...{ h2: 7, h3: 19, p: 137, table: 2, tr: 9, td: 17, ol: 11, li: 17, strong: 24, a: 55 },
+    brands: {},
+  },
 }
 
 interface Form {
