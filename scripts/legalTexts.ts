@@ -59,7 +59,7 @@ export function compileLegalText({ file, locale, text, variant: ownVariant }: So
   const tables = new Map<string, LegalElement>()
   const cellTag = head.get('tables') === 'head' ? 'th' : 'td'
   let anchors = 0
-  /** What a table is about: the latest title above it. */
+  /** What a table is about: the title or first sentence directly above it. */
   let title = ''
 
   const spaced = (text: string) => (locale.startsWith('fr') ? withFrenchSpaces(text) : text)
@@ -83,7 +83,7 @@ export function compileLegalText({ file, locale, text, variant: ownVariant }: So
         // A paragraph can't hold a table.
         if (token.tokens?.[0]?.type === 'placed') return nodesOf(token.tokens)
         const paragraph = element('p', token.tokens)
-        if (token.tokens?.length === 1 && token.tokens[0]?.type === 'strong') title = textOf(paragraph)
+        title = textOf(paragraph).trim().split('\n')[0] || title
         return paragraph
       }
       case 'text':
@@ -131,18 +131,15 @@ export function compileLegalText({ file, locale, text, variant: ownVariant }: So
     return isPlain ? element('li', [...(first.tokens ?? []), ...others]) : element('li', tokens)
   }
 
-  const tableOf = (rows: readonly string[]): LegalElement => ({
-    tag: 'table',
-    label: title,
-    children: [
-      {
-        tag: cellTag === 'th' ? 'thead' : 'tbody',
-        children: rows
-          .filter((row) => row.startsWith('|'))
-          .map((row) => ({ tag: 'tr', children: row.split('|').slice(1, -1).map(cellOf) })),
-      },
-    ],
-  })
+  const tableOf = (rows: readonly string[]): LegalElement => {
+    const label = title
+    const children = rows
+      .filter((row) => row.startsWith('|'))
+      .map((row): LegalElement => ({ tag: 'tr', children: row.split('|').slice(1, -1).map(cellOf) }))
+    // What its cells say isn't about the next table.
+    title = label
+    return { tag: 'table', label, children: [{ tag: cellTag === 'th' ? 'thead' : 'tbody', children }] }
+  }
 
   const cellOf = (cell: string): LegalElement => {
     const [, colSpan, content = cell] = /^(\d) (.*)$/.exec(cell) ?? []

@@ -24,6 +24,7 @@ export const DocumentText = ({ children, lang }: Props) => (
       '& ul, & ol': { my: 1.5, pl: 3 },
       '& li': { mb: 1 },
       '& table': { borderCollapse: 'collapse', typography: 'body2' },
+      '& :is(td, th) em': { overflowWrap: 'anywhere' },
       '& caption': { typography: 'subtitle2', pb: 1, textAlign: 'left' },
       '& th, & td': {
         p: { xs: 1, sm: 1.5 },
@@ -50,7 +51,12 @@ export const DocumentTable = ({
   readonly children: ReactNode
   readonly label: string
 }) => (
-  <Box aria-label={label} component="section" tabIndex={0} sx={{ my: 2, overflowX: 'auto' }}>
+  <Box
+    aria-label={label}
+    component="section"
+    tabIndex={0}
+    sx={{ my: 2, overflowX: 'auto', breakInside: 'auto' }}
+  >
     <table>{children}</table>
   </Box>
 )
