@@ -53,7 +53,10 @@ export const legalDocuments: Readonly<Record<string, LegalIndex>> = {
       text: () => import('./documents/en-US/privacyPolicy.md'),
       ownTexts: { [APP_ID_OBRIN]: () => import('./documents/en-US/privacyPolicy.obrin.md') },
     },
-    userAgreement: { text: () => import('./documents/en-US/userAgreement.md') },
+    userAgreement: {
+      text: () => import('./documents/en-US/userAgreement.md'),
+      ownTexts: { [APP_ID_OBRIN]: () => import('./documents/en-US/userAgreement.obrin.md') },
+    },
   },
   'es-US': {
     userEnrollmentContract,

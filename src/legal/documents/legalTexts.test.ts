@@ -66,6 +66,11 @@ const forms: Readonly<Record<string, Form>> = {
       ...{ PHONE_NUMBER: 9, SUPPORT_EMAIL: 12, WEBSITE_URL: 2 },
     },
   },
+  'en-US/userAgreement.obrin': {
+    // Ten lists, three of them with lists inside.
+    ...{ h1: 9, h2: 64, h3: 2, p: 193, ol: 15, li: 16, sup: 5, del: 4 },
+    brands: {},
+  },
   'es-MX/feesLimits': {
     ...{ h1: 1, h2: 4, p: 52, table: 4, tr: 15, td: 35, strong: 16, a: 4 },
     brands: {},

@@ -8,6 +8,7 @@ import {
   philippineCashOutShare,
   wrongPasswordsPerHour,
 } from '../../../contract/terms.ts'
+import { westernUnionLargeAmount } from '../../../contract/westernUnionOptions.ts'
 import { metadata as orvelEdition } from '../../../editions/orvel/metadata.ts'
 import { metadata } from '../../../editions/tolvana/metadata.ts'
 
@@ -336,6 +337,8 @@ const obrin = {
   obrinContactPage: 'obrin.example/contact',
   obrinCashOutFees: cashOutRows,
   obrinMessageFee: plainPesos(fees.philippineMessage),
+  /** From here on a payment wants a code. */
+  obrinCodeAmount: pesos(westernUnionLargeAmount),
 }
 
 const dates = {
