@@ -174,7 +174,10 @@ const written = (value: LegalValue, locale: string, variant: string): string => 
 const textOf = (node: LegalNode): string =>
   typeof node === 'string' ? node : (node.children ?? []).map(textOf).join('')
 
-/** "12. Errors or questions" is "errors-or-questions": a number may change, and differs between variants. */
+/**
+ * "12. Errors or questions" is "errors-or-questions": a number may change, and differs between variants. Some titles are
+ * whole paragraphs, whose beginning is enough.
+ */
 const slugOf = (title: string) =>
   title
     .normalize('NFD')
@@ -182,6 +185,7 @@ const slugOf = (title: string) =>
     .replace(/^\w{1,4}\. /, '')
     .replace(/\{\{.*?\}\}|\p{M}/gu, '')
     .replace(/[^a-z0-9]+/g, '-')
+    .slice(0, 60)
     .replace(/^-|-$/g, '')
 
 const embedded = (file: string) => `data:image/jpeg;base64,${readFileSync(file).toString('base64')}`

@@ -59,6 +59,7 @@ export const legalDocuments: Readonly<Record<string, LegalIndex>> = {
     },
   },
   'es-US': {
+    userAgreement: { text: () => import('./documents/es-US/userAgreement.md') },
     userEnrollmentContract,
   },
   'fr-US': {

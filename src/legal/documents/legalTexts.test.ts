@@ -55,6 +55,13 @@ const forms: Readonly<Record<string, Form>> = {
     brands: { APP_NAME: 16, APP_NAME_LONG: 2, SUPPORT_EMAIL: 4, WEBSITE_URL: 2 },
   },
   'en-US/privacyPolicy.obrin': { h1: 15, p: 45, brands: {} },
+  'es-US/userAgreement': {
+    ...{ h1: 1, h2: 5, h3: 94, p: 122, ul: 6, ol: 1, li: 63, strong: 92, sup: 1, a: 101, links: 20 },
+    brands: {
+      ...{ APP_NAME: 26, APP_NAME_LONG: 7, FULL_ADDRESS: 2, PHONE_NUMBER: 3 },
+      ...{ SUPPORT_EMAIL: 11, WEBSITE_URL: 3 },
+    },
+  },
   'fr-US/privacyPolicy': {
     ...{ h1: 1, h2: 14, p: 24, ul: 3, li: 20, a: 16, links: 5 },
     brands: { APP_NAME: 37, APP_NAME_LONG: 1, SUPPORT_EMAIL: 6, WEBSITE_URL: 2 },

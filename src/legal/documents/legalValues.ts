@@ -73,6 +73,8 @@ const firms = {
   operator: setting('APP_NAME_LONG'),
   operatorAddress: `${setting('ADDRESS_LINE_1')}, ${setting('ADDRESS_LINE_2')}`,
   operatorEmail: setting('SUPPORT_EMAIL'),
+  operatorPhone: setting('PHONE_NUMBER'),
+  operatorWebsite: setting('WEBSITE_URL'),
   governingState: 'Texas',
   smallClaimsCounty: 'Bexar County, Texas',
   /** Keeps the users' balances in the United States. */
@@ -301,7 +303,7 @@ const mexico = {
   mexicanDepositDays: 3,
   /** After so many, cash that nobody has picked up returns. */
   pickUpDays: 30,
-  changeNoticeDays: 30,
+  mexicanChangeNoticeDays: 30,
   mexicanAnswerDays: 45,
   mexicanDate: date('2026-03'),
   consumerCommissionPhones: '55 5340 0999 y 800 999 8080',
