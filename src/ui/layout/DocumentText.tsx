@@ -17,7 +17,7 @@ export const DocumentText = ({ children, lang }: Props) => (
       '& h1': { typography: 'h4', mt: 4, mb: 1 },
       '& h2': { typography: 'h5', mt: 3, mb: 1 },
       '& h3': { typography: 'subtitle1', mt: 2.5, mb: 0.5 },
-      '& > :not(* + *)': { mt: 0 },
+      '&& > :not(* + *)': { mt: 0 },
       '& p': { my: 1.5 },
       '& a': { color: 'info.main' },
       '& img': { maxWidth: '100%' },
