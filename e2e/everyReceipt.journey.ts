@@ -32,11 +32,6 @@ const pressRow = async ({ page }: App, transID: number) => {
   await row.press('Enter')
 }
 
-const sheetsOfPaper = async ({ page }: App) => {
-  const pdf = await page.pdf({ format: 'Letter' })
-  return pdf.toString('latin1').match(/\/Type\s*\/Page\b/g)?.length
-}
-
 test.each([
   { edition: 'tolvana', tab: 'Cash' },
   { edition: 'tolvana', tab: 'Card' },
@@ -65,7 +60,7 @@ test.each([
       await app.page.reload()
       await app.sees(String(transID))
       expect(app.path()).toBe(path)
-      expect(await sheetsOfPaper(app), path).toBe(1)
+      expect(await app.sheetsOfPaper(), path).toBe(1)
       await app.page.goBack()
       await app.waitForPath(list)
       await app.goTo(home)

@@ -111,6 +111,12 @@ export class App {
     await this.press('Sign Out')
   }
 
+  /** How many the page takes when it is printed. */
+  async sheetsOfPaper() {
+    const pdf = await this.page.pdf({ format: 'Letter' })
+    return pdf.toString('latin1').match(/\/Type\s*\/Page\b/g)?.length
+  }
+
   /** What this browser still knows. */
   leftovers() {
     return this.page.evaluate(() => {

@@ -84,7 +84,8 @@ export function compileLegalText({ file, locale, text, variant: ownVariant }: So
         if (token.tokens?.[0]?.type === 'placed') return nodesOf(token.tokens)
         const paragraph = element('p', token.tokens)
         title = textOf(paragraph).trim().split('\n')[0] || title
-        return paragraph
+        const isBold = paragraph.children?.every((child) => typeof child === 'object' && child.tag !== 'br')
+        return isBold && sectionTitle.test(title) ? { ...paragraph, role: 'heading' } : paragraph
       }
       case 'text':
         return token.tokens ? nodesOf(token.tokens) : spaced(token.text.replaceAll('&nbsp;', '\u00a0'))
@@ -163,6 +164,9 @@ const linesOf = (text: string, variant: string) => {
     return isWanted && !names
   })
 }
+
+/** Some texts have bold paragraphs as titles: "12. Errors", "SEGUNDA. OPERACIÓN". */
+const sectionTitle = /^(\d+|\p{Lu}{4,}( \p{Lu}+)?)\. .*[^.:]$/u
 
 const written = (value: LegalValue, locale: string, variant: string): string => {
   if (typeof value === 'function') return value(locale)

@@ -28,13 +28,17 @@ export function LegalDocument({ blocks, brandLanguage, locale }: LegalText) {
     ))
 
   const draw = (element: LegalElement, isNested: boolean): ReactNode => {
-    const { alt, children, colSpan, href, id, label = '', src, start, tag } = element
+    const { alt, children, colSpan, href, id, label = '', role, src, start, tag } = element
     if (tag === 'br') return <br />
     if (tag === 'img') return <img alt={alt} src={src} />
     if (tag === 'a')
       return href === undefined ? createElement('a', { id }) : drawLink(fill(href), drawAll(children))
     if (tag !== 'table')
-      return createElement(tag, { colSpan, start }, drawAll(children, isNested || tag === 'tr'))
+      return createElement(
+        tag,
+        { colSpan, role, start, 'aria-level': role && 2 },
+        drawAll(children, isNested || tag === 'tr'),
+      )
     if (isNested) return <table>{drawAll(children, true)}</table>
     return <DocumentTable label={fill(label)}>{drawAll(children)}</DocumentTable>
   }

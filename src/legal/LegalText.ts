@@ -13,6 +13,8 @@ export type LegalNode = string | LegalElement
 export interface LegalElement {
   readonly tag: LegalTag
   readonly children?: readonly LegalNode[]
+  /** Of a paragraph that is a title. */
+  readonly role?: 'heading'
   /** Of an anchor. */
   readonly id?: string
   readonly href?: string

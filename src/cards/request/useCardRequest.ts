@@ -12,6 +12,7 @@ import { verifyInBrowser } from '../../identity/verifyInBrowser'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { useAgreedForm } from '../../ui/forms/useAgreedForm'
 import { useForm } from '../../ui/forms/useForm'
+import { useLeftForm } from '../../ui/forms/useLeftForm'
 import { addressLines } from './addressLines'
 
 const emptyInput = {
@@ -43,7 +44,7 @@ export function useCardRequest() {
 
   const { agreement, form } = useAgreedForm<CardRequestInput, { dob: number; ssn: string }>({
     name: 'wallet.debit.request',
-    values: emptyInput,
+    values: useLeftForm(emptyInput),
     validate: async (input) => (await import('./validateCardRequest')).validateCardRequest(input),
     submit: async (request, requestID) => {
       setIsAsking(true)

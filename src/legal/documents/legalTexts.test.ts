@@ -124,6 +124,7 @@ test.each(Object.entries(forms))('%s has all its parts', (name, form) => {
     brands: countsOf([...shown.matchAll(/\{\{(\w+)/g)].map(([, key = '']) => key)),
   }
   expect(found).toMatchObject(form)
+  expect(found.brands).toEqual(form.brands)
 })
 
 const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((file) =>

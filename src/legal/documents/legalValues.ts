@@ -83,9 +83,10 @@ const firms = {
   issuingBankState: 'South Dakota',
   issuingBankPrivacyPolicy: 'rerari.example/privacy',
   issuingBankPrivacyDisclosure: 'rerari.example/prepaid/privacy-disclosure',
-  cardNetwork: 'Corvina',
-  reloadLocations: 'corvina.example/reload',
-  reloadNetwork: 'Corvina ReadyLoad',
+  /** The card's own pages name it, too. */
+  cardNetwork: 'Visa',
+  reloadLocations: 'readyload.example/locations',
+  reloadNetwork: 'ReadyLoad',
   secondReloadNetwork: 'QuickTop',
   /** Carries purchases without a PIN that don't run over the card network. */
   secondDebitNetwork: 'Lanternet',

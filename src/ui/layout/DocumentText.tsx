@@ -19,6 +19,7 @@ export const DocumentText = ({ children, lang }: Props) => (
       '& h3': { typography: 'subtitle1', mt: 2.5, mb: 0.5 },
       '&& > :not(* + *)': { mt: 0 },
       '& p': { my: 1.5 },
+      '& p[role=heading]': { mt: 3, breakAfter: 'avoid' },
       '& a': { color: 'info.main' },
       '& img': { maxWidth: '100%' },
       '& ul, & ol': { my: 1.5, pl: 3 },
