@@ -137,9 +137,9 @@ export function compileLegalText({ file, locale, text, variant: ownVariant }: So
     const children = rows
       .filter((row) => row.startsWith('|'))
       .map((row): LegalElement => ({ tag: 'tr', children: row.split('|').slice(1, -1).map(cellOf) }))
-    // What its cells say isn't about the next table.
-    title = label
-    return { tag: 'table', label, children: [{ tag: cellTag === 'th' ? 'thead' : 'tbody', children }] }
+    // What its cells say isn't about the next table, unless they hold the title of the document.
+    title = label || title
+    return { tag: 'table', label: title, children: [{ tag: cellTag === 'th' ? 'thead' : 'tbody', children }] }
   }
 
   const cellOf = (cell: string): LegalElement => {

@@ -59,6 +59,7 @@ export const legalDocuments: Readonly<Record<string, LegalIndex>> = {
     },
   },
   'es-US': {
+    privacyPolicy: { text: () => import('./documents/es-US/privacyPolicy.md') },
     userAgreement: { text: () => import('./documents/es-US/userAgreement.md') },
     userEnrollmentContract,
   },
@@ -66,7 +67,14 @@ export const legalDocuments: Readonly<Record<string, LegalIndex>> = {
     privacyPolicy: { text: () => import('./documents/fr-US/privacyPolicy.md') },
   },
   'es-MX': {
+    eConsent: { text: () => import('./documents/es-MX/eConsent.md') },
     feesLimits: { text: () => import('./documents/es-MX/feesLimits.md') },
+    licenses: { text: () => import('./documents/es-MX/licenses.md') },
+    privacyPolicy: { text: () => import('./documents/es-US/privacyPolicy.md') },
+    userAgreement: {
+      text: () => import('./documents/es-MX/userAgreement.md'),
+      personalText: () => import('./documents/es-MX/userAgreement.md?personal'),
+    },
     userEnrollmentContract,
   },
 }

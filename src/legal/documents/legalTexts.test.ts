@@ -10,6 +10,20 @@ import type { LegalElement, LegalNode } from '../LegalText'
  * another shows here. `brands` counts uses; a link that shows its own address has two.
  */
 const forms: Readonly<Record<string, Form>> = {
+  'es-MX/eConsent': { p: 26, strong: 1, brands: {} },
+  'es-MX/licenses': { p: 10, strong: 2, brands: {} },
+  'es-MX/userAgreement': {
+    ...{ h2: 9, h3: 2, p: 82, ol: 4, li: 15, table: 1, em: 1, a: 3 },
+    brands: {},
+  },
+  'es-MX/userAgreement?personal': {
+    ...{ h2: 9, h3: 2, p: 83, ol: 4, li: 15, table: 1, em: 1, a: 3 },
+    brands: { userCreateDate: 1, userNameFull: 1, userPrimaryAccountNumber: 1 },
+  },
+  'es-US/privacyPolicy': {
+    ...{ p: 36, ol: 27, ul: 10, li: 51, table: 4, tr: 17, a: 2, links: 1 },
+    brands: {},
+  },
   'en-US/cardholderAgreement': {
     ...{ h1: 38, a: 38, p: 215, table: 5, tr: 42, th: 103, links: 5 },
     brands: {
