@@ -49,7 +49,7 @@ export function compileLegalText({ file, locale, text, variant: ownVariant }: So
     .join('\n')
     .replace(/\{§([^}]+)\}/g, (mark, name: string) => clauses.get(name) ?? fail('Unknown clause', mark))
     .replace(/(?<!\{)\{(\w+)\}(?!\})/g, (mark, name: string) => {
-      const value = (legalValues as Readonly<Record<string, LegalValue>>)[name]
+      const value = legalValues[name]
       return value === undefined ? fail('Unknown value', mark) : written(value, locale, variant)
     })
   for (const [mark, key = ''] of filled.matchAll(/\{\{(\w+)(?: upper)?\}\}/g)) {

@@ -58,7 +58,21 @@ const hour = (hourOfDay: number) => (locale: string) =>
 const { appSettings } = metadata
 const setting = (key: string) => appSettings[key] ?? key
 
-const wallet = {
+const plainPesos = (cents: number) => (cents / 100).toLocaleString('en-US', { minimumFractionDigits: 2 })
+
+/** Rows of a table: from, to, fee. */
+const cashOutRows = () => {
+  const from = [1_00, ...philippineCashOutFees.map(({ upTo }) => upTo + 1)].map(plainPesos)
+  const rows = philippineCashOutFees.map(
+    ({ fee, upTo }, index) => `| ${from[index]} | – | ${plainPesos(upTo)} | ${plainPesos(fee)} |`,
+  )
+  const share = percent(philippineCashOutShare)('en-US')
+  return [...rows, `| ${from.at(-1)} | – | AND ABOVE | ${share} of the principal |`].join('\n')
+}
+
+/** One list, so that no name can stand for two values. */
+export const legalValues: Readonly<Record<string, LegalValue>> = {
+  // What the wallet itself does.
   adultAge,
   childAge: 13,
   idleMinutes: idleTime / 60_000,
@@ -66,10 +80,8 @@ const wallet = {
   accountsPerUser: limits.accountsPerUser,
   /** How long a conversion waits at its rate. */
   rateMinutes: confirmationLifetime / 60_000,
-}
 
-/** The firm behind the wallet, whatever the edition, and whom it works with in the United States. */
-const firms = {
+  // The firm behind the wallet, whatever the edition, and whom it works with in the United States.
   operator: setting('APP_NAME_LONG'),
   operatorAddress: `${setting('ADDRESS_LINE_1')}, ${setting('ADDRESS_LINE_2')}`,
   operatorEmail: setting('SUPPORT_EMAIL'),
@@ -102,9 +114,8 @@ const firms = {
   otherCarrier: 'Northline Mobile',
   socialNetwork: 'Circlo',
   socialPermissionExample: 'https://developers.circlo.example/permission-dialog.png',
-}
 
-const authorities = {
+  // The authorities of the United States.
   consumerAgencyPrepaidPage: 'cfpb.gov/prepaid',
   consumerAgencyComplaintPage: 'cfpb.gov/complaint',
   consumerAgencyPhone: '1-855-411-2372',
@@ -112,10 +123,8 @@ const authorities = {
   depositInsurerPrepaidPage: 'fdic.gov/deposit/deposits/prepaid.html',
   insuredAmount: dollars(250_000),
   licensingAgency: 'Illinois Department of Financial and Professional Regulation',
-}
 
-/** Where residents of these states complain about us. */
-const stateAuthorities = {
+  // Where residents of these states complain about us.
   alaskaForm: 'https://www.commerce.alaska.gov/web/portals/3/pub/DBSGeneralComplaintFormupdated.pdf',
   alaskaFax: '(907) 465-1230',
   alaskaEmail: 'dbs.licensing@alaska.gov',
@@ -124,10 +133,8 @@ const stateAuthorities = {
   floridaAddress: '200 E. Gaines Street, Tallahassee, FL 32399',
   floridaPhone: '(850) 487-9687',
   illinoisPhone: '(888) 473-4858',
-}
 
-/** Deadlines, periods and amounts of the user agreement. */
-const agreement = {
+  // Deadlines, periods and amounts of the user agreement.
   supportOpens: hour(9),
   supportCloses: hour(18),
   idleBalanceDays: 180,
@@ -144,10 +151,8 @@ const agreement = {
   smallClaimsLimit: dollars(20_000),
   leastLiability: dollars(100),
   claimYears: 2,
-}
 
-/** The wallet's own fees and limits in the United States. */
-const schedule = {
+  // The wallet's own fees and limits in the United States.
   paperCheckFee: dollars(fees.paperCheck / 100),
   electronicBillFee: dollars(0),
   bankWithdrawalFee: dollars(fees.bankWithdrawal / 100),
@@ -186,10 +191,8 @@ const schedule = {
   excessiveCount: 100,
   excessiveFee: dollars(0.25),
   excessiveFeeInPesos: pesos(5),
-}
 
-/** The prepaid card's fees and limits, by programme. */
-const card = {
+  // The prepaid card's fees and limits, by programme.
   cardMonthlyFeeOfProgramme: {
     default: dollars(2),
     tarnel: dollars(0),
@@ -237,10 +240,8 @@ const card = {
   freeTellerDays: 30,
   /** Those that the short fee table only counts. */
   otherFeeKinds: { default: 5, tarnel: 4, quarrin: 4 },
-}
 
-/** What somebody answers for when a card or password is lost, and how long a reported error may take. */
-const errors = {
+  // What somebody answers for when a card or password is lost, and how long a reported error may take.
   lossReportBusinessDays: 2,
   lossLiability: dollars(50),
   lateLossLiability: dollars(500),
@@ -251,10 +252,8 @@ const errors = {
   errorDays: 45,
   longErrorDays: 90,
   errorResultBusinessDays: 3,
-}
 
-/** How a card is got, followed and given back. */
-const cardService = {
+  // How a card is got, followed and given back.
   cardArrivalBusinessDays: 5,
   onlineHistoryMonths: 12,
   writtenHistoryMonths: 24,
@@ -276,10 +275,8 @@ const cardService = {
   orvelCardPhone: orvelEdition.appSettings.PHONE_NUMBER_DEBIT ?? '',
   orvelCardEmail: orvelEdition.appSettings.SUPPORT_EMAIL_DEBIT ?? '',
   orvelWebsite: orvelEdition.appSettings.WEBSITE_URL ?? '',
-}
 
-/** The firm behind the wallet in Mexico, its schedule and the Mexican authorities. */
-const mexico = {
+  // The firm behind the wallet in Mexico, its schedule and the Mexican authorities.
   mexicanFirm: 'Tolvana México, S.A. de C.V., Institución de Fondos de Pago Electrónico',
   mexicanFirmShort: 'Tolvana MX',
   mexicanAddress: `${setting('MX_ADDRESS_LINE_1')}, ${setting('MX_ADDRESS_LINE_2')}`,
@@ -311,22 +308,8 @@ const mexico = {
   consumerCommissionWebsite: 'www.condusef.gob.mx',
   consumerCommissionEmail: 'asesoria@condusef.gob.mx',
   consumerCommissionFailuresEmail: 'fallas@condusef.example',
-}
 
-const plainPesos = (cents: number) => (cents / 100).toLocaleString('en-US', { minimumFractionDigits: 2 })
-
-/** Rows of a table: from, to, fee. */
-const cashOutRows = () => {
-  const from = [1_00, ...philippineCashOutFees.map(({ upTo }) => upTo + 1)].map(plainPesos)
-  const rows = philippineCashOutFees.map(
-    ({ fee, upTo }, index) => `| ${from[index]} | – | ${plainPesos(upTo)} | ${plainPesos(fee)} |`,
-  )
-  const share = percent(philippineCashOutShare)('en-US')
-  return [...rows, `| ${from.at(-1)} | – | AND ABOVE | ${share} of the principal |`].join('\n')
-}
-
-/** The firm behind Obrin, and its fees. */
-const obrin = {
+  // The firm behind Obrin, and its fees.
   obrinFirm: 'Obrin Philippines, Inc.',
   obrinBuilding: 'Amihan Building',
   obrinStreet: '18 Sampaguita Avenue',
@@ -342,9 +325,8 @@ const obrin = {
   obrinMessageFee: plainPesos(fees.philippineMessage),
   /** From here on a payment wants a code. */
   obrinCodeAmount: pesos(westernUnionLargeAmount),
-}
 
-const dates = {
+  // When each text was last changed.
   userAgreementDate: date('2026-03-16'),
   privacyPolicyDate: date('2026-03-16'),
   obrinDate: date('2026-03-16'),
@@ -355,18 +337,3 @@ const dates = {
     orvel: date('2022-08'),
   },
 }
-
-export const legalValues = {
-  ...wallet,
-  ...firms,
-  ...authorities,
-  ...stateAuthorities,
-  ...agreement,
-  ...schedule,
-  ...card,
-  ...errors,
-  ...cardService,
-  ...mexico,
-  ...obrin,
-  ...dates,
-} satisfies Readonly<Record<string, LegalValue>>
