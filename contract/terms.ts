@@ -30,8 +30,8 @@ export const limits = {
 
 /** What a cash-out in the Philippines costs, in pesos, up to each amount; above the last it is a share. */
 export const philippineCashOutFees = [
-  { upTo: 500_00, fee: 30_00 },
-  { upTo: 1_000_00, fee: 45_00 },
+  { upTo: 250_00, fee: 30_00 },
+  { upTo: 500_00, fee: 45_00 },
   { upTo: 2_000_00, fee: 60_00 },
   { upTo: 3_000_00, fee: 80_00 },
   { upTo: 4_000_00, fee: 95_00 },
