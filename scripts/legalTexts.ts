@@ -97,7 +97,7 @@ export function compileLegalText({ file, locale, text, variant: ownVariant }: So
         return ordered && start !== 1 ? { ...list, start: Number(start) } : list
       }
       case 'link':
-        return { ...element('a', token.tokens), href: token.href }
+        return { ...element('a', token.tokens), href: token.href, ...(token.title && { id: token.title }) }
       case 'image':
         return { tag: 'img', alt: token.text, src: embedded(join(dirname(file), token.href)) }
       case 'anchors':

@@ -32,7 +32,7 @@ export function LegalDocument({ blocks, brandLanguage, locale }: LegalText) {
     if (tag === 'br') return <br />
     if (tag === 'img') return <img alt={alt} src={src} />
     if (tag === 'a')
-      return href === undefined ? createElement('a', { id }) : drawLink(fill(href), drawAll(children))
+      return href === undefined ? createElement('a', { id }) : drawLink(fill(href), drawAll(children), id)
     if (tag !== 'table')
       return createElement(
         tag,
@@ -43,10 +43,10 @@ export function LegalDocument({ blocks, brandLanguage, locale }: LegalText) {
     return <DocumentTable label={fill(label)}>{drawAll(children)}</DocumentTable>
   }
 
-  const drawLink = (href: string, text: ReactNode) => {
+  const drawLink = (href: string, text: ReactNode, id?: string) => {
     if (href.startsWith('#')) {
       return (
-        <LinkText href={href} onClick={scrollThere}>
+        <LinkText href={href} id={id} onClick={scrollThere} sx={{ wordBreak: 'break-all' }}>
           {text}
         </LinkText>
       )

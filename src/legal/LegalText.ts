@@ -15,7 +15,7 @@ export interface LegalElement {
   readonly children?: readonly LegalNode[]
   /** Of a paragraph that is a title. */
   readonly role?: 'heading'
-  /** Of an anchor. */
+  /** Of an anchor, or of a link to which a note leads back. */
   readonly id?: string
   readonly href?: string
   /** The number with which an ordered list begins. */

@@ -65,6 +65,7 @@ export const legalDocuments: Readonly<Record<string, LegalIndex>> = {
   },
   'fr-US': {
     privacyPolicy: { text: () => import('./documents/fr-US/privacyPolicy.md') },
+    userAgreement: { text: () => import('./documents/fr-US/userAgreement.md') },
   },
   'es-MX': {
     eConsent: { text: () => import('./documents/es-MX/eConsent.md') },

@@ -92,6 +92,13 @@ const forms: Readonly<Record<string, Form>> = {
     ...{ h1: 9, h2: 64, h3: 2, p: 193, ol: 15, li: 16, sup: 5, del: 4 },
     brands: {},
   },
+  'fr-US/userAgreement': {
+    ...{ h1: 1, h2: 8, h3: 82, p: 130, ul: 7, ol: 1, li: 66, strong: 6, sup: 2, a: 94, links: 23 },
+    brands: {
+      ...{ APP_NAME: 27, APP_NAME_LONG: 8, FULL_ADDRESS: 2, PHONE_NUMBER: 7 },
+      ...{ SUPPORT_EMAIL: 10, WEBSITE_URL: 2 },
+    },
+  },
   'es-MX/feesLimits': {
     ...{ h1: 1, h2: 4, p: 52, table: 4, tr: 15, td: 35, strong: 16, a: 4 },
     brands: {},

@@ -50,10 +50,12 @@ const date = (day: string) => (locale: string) =>
   })
 
 const hour = (hourOfDay: number) => (locale: string) =>
-  new Date(Date.UTC(2026, 0, 1, hourOfDay)).toLocaleTimeString(locale, {
-    timeZone: 'UTC',
-    timeStyle: 'short',
-  })
+  locale.startsWith('fr')
+    ? `${hourOfDay}\u00a0h`
+    : new Date(Date.UTC(2026, 0, 1, hourOfDay)).toLocaleTimeString(locale, {
+        timeZone: 'UTC',
+        timeStyle: 'short',
+      })
 
 const { appSettings } = metadata
 const setting = (key: string) => appSettings[key] ?? key
