@@ -59,6 +59,9 @@ export const legalDocuments: Readonly<Record<string, LegalIndex>> = {
     },
   },
   'es-US': {
+    eConsent: { text: () => import('./documents/es-US/eConsent.md') },
+    feesLimits: { text: () => import('./documents/es-US/feesLimits.md') },
+    licenses: { text: () => import('./documents/es-US/licenses.md') },
     privacyPolicy: { text: () => import('./documents/es-US/privacyPolicy.md') },
     userAgreement: { text: () => import('./documents/es-US/userAgreement.md') },
     userEnrollmentContract,

@@ -69,6 +69,18 @@ const forms: Readonly<Record<string, Form>> = {
     brands: { APP_NAME: 16, APP_NAME_LONG: 2, SUPPORT_EMAIL: 4, WEBSITE_URL: 2 },
   },
   'en-US/privacyPolicy.obrin': { h1: 15, p: 45, brands: {} },
+  'es-US/eConsent': {
+    ...{ h1: 1, p: 12, ul: 3, li: 14, strong: 7, a: 1, links: 2 },
+    brands: { APP_NAME: 4, APP_NAME_LONG: 4, FULL_ADDRESS: 3, SUPPORT_EMAIL: 4 },
+  },
+  'es-US/feesLimits': {
+    ...{ h1: 1, h2: 4, table: 7, tr: 58, a: 5, links: 2 },
+    brands: {
+      ...{ APP_NAME: 14, APP_NAME_LONG: 1, PHONE_NUMBER: 2, PHONE_NUMBER_DEBIT: 1 },
+      ...{ SUPPORT_EMAIL_DEBIT: 1, WEBSITE_URL: 1 },
+    },
+  },
+  'es-US/licenses': { h1: 1, p: 3, a: 1, brands: { APP_NAME: 2 } },
   'es-US/userAgreement': {
     ...{ h1: 1, h2: 5, h3: 94, p: 122, ul: 6, ol: 1, li: 63, strong: 92, sup: 1, a: 101, links: 20 },
     brands: {
