@@ -67,6 +67,9 @@ export const legalDocuments: Readonly<Record<string, LegalIndex>> = {
     userEnrollmentContract,
   },
   'fr-US': {
+    eConsent: { text: () => import('./documents/fr-US/eConsent.md') },
+    feesLimits: { text: () => import('./documents/fr-US/feesLimits.md') },
+    licenses: { text: () => import('./documents/fr-US/licenses.md') },
     privacyPolicy: { text: () => import('./documents/fr-US/privacyPolicy.md') },
     userAgreement: { text: () => import('./documents/fr-US/userAgreement.md') },
   },

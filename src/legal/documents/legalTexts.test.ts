@@ -88,6 +88,18 @@ const forms: Readonly<Record<string, Form>> = {
       ...{ SUPPORT_EMAIL: 11, WEBSITE_URL: 3 },
     },
   },
+  'fr-US/eConsent': {
+    ...{ h1: 1, p: 12, ul: 3, li: 14, strong: 7, a: 2, links: 1 },
+    brands: { APP_NAME: 5, APP_NAME_LONG: 3, FULL_ADDRESS: 2, SUPPORT_EMAIL: 2 },
+  },
+  'fr-US/feesLimits': {
+    ...{ h1: 1, h2: 3, table: 7, tr: 56, a: 7, links: 4 },
+    brands: {
+      ...{ APP_NAME: 15, APP_NAME_LONG: 1, FR_PHONE_NUMBER: 3, FR_PHONE_NUMBER_DEBIT: 2 },
+      ...{ WEBSITE_URL: 4, FULL_ADDRESS: 2 },
+    },
+  },
+  'fr-US/licenses': { h1: 1, p: 3, a: 1, brands: { APP_NAME: 2 } },
   'fr-US/privacyPolicy': {
     ...{ h1: 1, h2: 14, p: 24, ul: 3, li: 20, a: 16, links: 5 },
     brands: { APP_NAME: 37, APP_NAME_LONG: 1, SUPPORT_EMAIL: 6, WEBSITE_URL: 2 },

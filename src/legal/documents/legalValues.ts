@@ -34,8 +34,11 @@ const dollars = (amount: number) => (locale: string) =>
     minimumFractionDigits: Number.isInteger(amount) ? 0 : 2,
   }).format(amount)
 
-const pesos = (amount: number) => (locale: string) =>
-  `${amount.toLocaleString(locale, { minimumFractionDigits: Number.isInteger(amount) ? 0 : 2 })} pesos`
+/** French says "0,20 peso". */
+const pesos = (amount: number) => (locale: string) => {
+  const digits = amount.toLocaleString(locale, { minimumFractionDigits: Number.isInteger(amount) ? 0 : 2 })
+  return `${digits} ${new Intl.PluralRules(locale).select(amount) === 'one' ? 'peso' : 'pesos'}`
+}
 
 const percent = (share: number) => (locale: string) =>
   share.toLocaleString(locale, { style: 'percent', maximumFractionDigits: 2 })
