@@ -48,9 +48,11 @@ export function compileLegalText({ file, locale, text, variant: ownVariant }: So
   const filled = numbered
     .join('\n')
     .replace(/\{§([^}]+)\}/g, (mark, name: string) => clauses.get(name) ?? fail('Unknown clause', mark))
-    .replace(/(?<!\{)\{(\w+)\}(?!\})/g, (mark, name: string) => {
+    .replace(/(?<!\{)\{(\w+)( upper)?\}(?!\})/g, (mark, name: string, isUpper?: string) => {
       const value = legalValues[name]
-      return value === undefined ? fail('Unknown value', mark) : written(value, locale, variant)
+      if (value === undefined) return fail('Unknown value', mark)
+      const text = written(value, locale, variant)
+      return isUpper ? text.toLocaleUpperCase(locale) : text
     })
   for (const [mark, key = ''] of filled.matchAll(/\{\{(\w+)(?: upper)?\}\}/g)) {
     if (!brandKeys.includes(key)) fail('Unknown brand value', mark)

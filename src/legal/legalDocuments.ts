@@ -59,6 +59,13 @@ export const legalDocuments: Readonly<Record<string, LegalIndex>> = {
     },
   },
   'es-US': {
+    cardholderAgreement: {
+      text: () => import('./documents/es-US/cardholderAgreement.md'),
+      ownTexts: {
+        [APP_ID_TARNEL]: () => import('./documents/es-US/cardholderAgreement.md?tarnel'),
+        [APP_ID_QUARRIN]: () => import('./documents/es-US/cardholderAgreement.md?quarrin'),
+      },
+    },
     eConsent: { text: () => import('./documents/es-US/eConsent.md') },
     feesLimits: { text: () => import('./documents/es-US/feesLimits.md') },
     licenses: { text: () => import('./documents/es-US/licenses.md') },

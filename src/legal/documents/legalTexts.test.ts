@@ -69,6 +69,27 @@ const forms: Readonly<Record<string, Form>> = {
     brands: { APP_NAME: 16, APP_NAME_LONG: 2, SUPPORT_EMAIL: 4, WEBSITE_URL: 2 },
   },
   'en-US/privacyPolicy.obrin': { h1: 15, p: 45, brands: {} },
+  'es-US/cardholderAgreement': {
+    ...{ p: 258, strong: 50, table: 5, tr: 42, th: 103 },
+    brands: {
+      ...{ APP_NAME: 2, APP_NAME_LONG: 3, PHONE_NUMBER: 2, PHONE_NUMBER_DEBIT: 16, SUPPORT_EMAIL: 1 },
+      ...{ SUPPORT_EMAIL_DEBIT: 5, WEBSITE_URL: 6, FULL_ADDRESS: 1 },
+    },
+  },
+  'es-US/cardholderAgreement?tarnel': {
+    ...{ p: 265, strong: 52, table: 5, tr: 42, th: 103, links: 4 },
+    brands: {
+      ...{ APP_NAME: 2, APP_NAME_LONG: 3, PHONE_NUMBER: 2, PHONE_NUMBER_DEBIT: 16 },
+      ...{ SUPPORT_EMAIL_DEBIT: 5, WEBSITE_URL: 6, FULL_ADDRESS: 1 },
+    },
+  },
+  'es-US/cardholderAgreement?quarrin': {
+    ...{ p: 265, strong: 52, table: 5, tr: 42, th: 103, links: 4 },
+    brands: {
+      ...{ APP_NAME: 2, APP_NAME_LONG: 3, PHONE_NUMBER: 2, PHONE_NUMBER_DEBIT: 16 },
+      ...{ SUPPORT_EMAIL_DEBIT: 5, WEBSITE_URL: 6, FULL_ADDRESS: 1 },
+    },
+  },
   'es-US/eConsent': {
     ...{ h1: 1, p: 12, ul: 3, li: 14, strong: 7, a: 1, links: 2 },
     brands: { APP_NAME: 4, APP_NAME_LONG: 4, FULL_ADDRESS: 3, SUPPORT_EMAIL: 4 },
