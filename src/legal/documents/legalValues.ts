@@ -329,6 +329,7 @@ export const legalValues: Readonly<Record<string, LegalValue>> = {
   obrinContactPage: 'obrin.example/contact',
   obrinCashOutFees: cashOutRows,
   obrinMessageFee: plainPesos(fees.philippineMessage),
+  obrinMostForCashOut: plainPesos(limits.mostForPhilippineCashOut),
   /** From here on a payment wants a code. */
   obrinCodeAmount: pesos(westernUnionLargeAmount),
 
