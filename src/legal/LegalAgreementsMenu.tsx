@@ -28,13 +28,11 @@ function LegalAgreementsMenu() {
   const isMexican = locale === 'es-MX' || countryCode === 'MX'
   const hasSelector = new URLSearchParams(location.search).getAll('selector').length === 1
 
-  const row = (name: LegalDocumentName, icon: ReactNode, textId = documentPages[name].title) => (
-    <MenuRow
-      icon={icon}
-      textId={textId}
-      to={expressRouteReverse(documentPages[name].route, { countryCode })}
-    />
-  )
+  const row = (name: LegalDocumentName, icon: ReactNode) => {
+    const { mexicanTitle, route, title } = documentPages[name]
+    const textId = (isMexican && mexicanTitle) || title
+    return <MenuRow icon={icon} textId={textId} to={expressRouteReverse(route, { countryCode })} />
+  }
   /** Cards are agreed on country by country. */
   const cardRow = (name: LegalDocumentName) =>
     findLegalDocument({ appId, countryCode, isStrict: true, locale, name }) && row(name, <CardIcon />)
@@ -44,7 +42,7 @@ function LegalAgreementsMenu() {
       {hasSelector && <CountrySelect countryCode={countryCode} />}
       <Card component="ul" sx={{ m: 0, p: 0 }}>
         {isMexican && row('userEnrollmentContract', <DocumentIcon />)}
-        {row('userAgreement', <DocumentIcon />, isMexican ? 'Terms_And_Conditions' : undefined)}
+        {row('userAgreement', <DocumentIcon />)}
         {row('privacyPolicy', <ShieldIcon />)}
         {row('eConsent', <MailIcon />)}
         {cardRow('cardholderAgreement')}

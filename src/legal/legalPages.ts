@@ -10,6 +10,8 @@ import type { LegalDocumentName } from './legalDocuments'
 interface DocumentPage {
   readonly route: Extract<Route, `/legal/:countryCode/${string}`>
   readonly title: string
+  /** What the document is called in Mexico. */
+  readonly mexicanTitle?: string
 }
 
 export const documentPages: Readonly<Record<LegalDocumentName, DocumentPage>> = {
@@ -27,6 +29,7 @@ export const documentPages: Readonly<Record<LegalDocumentName, DocumentPage>> = 
   userAgreement: {
     route: '/legal/:countryCode/user-agreement/:printPage?',
     title: 'global.User_Agreement',
+    mexicanTitle: 'Terms_And_Conditions',
   },
   userEnrollmentContract: {
     route: '/legal/:countryCode/enrollment-contract/:printPage?',
@@ -59,8 +62,9 @@ export const legalPages: readonly PageDefinition[] = [
     AppBarIconElementLeft: PageBackButton,
   },
   ...Object.entries(documentPages).map(
-    ([name, page]): PageDefinition => ({
-      ...page,
+    ([name, { mexicanTitle, route, title }]): PageDefinition => ({
+      route,
+      title: (_, { countryCode }) => (countryCode === 'MX' && mexicanTitle) || title,
       example: { countryCode: 'US' },
       importMain: async () => {
         const { documentMain } = await import('./documentMain')

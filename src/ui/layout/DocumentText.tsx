@@ -24,7 +24,7 @@ export const DocumentText = ({ children, lang }: Props) => (
       '& img': { maxWidth: '100%' },
       '& ul, & ol': { my: 1.5, pl: 3 },
       '& li': { mb: 1 },
-      '& table': { borderCollapse: 'collapse', typography: 'body2' },
+      '& table': { borderCollapse: 'collapse', bgcolor: 'background.paper', typography: 'body2' },
       '& :is(td, th) em': { overflowWrap: 'anywhere' },
       '& caption': { typography: 'subtitle2', pb: 1, textAlign: 'left' },
       '& th, & td': {
@@ -36,6 +36,8 @@ export const DocumentText = ({ children, lang }: Props) => (
       '& :is(td, th) > *': { my: 0, '& + *': { mt: 1 } },
       // A table in a cell takes the cell's place.
       '& :is(td, th):has(> table)': { p: 0, '& > table': { width: '100%' }, '& > p': { p: 1 } },
+      // A row of one short cell opens a group of rows.
+      '& tr > :is([colspan="3"], [colspan="4"]):only-child': { bgcolor: 'divider', fontWeight: 700 },
       // Some texts have all of a table in its head; what is a title there is bold by itself.
       '& th': { fontWeight: 'inherit' },
     })}
