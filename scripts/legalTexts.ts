@@ -78,8 +78,14 @@ export function compileLegalText({ file, locale, text, variant: ownVariant }: So
       case 'heading': {
         const heading = element(`h${token.depth}` as LegalTag, token.tokens)
         title = textOf(heading)
-        if (head.get('anchors') !== 'headings') return heading
-        return { ...heading, children: [{ tag: 'a', id: slugOf(title) }, ...(heading.children ?? [])] }
+        const children = heading.children ?? []
+        const isNote = typeof children[0] === 'object' && children[0].tag === 'strong'
+        return {
+          ...heading,
+          ...(!isNote && sentence.test(title) && { role: 'presentation' }),
+          children:
+            head.get('anchors') === 'headings' ? [{ tag: 'a', id: slugOf(title) }, ...children] : children,
+        }
       }
       case 'paragraph': {
         // A paragraph can't hold a table.
@@ -169,6 +175,9 @@ const linesOf = (text: string, variant: string) => {
 
 /** Some texts have bold paragraphs as titles: "12. Errors", "SEGUNDA. OPERACIÓN". */
 const sectionTitle = /^(\d+|\p{Lu}{4,}( \p{Lu}+)?)\. .*[^.:]$/u
+
+/** Others have whole sentences as headings, which nobody could read in bold: "a) your name;" */
+const sentence = /(?<!^[ivx]+)(?<=\p{Ll}{2})[.;](\s|$)/u
 
 const written = (value: LegalValue, locale: string, variant: string): string => {
   if (typeof value === 'function') return value(locale)

@@ -36,7 +36,7 @@ export function LegalDocument({ blocks, brandLanguage, locale }: LegalText) {
     if (tag !== 'table')
       return createElement(
         tag,
-        { colSpan, role, start, 'aria-level': role && 2 },
+        { colSpan, role, start, 'aria-level': role === 'heading' ? 2 : undefined },
         drawAll(children, isNested || tag === 'tr'),
       )
     if (isNested) return <table>{drawAll(children, true)}</table>

@@ -20,6 +20,7 @@ export const DocumentText = ({ children, lang }: Props) => (
       '&& > :not(* + *)': { mt: 0 },
       '& p': { my: 1.5 },
       '& p[role=heading]': { mt: 3, breakAfter: 'avoid' },
+      '& :is(h1, h2, h3)[role=presentation]': { my: 1.5, typography: 'body1', breakAfter: 'auto' },
       '& a': { color: 'info.main' },
       '& img': { maxWidth: '100%' },
       '& ul, & ol': { my: 1.5, pl: 3 },
