@@ -93,7 +93,8 @@ export function compileLegalText({ file, locale, text, variant: ownVariant }: So
         const paragraph = element('p', token.tokens)
         title = textOf(paragraph).trim().split('\n')[0] || title
         const isBold = paragraph.children?.every((child) => typeof child === 'object' && child.tag !== 'br')
-        return isBold && sectionTitle.test(title) ? { ...paragraph, role: 'heading' } : paragraph
+        const isTitle = partTitle.test(title) || (isBold && sectionTitle.test(title))
+        return isTitle ? { ...paragraph, role: 'heading' } : paragraph
       }
       case 'text':
         return token.tokens ? nodesOf(token.tokens) : spaced(token.text.replaceAll('&nbsp;', '\u00a0'))
@@ -175,6 +176,9 @@ const linesOf = (text: string, variant: string) => {
 
 /** Some texts have bold paragraphs as titles: "12. Errors", "SEGUNDA. OPERACIÓN". */
 const sectionTitle = /^(\d+|\p{Lu}{4,}( \p{Lu}+)?)\. .*[^.:]$/u
+
+/** "B. LOS SERVICIOS". */
+const partTitle = /^\p{Lu}\. [\p{Lu} ]+$/u
 
 /** Others have whole sentences as headings, which nobody could read in bold: "a) your name;" */
 const sentence = /(?<!^[ivx]+)(?<=\p{Ll}{2})[.;](\s|$)/u

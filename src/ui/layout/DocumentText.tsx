@@ -19,7 +19,7 @@ export const DocumentText = ({ children, lang }: Props) => (
       '& h3': { typography: 'subtitle1', mt: 2.5, mb: 0.5 },
       '&& > :not(* + *)': { mt: 0 },
       '& p': { my: 1.5 },
-      '& p[role=heading]': { mt: 3, breakAfter: 'avoid' },
+      '& p[role=heading]': { typography: 'h5', mt: 3, mb: 1, breakAfter: 'avoid' },
       '& :is(h1, h2, h3)[role=presentation]': { my: 1.5, typography: 'body1', breakAfter: 'auto' },
       '& a': { color: 'info.main' },
       '& img': { maxWidth: '100%' },
