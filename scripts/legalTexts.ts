@@ -82,7 +82,7 @@ export function compileLegalText({ file, locale, text, variant: ownVariant }: So
         const isNote = typeof children[0] === 'object' && children[0].tag === 'strong'
         return {
           ...heading,
-          ...(!isNote && sentence.test(title) && { role: 'presentation' }),
+          ...(!isNote && (title === '' || sentence.test(title)) && { role: 'presentation' }),
           children:
             head.get('anchors') === 'headings' ? [{ tag: 'a', id: slugOf(title) }, ...children] : children,
         }

@@ -39,6 +39,8 @@ export const DocumentText = ({ children, lang }: Props) => (
       '& :is(td, th):has(> table)': { p: 0, '& > table': { width: '100%' }, '& > p': { p: 1 } },
       // A row of one short cell opens a group of rows.
       '& tr > :is([colspan="3"], [colspan="4"]):only-child': { bgcolor: 'divider', fontWeight: 700 },
+      // Paper repeats a head on each sheet, and never breaks it.
+      '& thead': { '@media print': { display: 'table-row-group', breakInside: 'auto' } },
       // Some texts have all of a table in its head; what is a title there is bold by itself.
       '& th': { fontWeight: 'inherit' },
     })}
@@ -59,7 +61,7 @@ export const DocumentTable = ({
     aria-label={label}
     component="section"
     tabIndex={0}
-    sx={{ my: 2, overflowX: 'auto', breakInside: 'auto' }}
+    sx={{ my: 2, overflowX: 'auto', breakInside: 'auto', '@media print': { overflow: 'visible' } }}
   >
     <table>{children}</table>
   </Box>
