@@ -7,157 +7,99 @@ import type { LegalElement, LegalNode } from '../LegalText'
 
 /**
  * What each text is made of: a paragraph, a section or a brand value that gets lost on the way from one language to
- * another shows here. `brands` counts uses; a link that shows its own address has two.
+ * another shows here. "a" are anchors; a link that shows its own address uses a brand value twice.
  */
-const forms: Readonly<Record<string, Form>> = {
-  'es-MX/eConsent': { p: 26, strong: 1, brands: {} },
-  'es-MX/licenses': { p: 10, strong: 2, brands: {} },
-  'es-MX/userAgreement': {
-    ...{ h2: 9, h3: 2, p: 82, ol: 4, li: 15, table: 1, em: 1, a: 3 },
-    brands: {},
-  },
-  'es-MX/userAgreement?personal': {
-    ...{ h2: 9, h3: 2, p: 83, ol: 4, li: 15, table: 1, em: 1, a: 3 },
-    brands: { userCreateDate: 1, userNameFull: 1, userPrimaryAccountNumber: 1 },
-  },
-  'es-US/privacyPolicy': {
-    ...{ p: 36, ol: 27, ul: 10, li: 51, table: 4, tr: 17, a: 2, links: 1 },
-    brands: {},
-  },
-  'en-US/cardholderAgreement': {
-    ...{ h1: 38, a: 38, p: 215, table: 5, tr: 42, th: 103, links: 5 },
-    brands: {
-      ...{ APP_NAME: 2, APP_NAME_LONG: 3, PHONE_NUMBER: 2, PHONE_NUMBER_DEBIT: 16, SUPPORT_EMAIL: 1 },
-      ...{ SUPPORT_EMAIL_DEBIT: 5, WEBSITE_URL: 6, ADDRESS_LINE_1: 1, ADDRESS_LINE_2: 1 },
-    },
-  },
-  'en-US/cardholderAgreement?tarnel': {
-    ...{ h1: 37, a: 37, p: 223, table: 5, tr: 42, th: 103, links: 6 },
-    brands: {
-      ...{ APP_NAME_LONG: 4, PHONE_NUMBER: 2, PHONE_NUMBER_DEBIT: 16, SUPPORT_EMAIL_DEBIT: 5 },
-      ...{ WEBSITE_URL: 6, ADDRESS_LINE_1: 1, ADDRESS_LINE_2: 1 },
-    },
-  },
-  'en-US/cardholderAgreement?quarrin': {
-    ...{ h1: 37, a: 37, p: 223, table: 5, tr: 42, th: 103, links: 6 },
-    brands: {
-      ...{ APP_NAME_LONG: 4, PHONE_NUMBER: 2, PHONE_NUMBER_DEBIT: 15, SUPPORT_EMAIL_DEBIT: 5 },
-      ...{ WEBSITE_URL: 6, ADDRESS_LINE_1: 1, ADDRESS_LINE_2: 1 },
-    },
-  },
-  'en-US/cardholderAgreement.orvel': {
-    ...{ h1: 1, ol: 1, ul: 4, li: 44, table: 2, tr: 32, sup: 2, links: 7 },
-    brands: {},
-  },
-  'en-US/eConsent': {
-    ...{ h1: 1, p: 12, ul: 3, li: 14, strong: 7, links: 2 },
-    brands: { APP_NAME: 6, APP_NAME_LONG: 2, FULL_ADDRESS: 3, SUPPORT_EMAIL: 4 },
-  },
-  'en-US/eConsent.obrin': { h1: 2, h2: 1, p: 11, brands: {} },
-  'en-US/feesLimits': {
-    ...{ h1: 1, h2: 3, table: 7, tr: 59, a: 5, links: 4 },
-    brands: {
-      ...{ APP_NAME: 10, APP_NAME_LONG: 1, EN_PHONE_NUMBER: 2, EN_PHONE_NUMBER_DEBIT: 1 },
-      ...{ WEBSITE_URL: 2, ADDRESS_LINE_1: 1, ADDRESS_LINE_2: 1 },
-    },
-  },
-  'en-US/feesLimits.obrin': { table: 3, tr: 27, brands: {} },
-  'en-US/licenses': { h1: 1, p: 3, a: 1, brands: { APP_NAME: 2 } },
-  'en-US/licenses.obrin': { p: 2, img: 1, brands: {} },
-  'en-US/privacyPolicy': {
-    ...{ h1: 1, h2: 14, p: 24, ul: 3, li: 19, a: 16, links: 4 },
-    brands: { APP_NAME: 16, APP_NAME_LONG: 2, SUPPORT_EMAIL: 4, WEBSITE_URL: 2 },
-  },
-  'en-US/privacyPolicy.obrin': { h1: 15, p: 45, brands: {} },
-  'es-US/cardholderAgreement': {
-    ...{ p: 258, strong: 50, table: 5, tr: 42, th: 103 },
-    brands: {
-      ...{ APP_NAME: 2, APP_NAME_LONG: 3, PHONE_NUMBER: 2, PHONE_NUMBER_DEBIT: 16, SUPPORT_EMAIL: 1 },
-      ...{ SUPPORT_EMAIL_DEBIT: 5, WEBSITE_URL: 6, FULL_ADDRESS: 1 },
-    },
-  },
-  'es-US/cardholderAgreement?tarnel': {
-    ...{ p: 265, strong: 52, table: 5, tr: 42, th: 103, links: 4 },
-    brands: {
-      ...{ APP_NAME: 2, APP_NAME_LONG: 3, PHONE_NUMBER: 2, PHONE_NUMBER_DEBIT: 16 },
-      ...{ SUPPORT_EMAIL_DEBIT: 5, WEBSITE_URL: 6, FULL_ADDRESS: 1 },
-    },
-  },
-  'es-US/cardholderAgreement?quarrin': {
-    ...{ p: 265, strong: 52, table: 5, tr: 42, th: 103, links: 4 },
-    brands: {
-      ...{ APP_NAME: 2, APP_NAME_LONG: 3, PHONE_NUMBER: 2, PHONE_NUMBER_DEBIT: 16 },
-      ...{ SUPPORT_EMAIL_DEBIT: 5, WEBSITE_URL: 6, FULL_ADDRESS: 1 },
-    },
-  },
-  'es-US/eConsent': {
-    ...{ h1: 1, p: 12, ul: 3, li: 14, strong: 7, a: 1, links: 2 },
-    brands: { APP_NAME: 4, APP_NAME_LONG: 4, FULL_ADDRESS: 3, SUPPORT_EMAIL: 4 },
-  },
-  'es-US/feesLimits': {
-    ...{ h1: 1, h2: 4, table: 7, tr: 58, a: 5, links: 2 },
-    brands: {
-      ...{ APP_NAME: 14, APP_NAME_LONG: 1, PHONE_NUMBER: 2, PHONE_NUMBER_DEBIT: 1 },
-      ...{ SUPPORT_EMAIL_DEBIT: 1, WEBSITE_URL: 1 },
-    },
-  },
-  'es-US/licenses': { h1: 1, p: 3, a: 1, brands: { APP_NAME: 2 } },
-  'es-US/userAgreement': {
-    ...{ h1: 1, h2: 5, h3: 94, p: 122, ul: 6, ol: 1, li: 63, strong: 92, sup: 1, a: 101, links: 20 },
-    brands: {
-      ...{ APP_NAME: 26, APP_NAME_LONG: 7, FULL_ADDRESS: 2, PHONE_NUMBER: 3 },
-      ...{ SUPPORT_EMAIL: 11, WEBSITE_URL: 3 },
-    },
-  },
-  'fr-US/eConsent': {
-    ...{ h1: 1, p: 12, ul: 3, li: 14, strong: 7, a: 2, links: 1 },
-    brands: { APP_NAME: 5, APP_NAME_LONG: 3, FULL_ADDRESS: 2, SUPPORT_EMAIL: 2 },
-  },
-  'fr-US/feesLimits': {
-    ...{ h1: 1, h2: 3, table: 7, tr: 56, a: 7, links: 4 },
-    brands: {
-      ...{ APP_NAME: 15, APP_NAME_LONG: 1, FR_PHONE_NUMBER: 3, FR_PHONE_NUMBER_DEBIT: 2 },
-      ...{ WEBSITE_URL: 4, FULL_ADDRESS: 2 },
-    },
-  },
-  'fr-US/licenses': { h1: 1, p: 3, a: 1, brands: { APP_NAME: 2 } },
-  'fr-US/privacyPolicy': {
-    ...{ h1: 1, h2: 14, p: 24, ul: 3, li: 20, a: 16, links: 5 },
-    brands: { APP_NAME: 37, APP_NAME_LONG: 1, SUPPORT_EMAIL: 6, WEBSITE_URL: 2 },
-  },
-  'en-US/userAgreement': {
-    ...{ h1: 1, h2: 7, h3: 82, p: 130, ul: 7, ol: 1, li: 66, strong: 6, sup: 2, a: 93, links: 23 },
-    brands: {
-      ...{ ADDRESS_LINE_1: 2, ADDRESS_LINE_2: 2, APP_NAME: 26, APP_NAME_LONG: 8 },
-      ...{ PHONE_NUMBER: 9, SUPPORT_EMAIL: 12, WEBSITE_URL: 2 },
-    },
-  },
-  'en-US/userAgreement.obrin': {
-    // Ten lists, three of them with lists inside.
-    ...{ h1: 9, h2: 64, h3: 2, p: 193, ol: 15, li: 16, sup: 5, del: 4 },
-    brands: {},
-  },
-  'fr-US/userAgreement': {
-    ...{ h1: 1, h2: 8, h3: 82, p: 130, ul: 7, ol: 1, li: 66, strong: 6, sup: 2, a: 94, links: 23 },
-    brands: {
-      ...{ APP_NAME: 27, APP_NAME_LONG: 8, FULL_ADDRESS: 2, PHONE_NUMBER: 7 },
-      ...{ SUPPORT_EMAIL: 10, WEBSITE_URL: 2 },
-    },
-  },
-  'es-MX/feesLimits': {
-    ...{ h1: 1, h2: 4, p: 52, table: 4, tr: 15, td: 35, strong: 16, a: 4 },
-    brands: {},
-  },
-  'es-MX/userEnrollmentContract': {
-    ...{ h2: 7, h3: 19, p: 137, table: 2, tr: 9, td: 17, ol: 11, li: 17, strong: 24, a: 55 },
-    brands: {},
-  },
-}
-
-interface Form {
-  /** Elements by tag; "a" are anchors. */
-  readonly [tag: string]: number | Readonly<Record<string, number>>
-  readonly brands: Readonly<Record<string, number>>
+const forms: Readonly<Record<string, readonly [elements: string, brands: string]>> = {
+  'en-US/cardholderAgreement': [
+    '38 h1, 38 a, 215 p, 5 table, 42 tr, 103 th, 5 links',
+    '2 APP_NAME, 3 APP_NAME_LONG, 2 PHONE_NUMBER, 16 PHONE_NUMBER_DEBIT, 1 SUPPORT_EMAIL, 5 SUPPORT_EMAIL_DEBIT, 6 WEBSITE_URL, 1 ADDRESS_LINE_1, 1 ADDRESS_LINE_2',
+  ],
+  'en-US/cardholderAgreement.orvel': ['1 h1, 1 ol, 4 ul, 44 li, 2 table, 32 tr, 2 sup, 7 links', ''],
+  'en-US/cardholderAgreement?quarrin': [
+    '37 h1, 37 a, 223 p, 5 table, 42 tr, 103 th, 6 links',
+    '4 APP_NAME_LONG, 2 PHONE_NUMBER, 15 PHONE_NUMBER_DEBIT, 5 SUPPORT_EMAIL_DEBIT, 6 WEBSITE_URL, 1 ADDRESS_LINE_1, 1 ADDRESS_LINE_2',
+  ],
+  'en-US/cardholderAgreement?tarnel': [
+    '37 h1, 37 a, 223 p, 5 table, 42 tr, 103 th, 6 links',
+    '4 APP_NAME_LONG, 2 PHONE_NUMBER, 16 PHONE_NUMBER_DEBIT, 5 SUPPORT_EMAIL_DEBIT, 6 WEBSITE_URL, 1 ADDRESS_LINE_1, 1 ADDRESS_LINE_2',
+  ],
+  'en-US/eConsent': [
+    '1 h1, 12 p, 3 ul, 14 li, 7 strong, 2 links',
+    '6 APP_NAME, 2 APP_NAME_LONG, 3 FULL_ADDRESS, 4 SUPPORT_EMAIL',
+  ],
+  'en-US/eConsent.obrin': ['2 h1, 1 h2, 11 p', ''],
+  'en-US/feesLimits': [
+    '1 h1, 3 h2, 7 table, 59 tr, 5 a, 4 links',
+    '10 APP_NAME, 1 APP_NAME_LONG, 2 EN_PHONE_NUMBER, 1 EN_PHONE_NUMBER_DEBIT, 2 WEBSITE_URL, 1 ADDRESS_LINE_1, 1 ADDRESS_LINE_2',
+  ],
+  'en-US/feesLimits.obrin': ['3 table, 27 tr', ''],
+  'en-US/licenses': ['1 h1, 3 p, 1 a', '2 APP_NAME'],
+  'en-US/licenses.obrin': ['2 p, 1 img', ''],
+  'en-US/privacyPolicy': [
+    '1 h1, 14 h2, 24 p, 3 ul, 19 li, 16 a, 4 links',
+    '16 APP_NAME, 2 APP_NAME_LONG, 4 SUPPORT_EMAIL, 2 WEBSITE_URL',
+  ],
+  'en-US/privacyPolicy.obrin': ['15 h1, 45 p', ''],
+  'en-US/userAgreement': [
+    '1 h1, 7 h2, 82 h3, 130 p, 7 ul, 1 ol, 66 li, 6 strong, 2 sup, 93 a, 23 links',
+    '2 ADDRESS_LINE_1, 2 ADDRESS_LINE_2, 26 APP_NAME, 8 APP_NAME_LONG, 9 PHONE_NUMBER, 12 SUPPORT_EMAIL, 2 WEBSITE_URL',
+  ],
+  'en-US/userAgreement.obrin': ['9 h1, 64 h2, 2 h3, 193 p, 15 ol, 16 li, 5 sup, 4 del', ''],
+  'es-US/cardholderAgreement': [
+    '258 p, 50 strong, 5 table, 42 tr, 103 th',
+    '2 APP_NAME, 3 APP_NAME_LONG, 2 PHONE_NUMBER, 16 PHONE_NUMBER_DEBIT, 1 SUPPORT_EMAIL, 5 SUPPORT_EMAIL_DEBIT, 6 WEBSITE_URL, 1 FULL_ADDRESS',
+  ],
+  'es-US/cardholderAgreement?quarrin': [
+    '265 p, 52 strong, 5 table, 42 tr, 103 th, 4 links',
+    '2 APP_NAME, 3 APP_NAME_LONG, 2 PHONE_NUMBER, 16 PHONE_NUMBER_DEBIT, 5 SUPPORT_EMAIL_DEBIT, 6 WEBSITE_URL, 1 FULL_ADDRESS',
+  ],
+  'es-US/cardholderAgreement?tarnel': [
+    '265 p, 52 strong, 5 table, 42 tr, 103 th, 4 links',
+    '2 APP_NAME, 3 APP_NAME_LONG, 2 PHONE_NUMBER, 16 PHONE_NUMBER_DEBIT, 5 SUPPORT_EMAIL_DEBIT, 6 WEBSITE_URL, 1 FULL_ADDRESS',
+  ],
+  'es-US/eConsent': [
+    '1 h1, 12 p, 3 ul, 14 li, 7 strong, 1 a, 2 links',
+    '4 APP_NAME, 4 APP_NAME_LONG, 3 FULL_ADDRESS, 4 SUPPORT_EMAIL',
+  ],
+  'es-US/feesLimits': [
+    '1 h1, 4 h2, 7 table, 58 tr, 5 a, 2 links',
+    '14 APP_NAME, 1 APP_NAME_LONG, 2 PHONE_NUMBER, 1 PHONE_NUMBER_DEBIT, 1 SUPPORT_EMAIL_DEBIT, 1 WEBSITE_URL',
+  ],
+  'es-US/licenses': ['1 h1, 3 p, 1 a', '2 APP_NAME'],
+  'es-US/privacyPolicy': ['36 p, 27 ol, 10 ul, 51 li, 4 table, 17 tr, 2 a, 1 links', ''],
+  'es-US/userAgreement': [
+    '1 h1, 5 h2, 94 h3, 122 p, 6 ul, 1 ol, 63 li, 92 strong, 1 sup, 101 a, 20 links',
+    '26 APP_NAME, 7 APP_NAME_LONG, 2 FULL_ADDRESS, 3 PHONE_NUMBER, 11 SUPPORT_EMAIL, 3 WEBSITE_URL',
+  ],
+  'fr-US/eConsent': [
+    '1 h1, 12 p, 3 ul, 14 li, 7 strong, 2 a, 1 links',
+    '5 APP_NAME, 3 APP_NAME_LONG, 2 FULL_ADDRESS, 2 SUPPORT_EMAIL',
+  ],
+  'fr-US/feesLimits': [
+    '1 h1, 3 h2, 7 table, 56 tr, 7 a, 4 links',
+    '15 APP_NAME, 1 APP_NAME_LONG, 3 FR_PHONE_NUMBER, 2 FR_PHONE_NUMBER_DEBIT, 4 WEBSITE_URL, 2 FULL_ADDRESS',
+  ],
+  'fr-US/licenses': ['1 h1, 3 p, 1 a', '2 APP_NAME'],
+  'fr-US/privacyPolicy': [
+    '1 h1, 14 h2, 24 p, 3 ul, 20 li, 16 a, 5 links',
+    '37 APP_NAME, 1 APP_NAME_LONG, 6 SUPPORT_EMAIL, 2 WEBSITE_URL',
+  ],
+  'fr-US/userAgreement': [
+    '1 h1, 8 h2, 82 h3, 130 p, 7 ul, 1 ol, 66 li, 6 strong, 2 sup, 94 a, 23 links',
+    '27 APP_NAME, 8 APP_NAME_LONG, 2 FULL_ADDRESS, 7 PHONE_NUMBER, 10 SUPPORT_EMAIL, 2 WEBSITE_URL',
+  ],
+  'es-MX/eConsent': ['26 p, 1 strong', ''],
+  'es-MX/feesLimits': ['1 h1, 4 h2, 52 p, 4 table, 15 tr, 35 td, 16 strong, 4 a', ''],
+  'es-MX/licenses': ['10 p, 2 strong', ''],
+  'es-MX/userAgreement': ['9 h2, 2 h3, 82 p, 4 ol, 15 li, 1 table, 1 em, 3 a', ''],
+  'es-MX/userAgreement?personal': [
+    '9 h2, 2 h3, 83 p, 4 ol, 15 li, 1 table, 1 em, 3 a',
+    '1 userCreateDate, 1 userNameFull, 1 userPrimaryAccountNumber',
+  ],
+  'es-MX/userEnrollmentContract': [
+    '7 h2, 19 h3, 137 p, 2 table, 9 tr, 17 td, 11 ol, 17 li, 24 strong, 55 a',
+    '',
+  ],
 }
 
 const folder = import.meta.dirname
@@ -178,19 +120,19 @@ const countsOf = (keys: readonly string[]) => {
   return counts
 }
 
-const linkIn = ({ href }: LegalElement) => href !== undefined
+/** "2 APP_NAME, 1 WEBSITE_URL" as counts. */
+const countsIn = (text: string) =>
+  Object.fromEntries([...text.matchAll(/(\d+) (\w+)/g)].map(([, count, key]) => [key, Number(count)]))
 
-test.each(Object.entries(forms))('%s has all its parts', (name, form) => {
+test.each(Object.entries(forms))('%s has all its parts', (name, [elementCounts, brandCounts]) => {
   const { blocks } = compiled(name)
   const elements = elementsOf(blocks)
   // Labels repeat titles, and are never read beside them.
   const shown = JSON.stringify(blocks, (key, value) => (key === 'label' ? undefined : value))
-  const found = {
-    ...countsOf(elements.map((element) => (linkIn(element) ? 'links' : element.tag))),
-    brands: countsOf([...shown.matchAll(/\{\{(\w+)/g)].map(([, key = '']) => key)),
-  }
-  expect(found).toMatchObject(form)
-  expect(found.brands).toEqual(form.brands)
+  const tags = elements.map(({ href, tag }) => (href === undefined ? tag : 'links'))
+  const brands = [...shown.matchAll(/\{\{(\w+)/g)].map(([, key = '']) => key)
+  expect(countsOf(tags)).toMatchObject(countsIn(elementCounts))
+  expect(countsOf(brands)).toEqual(countsIn(brandCounts))
 })
 
 const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((file) =>
