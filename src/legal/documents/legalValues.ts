@@ -40,6 +40,10 @@ const pesos = (amount: number) => (locale: string) => {
   return `${digits} ${new Intl.PluralRules(locale).select(amount) === 'one' ? 'peso' : 'pesos'}`
 }
 
+/** Spanish has names of its own for some places. */
+const place = (name: string, inSpanish: string) => (locale: string) =>
+  locale.startsWith('es') ? inSpanish : name
+
 const percent = (share: number) => (locale: string) =>
   share.toLocaleString(locale, { style: 'percent', maximumFractionDigits: 2 })
 
@@ -93,11 +97,11 @@ export const legalValues: Readonly<Record<string, LegalValue>> = {
   operatorPhone: setting('PHONE_NUMBER'),
   operatorWebsite: setting('WEBSITE_URL'),
   governingState: 'Texas',
-  smallClaimsCounty: 'Bexar County, Texas',
+  smallClaimsCounty: place('Bexar County, Texas', 'condado de Bexar, Texas'),
   /** Keeps the users' balances in the United States. */
   custodialBank: 'Juniper Harbor Bank, N.A.',
   issuingBank: 'Rerari Bank',
-  issuingBankState: 'South Dakota',
+  issuingBankState: place('South Dakota', 'Dakota del Sur'),
   issuingBankPrivacyPolicy: 'rerari.example/privacy',
   issuingBankPrivacyDisclosure: 'rerari.example/prepaid/privacy-disclosure',
   /** The card's own pages name it, too. */
