@@ -102,7 +102,7 @@ export function compileLegalText({ file, locale, text, variant: ownVariant }: So
         return token.text
       case 'list': {
         const { items, ordered, start } = token as Tokens.List
-        const list = { tag: ordered ? 'ol' : 'ul', children: items.map(itemOf) } as const
+        const list = { tag: ordered ? 'ol' : 'ul', children: items.map(itemOf).map(titleOf) } as const
         return ordered && start !== 1 ? { ...list, start: Number(start) } : list
       }
       case 'link':
@@ -172,6 +172,13 @@ const linesOf = (text: string, variant: string) => {
     if (names) isWanted = names === 'all' || names.split(' ').includes(variant)
     return isWanted && !names
   })
+}
+
+/** Some titles are numbered as lists of one bold item. */
+const titleOf = (item: LegalElement, _: number, { length }: readonly LegalElement[]): LegalElement => {
+  const [text, ...others] = item.children ?? []
+  const isTitle = length === 1 && others.length === 0 && typeof text === 'object' && text.tag === 'strong'
+  return isTitle ? { ...item, children: [{ ...text, role: 'heading' }] } : item
 }
 
 /** Some texts have bold paragraphs as titles: "12. Errors", "SEGUNDA. OPERACIÓN". */

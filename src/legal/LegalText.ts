@@ -13,7 +13,7 @@ export type LegalNode = string | LegalElement
 export interface LegalElement {
   readonly tag: LegalTag
   readonly children?: readonly LegalNode[]
-  /** Of a paragraph that is a title, or a heading that is none. */
+  /** Of what is a title without being a heading element, or a heading that is none. */
   readonly role?: 'heading' | 'presentation'
   /** Of an anchor, or of a link to which a note leads back. */
   readonly id?: string
