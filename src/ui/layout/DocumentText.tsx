@@ -40,6 +40,8 @@ export const DocumentText = ({ children, lang }: Props) => (
       '& :is(td, th) > *': { my: 0, '& + *': { mt: 1 } },
       // A table in a cell takes the cell's place.
       '& :is(td, th):has(> table)': { p: 0, '& > table': { width: '100%' }, '& > p': { p: 1 } },
+      // It may be longer than what is left of a sheet.
+      '& tr:has(table)': { breakInside: 'auto' },
       // A row of one short cell opens a group of rows.
       '& tr > :is([colspan="3"], [colspan="4"]):only-child': { bgcolor: 'divider', fontWeight: 700 },
       // Paper repeats a head on each sheet, and never breaks it.
