@@ -44,17 +44,11 @@ export function LegalDocument({ blocks, brandLanguage, locale }: LegalText) {
   }
 
   const drawLink = (href: string, text: ReactNode, id?: string) => {
-    if (href.startsWith('#')) {
-      return (
-        <LinkText href={href} id={id} onClick={scrollThere} sx={{ wordBreak: 'break-all' }}>
-          {text}
-        </LinkText>
-      )
-    }
-    if (href.startsWith('/'))
+    if (href.startsWith('/')) {
       return hasPage(href as Path) ? <LinkText to={href as Path}>{text}</LinkText> : text
+    }
     return (
-      <LinkText href={href} sx={{ wordBreak: 'break-all' }}>
+      <LinkText href={href} id={id} onClick={href.startsWith('#') ? scrollThere : undefined}>
         {text}
       </LinkText>
     )

@@ -14,7 +14,7 @@ import { metadata } from '../../../editions/tolvana/metadata.ts'
 
 /**
  * What the legal documents state: `{paperCheckFee}` in a text stands for the value of that name, written as its language
- * does. Firms, addresses and numbers are invented; only public authorities are real.
+ * does. Firms, addresses and numbers are invented; only public authorities are real, and their websites.
  */
 
 /** A function gets the locale of the document. */
@@ -127,21 +127,21 @@ export const legalValues: Readonly<Record<string, LegalValue>> = {
   // The authorities of the United States.
   consumerAgencyPrepaidPage: 'cfpb.gov/prepaid',
   consumerAgencyComplaintPage: 'cfpb.gov/complaint',
-  consumerAgencyPhone: '1-855-411-2372',
+  consumerAgencyPhone: '1-855-555-0130',
   depositInsurerPage: 'fdic.gov',
   depositInsurerPrepaidPage: 'fdic.gov/deposit/deposits/prepaid.html',
   insuredAmount: dollars(250_000),
   licensingAgency: 'Illinois Department of Financial and Professional Regulation',
 
   // Where residents of these states complain about us.
-  alaskaForm: 'https://www.commerce.alaska.gov/web/portals/3/pub/DBSGeneralComplaintFormupdated.pdf',
-  alaskaFax: '(907) 465-1230',
-  alaskaEmail: 'dbs.licensing@alaska.gov',
-  alaskaAddress: 'P.O. Box 110807, Juneau, AK 99811-0807',
-  alaskaPhone: '(907) 465-2521',
-  floridaAddress: '200 E. Gaines Street, Tallahassee, FL 32399',
-  floridaPhone: '(850) 487-9687',
-  illinoisPhone: '(888) 473-4858',
+  alaskaForm: 'https://banking.alaska.example/complaint-form.pdf',
+  alaskaFax: '(907) 555-0131',
+  alaskaEmail: 'complaints@banking.alaska.example',
+  alaskaAddress: '14 Harbor Stair, Juneau, AK 99801',
+  alaskaPhone: '(907) 555-0132',
+  floridaAddress: '31 Live Oak Square, Tallahassee, FL 32301',
+  floridaPhone: '(850) 555-0133',
+  illinoisPhone: '(217) 555-0134',
 
   // Deadlines, periods and amounts of the user agreement.
   supportOpens: hour(9),
@@ -314,9 +314,9 @@ export const legalValues: Readonly<Record<string, LegalValue>> = {
   mexicanChangeNoticeDays: 30,
   mexicanAnswerDays: 45,
   mexicanDate: date('2026-03'),
-  consumerCommissionPhones: '55 5340 0999 y 800 999 8080',
+  consumerCommissionPhones: '55 5555 0135 y 800 555 0136',
   consumerCommissionWebsite: 'www.condusef.gob.mx',
-  consumerCommissionEmail: 'asesoria@condusef.gob.mx',
+  consumerCommissionEmail: 'asesoria@condusef.example',
   consumerCommissionFailuresEmail: 'fallas@condusef.example',
 
   // The firm behind Obrin, and its fees.

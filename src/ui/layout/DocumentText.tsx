@@ -23,7 +23,7 @@ export const DocumentText = ({ children, lang }: Props) => (
       '& p': { my: 1.5 },
       '& p[role=heading]': { typography: 'h5', mt: 3, mb: 1, breakAfter: 'avoid' },
       '& :is(h1, h2, h3)[role=presentation]': { my: 1.5, typography: 'body1', breakAfter: 'auto' },
-      '& a': { color: 'info.main' },
+      '& a': { color: 'info.main', overflowWrap: 'anywhere' },
       '& img': { maxWidth: '100%' },
       '& ul, & ol': { my: 1.5, pl: 3 },
       '& ol:has(> li > [role=heading])': { mt: 3, breakAfter: 'avoid' },
