@@ -46,7 +46,12 @@ export const readPhoneNumber = (typed: string, callingCode: string): PhoneNumber
 
 /** An e-mail address or phone number, however it was typed, as the host keeps it; empty when nobody can have it. */
 export const handleOf = (typed: string, callingCode = '') =>
-  typed.includes('@') ? typed.trim().toLowerCase() : (readPhoneNumber(typed, callingCode)?.phone ?? '')
+  typed.includes('@')
+    ? typed
+        .replace(/\p{Format}/gu, '')
+        .trim()
+        .toLowerCase()
+    : (readPhoneNumber(typed, callingCode)?.phone ?? '')
 
 interface Owner {
   readonly address: { readonly countryCode: string }

@@ -13,11 +13,13 @@ export const personNameSchema = nonNumericStringSchema.replace(/\u2019+/g, '`').
 export const positiveIntegerSchema = schemaValidator.number().positive().integer()
 export const amountSchema = schemaValidator.number().precision(2).strict()
 
-// The browser's build would otherwise check the last part of the domain against a list.
+/** Addresses that are copied from elsewhere come with invisible marks, which a mail server takes for letters. */
 export const emailSchema = schemaValidator
   .string()
+  .replace(/\p{Format}/gu, '')
   .trim()
   .lowercase()
+  // The browser's build would otherwise check the last part of the domain against a list.
   .email({ minDomainSegments: 2, tlds: false })
 
 /** Numbers that are copied from elsewhere come with hyphens of all kinds and invisible marks around them. */

@@ -34,6 +34,7 @@ test.each([
   ['digitsOnlySchema', ' 12-3 4 ', '1234'],
   ['digitsOnlySchema', 'abc', 'any.empty'],
   ['emailSchema', ' Ana@Example.COM ', 'ana@example.com'],
+  ['emailSchema', '\u202aana@example.com\u200b', 'ana@example.com'],
   ['emailSchema', 'ana@localhost', 'string.email'],
   ['amountSchema', 10.12, 10.12],
   ['amountSchema', 10.123, 'number.precision'],
