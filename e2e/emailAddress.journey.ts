@@ -53,6 +53,27 @@ test('a new address is proved in another browser, and every open window knows', 
   await second.sees('Your email address has already been verified')
 })
 
+test.each([
+  { call: 'POST /server/user/change-email', path: changePath, label: 'Email Address', typed: address },
+  {
+    call: 'POST /server/user/change-phone',
+    path: '/user/settings/mobile-number/change',
+    label: 'Mobile Number',
+    typed: '210 555-0177',
+  },
+])(
+  '$label: a change whose answers all get lost is told all the same',
+  async ({ call, label, path, typed }) => {
+    const app = await startApp({ user: 'ana' })
+    await app.waitForPath(home)
+    await app.goTo(path)
+    await control('next', { call, effect: 'drop', always: true })
+    await app.page.getByLabel(label).fill(typed)
+    await app.press('Save')
+    await app.sees(/^Sent a verification/)
+  },
+)
+
 test('a link that ran out or was damaged gives a new one, which works', async () => {
   const app = await startApp({ user: 'ana' })
   await app.waitForPath(home)

@@ -11,13 +11,13 @@ import { useForm } from '../../ui/forms/useForm'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 
 function UserChangeEmailMain() {
-  const { form, isChanged } = useChangeEmail()
-  if (isChanged) {
+  const { form, sentTo } = useChangeEmail()
+  if (sentTo) {
     return (
       <DonePanel to="/">
         <FormattedMessage
           id="global.Sent a verification email to {email}"
-          values={{ email: <strong>{form.values.newEmail}</strong> }}
+          values={{ email: <strong>{sentTo}</strong> }}
         />
       </DonePanel>
     )
@@ -46,8 +46,8 @@ const useChangeEmail = () => {
   const { location } = useContext(ConfigContext)
   const events = useContext(EventsContext)
   const { id: userId, localesPreferred, profiles } = useContext(UserContext)
-  const [isChanged, setChanged] = useState(false)
   const oldEmail = profiles.local.email.value
+  const [asked, setAsked] = useState('')
 
   const form = useForm({
     name: 'change-email',
@@ -58,6 +58,7 @@ const useChangeEmail = () => {
         ...(oldEmail && { oldEmail }),
       }),
     submit: async (change, requestID) => {
+      setAsked(change.newEmail)
       const outcome = await outcomeOf(
         request
           .post(`${location.url}/server/user/change-email`)
@@ -66,17 +67,16 @@ const useChangeEmail = () => {
           .withCredentials()
           .timeout(30_000),
       )
+      // It may be changed all the same.
+      if (outcome.kind === 'unanswered') events.next({ name: 'cache.fetch.user' })
       if (outcome.kind !== 'done') return outcome
       const email = { preverified: false, value: change.newEmail, verified: false }
-      events.next({
-        name: 'user.update',
-        data: { profiles: { local: { email } } },
-        onUpdate: () => setChanged(true),
-      })
+      events.next({ name: 'user.update', data: { profiles: { local: { email } } } })
       return undefined
     },
   })
-  return { form, isChanged }
+  // The record tells, also when the answer got lost.
+  return { form, sentTo: asked === oldEmail ? asked : '' }
 }
 
 export default withPageDefaults()(UserChangeEmailMain)

@@ -72,13 +72,14 @@ const useChangePhone = () => {
   const locales = useContext(LocalesContext)
   const { id: userId, profiles } = useContext(UserContext)
   const { countryCallingCode, number, value: oldPhone } = profiles.local.phone
-  const [sentTo, setSentTo] = useState('')
+  const [asked, setAsked] = useState('')
 
   const form = useForm({
     name: 'change-phone',
     values: { newPhoneCountryCallingCode: countryCallingCode, newPhoneNumber: number },
     validate: async (typed) => (await import('./validateChangePhone')).validateChangePhone(typed, oldPhone),
     submit: async (change, requestID) => {
+      setAsked(change.newPhone)
       const outcome = await outcomeOf(
         request
           .post(`${location.url}/server/user/change-phone`)
@@ -87,6 +88,8 @@ const useChangePhone = () => {
           .withCredentials()
           .timeout(30_000),
       )
+      // It may be changed all the same.
+      if (outcome.kind === 'unanswered') events.next({ name: 'cache.fetch.user' })
       if (outcome.kind !== 'done') return outcome
       const phone = {
         countryCallingCode: change.newPhoneCountryCallingCode,
@@ -96,15 +99,12 @@ const useChangePhone = () => {
         value: change.newPhone,
         verified: false,
       }
-      events.next({
-        name: 'user.update',
-        data: { profiles: { local: { phone } } },
-        onUpdate: () => setSentTo(change.newPhone),
-      })
+      events.next({ name: 'user.update', data: { profiles: { local: { phone } } } })
       return undefined
     },
   })
-  return { form, sentTo }
+  // The record tells, also when the answer got lost.
+  return { form, sentTo: asked === oldPhone ? asked : '' }
 }
 
 export default withPageDefaults()(UserChangePhoneMain)
