@@ -74,6 +74,12 @@ test('two people talk, one of them on a phone whose network goes away', async ()
   await write(ana, 'Refused')
   await ana.sees('Failed to send message')
   await expect.poll(() => fieldOf(ana).inputValue()).toBe('Refused')
+
+  // What is half written waits for whoever looks something up.
+  await fieldOf(ana).fill(`${'x'.repeat(250)}👩‍👩‍👧‍👦 and more`)
+  await ana.goTo('/chat/channels')
+  await ana.page.getByRole('link', { name: 'Luis Morales' }).click()
+  await expect.poll(() => fieldOf(ana).inputValue()).toBe('x'.repeat(250))
 })
 
 test('a long conversation opens at its end, goes back without a gap and keeps its place', async () => {

@@ -15,8 +15,8 @@ export const useChat = () => {
   const store = useContext(ChatContext)
   const state = useStore<ReturnType<ChatStore['get']>>(store ?? nothingYet)
   if (!store || !state) return null
-  const { loadOlder, markRead, post } = store
-  return { ...state, loadOlder, markRead, post }
+  const { draftIn, loadOlder, markRead, post } = store
+  return { ...state, draftIn, loadOlder, markRead, post }
 }
 
 /** Follows the conversations of whoever is signed in, on all pages: the navigation tells what is unread. */

@@ -60,6 +60,11 @@ const merged = (known: ChatChannel | undefined, arriving: ChatChannel): ChatChan
 
 const dateOf = ({ lastMessage }: ChatChannel) => Date.parse(lastMessage?.dateCreated ?? '') || 0
 
+/** What is being written to somebody. */
+export class Draft extends Store<string> {
+  write = (text: string) => this.set(text)
+}
+
 /** All conversations of a user, as every screen shows them; null until the channels are there. */
 export class ChatStore extends Store<ChatState | null> {
   readonly #service: ChatService
@@ -69,6 +74,7 @@ export class ChatStore extends Store<ChatState | null> {
   /** What is under way, by its purpose and channel: the same is never asked for twice at once. */
   readonly #running = new Map<string, Promise<boolean>>()
   readonly #unsent = new Map<string, readonly UnsentMessage[]>()
+  readonly #drafts = new Map<string, Draft>()
   /** Whether an unsent message is there, once that is known, by its request. */
   readonly #arrivals = new Map<string, ReturnType<typeof makeArrival>>()
   /** The channels whose unsent messages are being sent. */
@@ -91,6 +97,13 @@ export class ChatStore extends Store<ChatState | null> {
       clearTimeout(this.#retry)
       stop()
     }
+  }
+
+  /** It stays there while its user looks something up on another page. */
+  draftIn = (name: string) => {
+    const draft = this.#drafts.get(name) ?? new Draft('')
+    this.#drafts.set(name, draft)
+    return draft
   }
 
   /**

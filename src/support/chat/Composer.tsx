@@ -1,6 +1,7 @@
 import Box from '@mui/material/Box'
 import InputBase from '@mui/material/InputBase'
 import { type FormEvent, useContext, useEffect, useRef, useState } from 'react'
+import { useStore } from '../../app/contexts/useStore'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { IconButton } from '../../ui/controls/IconButton'
@@ -8,21 +9,27 @@ import { CloseIcon, SendIcon } from '../../ui/controls/icons'
 import { KeyboardHeightContext } from '../../ui/layout/KeyboardHeightContextProvider'
 import { SnackbarAboveBottomNavigation } from '../../ui/layout/SnackbarAboveBottomNavigation'
 import { taskWidth } from '../../ui/layout/theme'
+import type { Draft } from './ChatStore'
 
 const longestText = 256
 
-/** Never ends with half an emoji. */
-const cut = (text: string) => text.slice(0, longestText).replace(/[\uD800-\uDBFF]$/, '')
+/** Never ends with half an emoji, of which some are a whole family. */
+const cut = (text: string) => {
+  if (text.length <= longestText) return text
+  const last = new Intl.Segmenter().segment(text).containing(longestText)
+  return text.slice(0, last?.index)
+}
 
 interface Props {
+  readonly draft: Draft
   /** Tells whether the message has arrived. */
   readonly post: (body: string) => Promise<boolean>
 }
 
 /** Writes on while earlier messages are still on their way. */
-export function Composer({ post }: Props) {
+export function Composer({ draft, post }: Props) {
   const formatMessage = useFormatMessage()
-  const [text, setText] = useState('')
+  const text = useStore(draft)
   const [hasFailed, setFailed] = useState(false)
   const input = useRef<HTMLTextAreaElement>(null)
   const body = text.trim()
@@ -36,11 +43,11 @@ export function Composer({ post }: Props) {
   const handleSubmit = async (event: FormEvent) => {
     event.preventDefault()
     if (!body) return
-    setText('')
+    draft.write('')
     input.current?.focus()
     if (await post(body)) return
     setFailed(true)
-    setText((typed) => typed || body)
+    if (!draft.get()) draft.write(body)
   }
 
   return (
@@ -70,7 +77,15 @@ export function Composer({ post }: Props) {
         value={text}
         placeholder={formatMessage('global.Send a Message')}
         inputProps={{ 'aria-label': formatMessage('global.Send a Message') }}
-        onChange={({ target }) => setText(cut(target.value))}
+        // Whoever pastes more than fits sees that the rest is missing.
+        endAdornment={
+          text.length > longestText - 50 && (
+            <Box sx={{ alignSelf: 'flex-end', pl: 1, color: 'text.secondary', typography: 'caption' }}>
+              {text.length}/{longestText}
+            </Box>
+          )
+        }
+        onChange={({ target }) => draft.write(cut(target.value))}
         sx={{
           minHeight: 48,
           px: 2.5,

@@ -102,7 +102,7 @@ function Conversation() {
           </Box>
           <UnreadButton count={unreadIn(channel, ownID)} onClick={showEnd} />
         </Box>
-        <Composer key={name} post={post} />
+        <Composer key={name} draft={chat.draftIn(name)} post={post} />
       </Box>
     </Box>
   )
