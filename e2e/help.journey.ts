@@ -22,6 +22,10 @@ test('a ticket reaches customer support once and as it was typed, though its ans
   const ticket = { title: 'Balance <b>wrong</b>', description: 'It shows $5, and 5 < 50.\nWhy?' }
   await page.getByLabel('Title').fill(ticket.title)
   await page.getByLabel('How can we help?').fill(ticket.description)
+  // Something must be looked up first.
+  await page.goBack()
+  await page.getByRole('link', { name: 'Contact Us' }).waitFor()
+  await page.goForward()
   await control('next', { call: submitTicket, effect: 'refuse:zendeskError' })
   await app.press('Submit')
   await app.sees('Please email support@tolvana.example instead')

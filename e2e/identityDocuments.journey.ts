@@ -10,7 +10,8 @@ const nextYear = new Date().getFullYear() + 1
 
 const fillCard = async ({ page }: App, type: string) => {
   await page.getByLabel('ID Type').selectOption(type)
-  await page.getByLabel('ID Document Number').fill('IDMEX 555-01')
+  await page.getByLabel('ID Document Number').fill('\u202dIDMEX 555-01.\u202c')
+  expect(await page.getByLabel('ID Document Number').inputValue()).toBe('IDMEX 555-01')
   await page.getByLabel('ID Expiration Date').fill(`06/15/${nextYear}`)
   await page.getByLabel('ID Issue Date').fill('06/15/2021')
 }

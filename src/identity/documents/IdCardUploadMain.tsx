@@ -26,7 +26,9 @@ function IdCardUploadMain() {
   )
 }
 
-const numberCharacters = /^[a-z\d '#-]{0,30}$/i
+/** What no number has, and what surrounds one that is copied from elsewhere. */
+const foreignCharacters = /[^a-z\d '#-]/gi
+const longestNumber = 30
 
 function IdCardForm({ onSent }: { readonly onSent: () => void }) {
   const { chooseType, form, type, types } = useIdCardUpload(onSent)
@@ -59,8 +61,9 @@ function IdCardForm({ onSent }: { readonly onSent: () => void }) {
         {...number}
         label="ID_Document_Number"
         autoComplete="off"
-        onChange={(text) => {
-          if (numberCharacters.test(text)) number.onChange(text)
+        onChange={(typed) => {
+          const text = typed.replace(foreignCharacters, '')
+          if (text.length <= longestNumber) number.onChange(text)
         }}
         endAdornment={
           <InputAdornment position="end">

@@ -5,6 +5,7 @@ import { idTypesIn } from '../../../contract/idTypeOptions'
 import { UserContext } from '../../app/contexts/contexts'
 import { persistentStorage } from '../../app/services/persistentStorage'
 import { useForm } from '../../ui/forms/useForm'
+import { useLeftForm } from '../../ui/forms/useLeftForm'
 import { useSendDocument } from './useSendDocument'
 
 type IdCard = Omit<CreatePhotoIdentificationCardNewDetailsVariables, 'userId'>
@@ -23,22 +24,24 @@ export function useIdCardUpload(onSent: () => void) {
   const { address, id: userId } = useContext(UserContext)
   const types = idTypesIn(address.countryCode)
 
+  const noCard: IdCardInput = {
+    typeOfDocument: '',
+    documentNumber: '',
+    documentExpirationDate: '',
+    documentIssueDate: '',
+    documentCountryIssuer: address.countryCode || 'US',
+    frontImage: '',
+    backImage: '',
+  }
   const form = useForm({
     name: 'document.createPhotoIdCard',
-    values: {
-      typeOfDocument: '',
-      documentNumber: '',
-      documentExpirationDate: '',
-      documentIssueDate: '',
-      documentCountryIssuer: address.countryCode || 'US',
-      frontImage: '',
-      backImage: '',
-    } as IdCardInput,
+    values: useLeftForm(noCard),
     validate: async (input) => (await import('./validateIdCard')).validateIdCard(input, address.countryCode),
     submit: useSendDocument<IdCard>(createCard, () => {
       if (address.countryCode === 'MX') {
         void persistentStorage.set(`skip.document.verification.modal.${userId}`, 'true')
       }
+      form.setValues(noCard)
       onSent()
     }),
   })

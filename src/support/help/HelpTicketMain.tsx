@@ -9,6 +9,7 @@ import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { Form } from '../../ui/forms/Form'
 import { TextField } from '../../ui/forms/TextField'
 import { useForm } from '../../ui/forms/useForm'
+import { useLeftForm } from '../../ui/forms/useLeftForm'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 
 function HelpTicketMain() {
@@ -41,13 +42,15 @@ function HelpTicketForm({ onSent }: { readonly onSent: () => void }) {
   )
 }
 
+const noTicket = { title: '', description: '' }
+
 const useHelpTicket = (onSent: () => void) => {
   const { location } = useContext(ConfigContext)
   const { id: userId } = useContext(UserContext)
 
-  return useForm({
+  const form = useForm({
     name: 'help-ticket.submit',
-    values: { title: '', description: '' },
+    values: useLeftForm(noTicket),
     validate: async (values) =>
       (await import('./validateHelpTicket')).validateHelpTicket({ ...values, attachment: null, userId }),
     submit: async (ticket, requestID) => {
@@ -59,10 +62,12 @@ const useHelpTicket = (onSent: () => void) => {
           .withCredentials(),
       )
       if (outcome.kind !== 'done') return outcome
+      form.setValues(noTicket)
       onSent()
       return undefined
     },
   })
+  return form
 }
 
 export default withPageDefaults()(HelpTicketMain)
