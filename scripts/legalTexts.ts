@@ -181,8 +181,8 @@ const titleOf = (item: LegalElement, _: number, { length }: readonly LegalElemen
   return isTitle ? { ...item, children: [{ ...text, role: 'heading' }] } : item
 }
 
-/** Some texts have bold paragraphs as titles: "12. Errors", "SEGUNDA. OPERACIÓN". */
-const sectionTitle = /^(\d+|\p{Lu}{4,}( \p{Lu}+)?)\. .*[^.:]$/u
+/** Some texts have bold paragraphs as titles: "12. Errors", "SEGUNDA. OPERACIÓN", "DEFINICIONES". */
+const sectionTitle = /^((\d+|\p{Lu}{4,}( \p{Lu}+)?)\. .*[^.:]|\p{Lu}{5,})$/u
 
 /** "B. LOS SERVICIOS". */
 const partTitle = /^\p{Lu}\. [\p{Lu} ]+$/u
