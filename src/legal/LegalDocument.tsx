@@ -14,10 +14,11 @@ export function LegalDocument({ blocks, brandLanguage, locale }: LegalText) {
   const personal: Readonly<Record<string, string>> = personalValues(useContext(UserContext), locale) ?? {}
   const hasPage = useHasPage()
 
+  /** A sentence that ends with "Inc." has its full stop. */
   const fill = (text: string) =>
-    text.replace(/\{\{(\w+)( upper)?\}\}/g, (_, key: string, isUpper?: string) => {
+    text.replace(/\{\{(\w+)( upper)?\}\}(\.?)/g, (_, key: string, isUpper = '', stop = '') => {
       const value = personal[key] ?? legalBrandValue(appSettings, brandLanguage, key)
-      return isUpper ? value.toLocaleUpperCase(locale) : value
+      return (isUpper ? value.toLocaleUpperCase(locale) : value) + (value.endsWith('.') ? '' : stop)
     })
 
   const drawAll = (nodes: readonly LegalNode[] = [], isNested = false) =>
