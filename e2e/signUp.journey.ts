@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { photograph } from './photograph'
+import { readFirst } from './readFirst'
 import { type App, home, startTestApps } from './startApp'
 
 const { control, startApp } = startTestApps()
@@ -54,6 +55,8 @@ test('someone in the United States becomes a user', async () => {
   await choose(app, 'Current State', 'Texas')
   await app.press('Next')
   await app.press('Cancel')
+  await app.press('Next')
+  await readFirst(app, 'Terms of service')
   await app.press('Next')
   await app.press('Agree')
   await app.waitForPath(home)
@@ -152,7 +155,8 @@ test('someone in Mexico shows an identity document, whose data need not be typed
   await app.sees('Date of Birth is invalid')
   await fill(app, { 'Date of Birth': '05/14/1990' })
   await app.press('Next')
-  await app.sees('Enrollment Contract')
+  await readFirst(app, 'Enrollment Contract')
+  await app.press('Next')
   await app.press('Agree')
   await app.waitForPath(home)
 })
@@ -192,7 +196,8 @@ test('someone in the Philippines signs up for Obrin', async () => {
   await page.getByLabel('Copy from current address').check()
   expect(await page.getByLabel('SSS/TIN/GSIS').inputValue()).toBe('XXXX56789')
   await app.press('Next')
-  await app.sees('Electronic Disclosures Consent')
+  await readFirst(app, 'Electronic Disclosures Consent')
+  await app.press('Next')
   await app.press('Agree')
   await app.waitForPath(home)
   await app.sees('Upload ID Documents')

@@ -1,5 +1,6 @@
 import Card from '@mui/material/Card'
 import { type ReactNode, useContext } from 'react'
+import { useSearch } from 'wouter'
 import { MetadataContext } from '../app/contexts/contexts'
 import { useFormatMessage, useLocale } from '../locale/messages/MessagesContext'
 import {
@@ -26,7 +27,7 @@ function LegalAgreementsMenu() {
   const locale = useLocale()
   const { countryCode = '' } = useRouteParams()
   const isMexican = locale === 'es-MX' || countryCode === 'MX'
-  const hasSelector = new URLSearchParams(location.search).getAll('selector').length === 1
+  const hasSelector = new URLSearchParams(useSearch()).getAll('selector').length === 1
 
   const row = (name: LegalDocumentName, icon: ReactNode) => {
     const { mexicanTitle, route, title } = documentPages[name]
@@ -57,6 +58,7 @@ function LegalAgreementsMenu() {
 function CountrySelect({ countryCode }: { readonly countryCode: string }) {
   const formatMessage = useFormatMessage()
   const [, navigate] = useLocation()
+  const search = useSearch()
   return (
     <SelectField
       name="country"
@@ -65,7 +67,7 @@ function CountrySelect({ countryCode }: { readonly countryCode: string }) {
       options={availableCountries.map((code) => ({ value: code, label: formatMessage(`countries.${code}`) }))}
       onChange={(code) => {
         const path = expressRouteReverse('/legal/:countryCode', { countryCode: code })
-        navigate(`${path}${location.search}` as Path)
+        navigate(`${path}?${search}` as Path)
       }}
     />
   )

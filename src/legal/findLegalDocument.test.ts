@@ -17,6 +17,8 @@ test.each([
   { name: 'cardholderAgreement', countryCode: 'CA', locale: 'es-US', from: 'es-US' },
   { name: 'licenses', countryCode: 'PH', locale: 'tl', from: 'en-US' },
   { name: 'licenses', countryCode: 'CA', locale: 'fr-CA', from: 'en-US' },
+  // "es-MX" ends in it.
+  { name: 'licenses', countryCode: 'X', from: 'en-US' },
 ] as const)('$name for $countryCode, read in $locale, is that of $from', ({ from, name, ...wanted }) => {
   const text = legalDocuments[from]?.[name]?.text
   expect(text).toBeDefined()

@@ -20,7 +20,7 @@ export function findLegalDocument({ appId, isPersonal, isStrict, name, ...wanted
   const language = legalLanguageCode(wanted.locale).toLowerCase()
   const entry = [
     `${language}-${country}`,
-    ...LOCALES_SUPPORTED.filter((locale) => locale.endsWith(country)),
+    ...LOCALES_SUPPORTED.filter((locale) => locale.endsWith(`-${country}`)),
     ...(isStrict ? [] : [...LOCALES_SUPPORTED.filter((locale) => locale.startsWith(language)), 'en-US']),
   ]
     .map((locale) => legalDocuments[locale]?.[name])

@@ -44,9 +44,9 @@ export const documentPages: Readonly<Record<LegalDocumentName, DocumentPage>> = 
 /** A short address leads to the documents of the user's country. */
 const ownCountry =
   (route: '/legal/:countryCode' | DocumentPage['route']) =>
-  ({ user }: { readonly user: User }) => {
+  ({ search, user }: { readonly search: string; readonly user: User }) => {
     const path = expressRouteReverse(route, { countryCode: user.address.countryCode || 'US' })
-    return `${path}${location.search}` as Path
+    return (search ? `${path}?${search}` : path) as Path
   }
 
 export const legalPages: readonly PageDefinition[] = [

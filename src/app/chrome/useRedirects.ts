@@ -1,4 +1,5 @@
 import { useContext, useEffect, useState } from 'react'
+import { useSearch } from 'wouter'
 import { hasSkippedSplash } from '../../auth/splash/splashSkip'
 import { useLocation } from '../../ui/pages/router'
 import { UserContext } from '../contexts/contexts'
@@ -9,6 +10,7 @@ import { isPhoneShell } from '../services/shell'
 export const useRedirects = () => {
   const user = useContext(UserContext)
   const [path, navigate] = useLocation()
+  const search = useSearch()
   const found = redirectAt(path)
 
   // Only a phone has a splash page; each time its storage tells anew whether that was passed.
@@ -23,7 +25,7 @@ export const useRedirects = () => {
   const to = found?.entry.to
   const target =
     found && isSplashSkipped !== null && typeof to === 'function'
-      ? to({ params: found.params, user, hasSkippedSplash: isSplashSkipped })
+      ? to({ params: found.params, search, user, hasSkippedSplash: isSplashSkipped })
       : to
   useEffect(() => {
     if (typeof target === 'string') navigate(target, { replace: true, state: history.state })

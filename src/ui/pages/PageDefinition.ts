@@ -44,6 +44,8 @@ export interface PageRedirect {
 interface RedirectOptions {
   /** The parameters of `from`. */
   readonly params: RouteParams
+  /** The query of the address, without its question mark. */
+  readonly search: string
   readonly user: User
   readonly hasSkippedSplash: boolean
 }
