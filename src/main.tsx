@@ -11,6 +11,7 @@ import { shell } from './app/services/shell'
 import { startingBase } from './app/session/useSession'
 import { AppController } from './app/startup/AppController'
 import { readPage } from './app/startup/readPage'
+import { returnToPlace } from './app/startup/returnToPlace'
 import { startErrorReports } from './app/startup/startErrorReports'
 import { fromOutside } from './ui/pages/router'
 
@@ -24,6 +25,8 @@ Object.assign(globalThis, { controller })
 persistentStorage.init(metadata.orgName)
 remoteLog.start({ appId: metadata.appId, appVersion: version, baseUrl: apiHost.url })
 void injectIosCookies(apiHost.url)
+
+returnToPlace()
 
 // The first screen's code loads while the rest starts; its own import reports a failure.
 pageAt(location.pathname === '/' ? startRoute(page.userID, true) : location.pathname)

@@ -13,6 +13,12 @@ export function LegalDocument({ blocks, brandLanguage, locale }: LegalText) {
   const { appSettings } = useContext(MetadataContext)
   const personal: Readonly<Record<string, string>> = personalValues(useContext(UserContext), locale) ?? {}
   const hasPage = useHasPage()
+  // The page's own title stands above that of its text.
+  const isTitled = blocks.some((block) => typeof block === 'object' && block.tag === 'h1')
+  const levelOf = (kind: string) => {
+    if (kind === 'heading') return 2
+    return /^h\d$/.test(kind) ? Number(kind[1]) + Number(isTitled) : undefined
+  }
 
   /** A sentence that ends with "Inc." has its full stop. */
   const fill = (text: string) =>
@@ -37,7 +43,7 @@ export function LegalDocument({ blocks, brandLanguage, locale }: LegalText) {
     if (tag !== 'table')
       return createElement(
         tag,
-        { colSpan, role, start, 'aria-level': role === 'heading' ? 2 : undefined },
+        { colSpan, role, start, 'aria-level': levelOf(role ?? tag) },
         drawAll(children, isNested || tag === 'tr'),
       )
     if (isNested) return <table>{drawAll(children, true)}</table>
@@ -58,8 +64,14 @@ export function LegalDocument({ blocks, brandLanguage, locale }: LegalText) {
   return <DocumentText lang={locale}>{drawAll(blocks)}</DocumentText>
 }
 
-/** Leaves the address alone, which names a page and not a place on it. */
+/** Leaves the address alone, which names a page and not a place on it. Back returns to the link. */
 const scrollThere = (event: MouseEvent<HTMLAnchorElement>) => {
   event.preventDefault()
-  document.getElementById(event.currentTarget.hash.slice(1))?.scrollIntoView()
+  const place = document.getElementById(event.currentTarget.hash.slice(1))
+  if (!place) return
+  history.pushState(history.state, '')
+  // The keyboard and screen readers go on from there too.
+  if (!place.matches('[href]')) place.tabIndex = -1
+  place.focus()
+  place.scrollIntoView()
 }

@@ -26,8 +26,11 @@ type BrowserKey =
   | `presumed.next.account.${'name' | 'type'}`
   | 'SIGN_OUT_PENDING'
 
-/** The page was reloaded because a file of it was gone. */
-type TabKey = 'reloaded-for-page'
+type TabKey =
+  /** How far a page was scrolled when it was left. */
+  | 'left.place'
+  /** The page was reloaded because a file of it was gone. */
+  | 'reloaded-for-page'
 
 /**
  * One of the browser's storages. It may be blocked or full, and then throws at the first touch: what it does not take is
