@@ -22,7 +22,12 @@ export function PageChromeAppBar({ page, titleId }: Props) {
         <Typography
           component="h1"
           variant="h4"
-          sx={{ flex: 1, minWidth: 0, ...(isPlace && { [wideScreen]: { typography: 'h3' } }) }}
+          sx={{
+            flex: 1,
+            // Words stay whole; a title of the page's own, such as a long name, is cut.
+            minWidth: AppBarTitle ? 0 : 'min-content',
+            ...(isPlace && { [wideScreen]: { typography: 'h3' } }),
+          }}
         >
           {AppBarTitle ? (
             <AppBarTitle />

@@ -23,6 +23,8 @@ export const AppBarToolbar = ({ children, isPlace }: Props) => (
       // In large text the action goes below a title whose words leave it no room.
       flexWrap: 'wrap',
       justifyContent: 'flex-end',
+      // The way back stays at the start, even alone above the title.
+      '& > :first-child': { mr: 'auto' },
     }}
   >
     {children}
