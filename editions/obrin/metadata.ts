@@ -21,7 +21,7 @@ export const metadata: EditionMetadata = {
     APP_NAME_LONG: 'Obrin Philippines, Inc.',
     ONBOARDING_TAGLINE_KEY: 'Tagline_Other',
     ADDRESS_LINE_1: '18 Sampaguita Avenue, 7th Floor',
-    ADDRESS_LINE_2: 'Makati City, Metro Manila 1226',
+    ADDRESS_LINE_2: 'Barangay Mayumi, Makati City 1226',
     SUPPORT_EMAIL: 'support@obrin.example',
     SUPPORT_EMAIL_DEBIT: '',
     HELP_EMAIL: 'help@obrin.example',
@@ -34,6 +34,6 @@ export const metadata: EditionMetadata = {
     APP_IOS_URL: '#',
     MX_APP_NAME_LONG: 'Tolvana México, S.A. de C.V.',
     MX_ADDRESS_LINE_1: '18 Sampaguita Avenue, 7th Floor',
-    MX_ADDRESS_LINE_2: 'Makati City, Metro Manila 1226',
+    MX_ADDRESS_LINE_2: 'Barangay Mayumi, Makati City 1226',
   }),
 }

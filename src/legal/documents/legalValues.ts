@@ -76,7 +76,7 @@ const cashOutRows = () => {
     ({ fee, upTo }, index) => `| ${from[index]} | – | ${plainPesos(upTo)} | ${plainPesos(fee)} |`,
   )
   const share = percent(philippineCashOutShare)('en-US')
-  return [...rows, `| ${from.at(-1)} | – | AND ABOVE | ${share} of the principal |`].join('\n')
+  return [...rows, `| ${from.at(-1)} | – | ABOVE | ${share} of the principal |`].join('\n')
 }
 
 /** One list, so that no name can stand for two values. */
@@ -323,7 +323,7 @@ export const legalValues: Readonly<Record<string, LegalValue>> = {
   obrinFirm: 'Obrin Philippines, Inc.',
   obrinBuilding: 'Amihan Building',
   obrinStreet: '18 Sampaguita Avenue',
-  obrinCity: 'Makati City, Metro Manila 1226',
+  obrinCity: 'Barangay Mayumi, Makati City 1226',
   obrinPhone: '(02) 8555 0122',
   obrinMobile: '0917 555 0120',
   obrinSecondMobile: '0918 555 0121',
