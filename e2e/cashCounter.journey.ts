@@ -69,6 +69,7 @@ test('what is wrong with a place is mended there, what is wrong with the amount 
   await control('next', { call: 'POST /server/wallet/withdraw', effect: 'refuse:above24HourLimit' })
   await app.press('Submit')
   await app.sees('Running total is over the 24 hour transaction cap.')
+  await app.sees('Balance: MX$')
   expect(await page.getByLabel('Amount').inputValue()).toBe('250.50')
   await app.press('Next')
   await page.getByRole('option', { name: 'Caja Monte Claro', selected: true }).waitFor()

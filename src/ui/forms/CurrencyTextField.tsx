@@ -1,6 +1,7 @@
 import InputAdornment from '@mui/material/InputAdornment'
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
+import { LabelWithDetail } from '../controls/LabelWithDetail'
 import { caretBefore, displayAmount, editAmount, readAmount } from './amountEntry'
 import { TextField } from './TextField'
 import type { FieldProps } from './useForm'
@@ -61,6 +62,7 @@ const largeStyle = (characters: number) => ({
  * point, whatever the locale shows.
  */
 export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, label, ...props }: Props) {
+  const { errorText, helperText } = props
   const locale = useFormattingLocale()
   const input = useRef<HTMLInputElement>(null)
   const [edit, setEdit] = useState({ digitsRight: 0 })
@@ -78,6 +80,8 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
   return (
     <TextField
       {...props}
+      // Whoever has asked for too much needs the balance most.
+      errorText={errorText && <LabelWithDetail label={errorText} detail={helperText} />}
       label={label ?? 'global.Amount'}
       value={text}
       sx={isLarge ? largeStyle(text.length + symbol.length - 1) : undefined}
