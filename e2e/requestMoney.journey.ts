@@ -123,7 +123,7 @@ test.each<{
     act: async (_, luis) => {
       await control('next', { call: `${calls}/reject`, effect: 'fail', always: true })
       await reject(luis, 'Not mine')
-      await luis.sees("This hasn't gone through.")
+      await luis.sees("This wasn't cancelled and is still waiting.")
       await control('clear')
       await luis.press('Reject')
     },

@@ -125,6 +125,26 @@ test.each<{ name: string; send: (app: App) => Promise<void>; sees: string | RegE
     moves: 1,
   },
   {
+    name: 'the cancelling is refused, then never arrives, and its user confirms after all',
+    send: async (app) => {
+      const call = 'PUT /server/wallet/transfer/cancel'
+      const notCancelled = app.page.getByText("This wasn't cancelled and is still waiting.")
+      await app.press('Next')
+      await app.sees('Confirm Transfer')
+      await control('next', { call, effect: 'refuse:invalidTransactionUpdate' })
+      await app.press('Cancel')
+      await app.sees('This transaction can no longer be changed.')
+      await notCancelled.waitFor()
+      await control('next', { call, effect: 'fail', always: true })
+      await app.press('Cancel')
+      await notCancelled.waitFor({ state: 'detached' })
+      await notCancelled.waitFor()
+      await app.press('Confirm')
+    },
+    sees: 'Send Money Receipt',
+    moves: 1,
+  },
+  {
     name: 'the confirmation gets lost and its user presses Cancel',
     send: async (app) => {
       await app.press('Next')

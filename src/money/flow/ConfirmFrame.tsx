@@ -22,6 +22,7 @@ interface Props {
 }
 
 const stillOpenId = 'global.validation.default.transactionStillOpen.any.invalid'
+const notCancelledId = 'global.validation.default.transactionNotCancelled.any.invalid'
 
 /** The last look at a transaction before it is accepted. */
 export const ConfirmFrame = ({ cancelId, children, confirmation, next, onBack, onCancel }: Props) => (
@@ -39,7 +40,10 @@ export const ConfirmFrame = ({ cancelId, children, confirmation, next, onBack, o
     <ErrorRow
       errorText={
         confirmation.isRefused ? (
-          <LabelWithDetail label={confirmation.errorText} detail={<FormattedMessage id={stillOpenId} />} />
+          <LabelWithDetail
+            label={confirmation.errorText}
+            detail={<FormattedMessage id={confirmation.hasCancelFailed ? notCancelledId : stillOpenId} />}
+          />
         ) : (
           confirmation.errorText
         )
