@@ -101,6 +101,14 @@ test.each([
   await dialog.getByRole('button', { name: button }).click()
   await dialog.waitFor({ state: 'detached' })
   expect(app.path()).toMatch(leadsTo)
+  if (button === 'OK') {
+    // Only the place is asked for anew.
+    expect(await app.page.getByLabel('Amount').inputValue()).toBe('250.00')
+    await app.press('Next')
+    await app.page.getByRole('option', { name: 'Ferretería Nopal', selected: false }).first().waitFor()
+    await app.press('Submit')
+    await app.sees('Please select a cash pickup location.')
+  }
   expect(await pesos()).toBe(before)
 })
 

@@ -4,7 +4,7 @@ import { InputProvider } from '../../ui/forms/InputContext'
 import { type FlowStep, MultiStepPage } from '../../ui/pages/flow/MultiStepPage'
 import { useLocation } from '../../ui/pages/router'
 import { MoneyFlowContext, MoneyFlowVisit } from './MoneyFlowContext'
-import { useReceiptOfSpentForm } from './spentForm'
+import { keepsForm, useReceiptOfSpentForm } from './spentForm'
 
 interface Props<Values> {
   readonly steps: readonly FlowStep[]
@@ -38,10 +38,11 @@ export function MoneyFlow<Values extends object>({ input, steps }: Props<Values>
     pathBefore.current = path
   }, [navigate, path, receipt])
 
-  // Whoever goes on from a receipt begins anew, with an empty form.
+  // Whoever goes on from a receipt begins anew, with an empty form, unless it is to mend what has failed.
   const [round, setRound] = useState({ count: 0, isOver: isReceipt(path) })
   if (round.isOver !== isReceipt(path)) {
-    setRound({ count: round.isOver ? round.count + 1 : round.count, isOver: !round.isOver })
+    const beginsAnew = round.isOver && !keepsForm()
+    setRound({ count: beginsAnew ? round.count + 1 : round.count, isOver: !round.isOver })
   }
 
   if (receipt) return null

@@ -7,7 +7,12 @@ import { waitsAtCounter } from '../../accounts/transactions/waitsAtCounter'
 interface FormEntry {
   /** What the form in this entry of the history has created. */
   readonly created?: number
+  readonly keepsForm?: boolean
 }
+
+/** State for the way from the receipt of a failure back to the form, which is found as it was sent. */
+export const keptForm: FormEntry = { keepsForm: true }
+export const keepsForm = () => (history.state as FormEntry | null)?.keepsForm === true
 
 /** Call it while the form is still shown. What else its entry tells stays. */
 export const rememberInHistory = (transID: number) =>

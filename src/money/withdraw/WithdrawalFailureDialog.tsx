@@ -1,3 +1,4 @@
+import { useContext } from 'react'
 import { useHistoryState } from 'wouter/use-browser-location'
 import type { AccountTransaction } from '../../../contract/records'
 import type { ErrorDetails } from '../../../contract/ValidatedError'
@@ -6,7 +7,9 @@ import { Button } from '../../ui/controls/Button'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
 import { useLocation } from '../../ui/pages/router'
 import { expressRouteReverse } from '../../ui/pages/routes'
+import { CashInput } from '../cash/CashInput'
 import { pickUpFailures } from '../cash/pickUpFailures'
+import { keptForm } from '../flow/spentForm'
 
 interface Props {
   readonly transaction: AccountTransaction
@@ -16,8 +19,14 @@ interface Props {
 export function WithdrawalFailureDialog({ transaction: { currencyCode } }: Props) {
   const [, navigate] = useLocation()
   const error = useHistoryState<ErrorDetails | null>()
-  const textId = pickUpFailures[error?.path?.[0] ?? '']
-  const formRoute = '/wallet/withdraw/currency/:currencyCode/general'
+  const input = useContext(CashInput)
+  const key = error?.path?.[0] ?? ''
+  const textId = pickUpFailures[key]
+  const tryAgain = () => {
+    if (key === 'inactiveLocation') input.setValues({ partnerReference: null })
+    const formRoute = '/wallet/withdraw/currency/:currencyCode/general'
+    navigate(expressRouteReverse(formRoute, { currencyCode }), { replace: true, state: keptForm })
+  }
   return (
     <MessageDialog
       open={textId !== undefined}
@@ -28,10 +37,7 @@ export function WithdrawalFailureDialog({ transaction: { currencyCode } }: Props
           <Button onClick={() => history.replaceState(null, '')}>
             <FormattedMessage id="global.Cancel" />
           </Button>
-          <Button
-            autoFocus
-            onClick={() => navigate(expressRouteReverse(formRoute, { currencyCode }), { replace: true })}
-          >
+          <Button autoFocus onClick={tryAgain}>
             <FormattedMessage id="global.OK" />
           </Button>
         </>
