@@ -69,6 +69,17 @@ test('two people talk, one of them on a phone whose network goes away', async ()
   await expect.poll(() => lastTexts(ana, 3), { timeout: 20_000 }).toEqual(talk)
   await expect.poll(() => lastTexts(luis, 3)).toEqual(talk)
 
+  // A reload loses nothing and sends nothing twice, though the host has the message and only its answer was lost.
+  await control('next', { call: 'PostChatMessage', effect: 'drop', always: true })
+  await write(ana, 'Before the reload')
+  await write(ana, 'And one more')
+  await luis.sees('Before the reload')
+  await ana.page.reload()
+  await control('clear')
+  const end = ['Second', 'Before the reload', 'And one more']
+  await expect.poll(() => lastTexts(luis, 3), { timeout: 20_000 }).toEqual(end)
+  await expect.poll(() => lastTexts(ana, 3)).toEqual(end)
+
   // A refused message is told and comes back.
   await control('next', { call: 'PostChatMessage', effect: 'refuse:body' })
   await write(ana, 'Refused')

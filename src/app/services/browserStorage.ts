@@ -31,6 +31,8 @@ type TabKey =
   | 'left.place'
   /** The page was reloaded because a file of it was gone. */
   | 'reloaded-for-page'
+  /** What the user has written in chats and nobody has confirmed yet. */
+  | 'chat.unsent'
 
 /**
  * One of the browser's storages. It may be blocked or full, and then throws at the first touch: what it does not take is

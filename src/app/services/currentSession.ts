@@ -1,4 +1,5 @@
 import { errorKeyOf, type ValidatedError } from '../../../contract/ValidatedError'
+import { tabStorage } from './browserStorage'
 import { leftForms } from './leftForms'
 
 /**
@@ -14,6 +15,8 @@ export const currentSession = {
       leftForms.clear()
     }
     currentSession.userID = userID
+    // A reload begins with its user: what that user has written is kept.
+    if (userID === 0) tabStorage.remove('chat.unsent')
   },
 }
 

@@ -33,8 +33,11 @@ export interface ChatService {
   readonly channels: () => Promise<readonly ChatChannel[]>
   /** The 50 before the index `before`, or the newest; oldest first. */
   readonly messages: (channel: string, before?: number) => Promise<readonly ChatMessage[]>
-  /** However often it is asked for with one `requestID`, the message is there once. False when it is refused. */
-  readonly post: (channel: string, body: string, requestID: string) => Promise<boolean>
+  /**
+   * However often it is asked for with one `requestID`, the message is there once. `isLate` when it was tried before.
+   * False when it is refused.
+   */
+  readonly post: (channel: string, body: string, requestID: string, isLate: boolean) => Promise<boolean>
   readonly markRead: (channel: string, index: number) => Promise<void>
   /** Tells all changes, the user's own included, until the returned function is called. */
   readonly watch: (watcher: Watcher) => () => void

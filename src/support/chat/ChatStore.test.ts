@@ -1,6 +1,14 @@
-import { expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
+import { currentSession } from '../../app/services/currentSession'
 import type { ChatChannel, ChatMessage, ChatService } from './ChatService'
 import { ChatStore } from './ChatStore'
+import { unsentStorageOf } from './unsentStorage'
+
+const anaID = 1001
+beforeEach(() => {
+  currentSession.become(0)
+  currentSession.become(anaID)
+})
 
 const messageOf = (index: number, requestID: string | null = null): ChatMessage => ({
   index,
@@ -11,8 +19,10 @@ const messageOf = (index: number, requestID: string | null = null): ChatMessage 
   transactionIDs: [],
 })
 
+type Answer = (body: string, requestID: string) => Promise<boolean>
+
 /** A service with one channel, whose live events come only as the test lets them. */
-const startedChat = async (count: number) => {
+const startedChat = async (count: number, firstAnswer?: Answer) => {
   const messages = Array.from({ length: count }, (_, index) => messageOf(index))
   const channel = (lastRead = -1): ChatChannel => ({
     uniqueName: 'family',
@@ -23,10 +33,11 @@ const startedChat = async (count: number) => {
   const told: number[] = []
   const sent: string[] = []
   // Every answer gets lost, until the test has another one.
-  let answer = (body: string, requestID: string): Promise<boolean> => {
+  const loseAnswer: Answer = (body, requestID) => {
     sent.push(`${body} ${requestID}`)
     return new Promise((_, reject) => setTimeout(reject, 50))
   }
+  let answer = firstAnswer ?? loseAnswer
   const service: ChatService = {
     channels: async () => [channel()],
     messages: async (_, before = messages.length) => messages.slice(Math.max(0, before - 50), before),
@@ -37,7 +48,7 @@ const startedChat = async (count: number) => {
       return () => {}
     },
   }
-  const store = new ChatStore(service, 'ana')
+  const store = new ChatStore(service, 'ana', unsentStorageOf(anaID))
   const stop = store.start()
   await expect.poll(() => store.get()?.channels.length).toBe(1)
   await store.loadOlder('family')
@@ -46,7 +57,7 @@ const startedChat = async (count: number) => {
     stop,
     told,
     sent,
-    answerWith: (next: typeof answer) => {
+    answerWith: (next: Answer) => {
       answer = next
     },
     unsent: () => store.get()?.unsent.get('family') ?? [],
@@ -126,6 +137,28 @@ test('what is written without a network goes out once, in order, when it is back
   expect(await chat.store.post('family', 'Three')).toBe(true)
   expect(chat.unsent()).toEqual([])
   chat.stop()
+})
+
+test('what is unsent goes out after a reload, for its writer only and until the sign-out', async () => {
+  const before = await startedChat(1)
+  void before.store.post('family', 'One')
+  void before.store.post('family', 'Two')
+  const written = before.unsent().map(({ body, requestID }) => `${body} ${requestID}`)
+  before.stop()
+
+  expect(unsentStorageOf(1002).read().size).toBe(0)
+  const arrived: string[] = []
+  const after = await startedChat(1, async (body, requestID) => arrived.push(`${body} ${requestID}`) > 0)
+  await expect.poll(after.unsent).toEqual([])
+  expect(arrived).toEqual(written)
+
+  after.answerWith(() => Promise.reject(new Error('offline')))
+  void after.store.post('family', 'Three')
+  expect(unsentStorageOf(anaID).read().get('family')).toMatchObject([{ body: 'Three' }])
+  currentSession.become(0)
+  await expect.poll(() => after.unsent()[0]?.isLate).toBe(true)
+  expect(unsentStorageOf(anaID).read().size).toBe(0)
+  after.stop()
 })
 
 test('what was read stays read, whatever an older answer says', async () => {

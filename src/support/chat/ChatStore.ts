@@ -20,6 +20,12 @@ interface ChatState {
   readonly unread: number
 }
 
+/** Keeps what is unsent over a reload. */
+export interface UnsentStorage {
+  readonly read: () => ChatState['unsent']
+  readonly write: (unsent: ChatState['unsent']) => void
+}
+
 const retryDelay = 5000
 
 const makeArrival = () => {
@@ -73,7 +79,8 @@ export class ChatStore extends Store<ChatState | null> {
   readonly #messages = new Map<string, readonly ChatMessage[]>()
   /** What is under way, by its purpose and channel: the same is never asked for twice at once. */
   readonly #running = new Map<string, Promise<boolean>>()
-  readonly #unsent = new Map<string, readonly UnsentMessage[]>()
+  readonly #unsent: Map<string, readonly UnsentMessage[]>
+  readonly #storage: UnsentStorage
   readonly #drafts = new Map<string, Draft>()
   /** Whether an unsent message is there, once that is known, by its request. */
   readonly #arrivals = new Map<string, ReturnType<typeof makeArrival>>()
@@ -83,8 +90,13 @@ export class ChatStore extends Store<ChatState | null> {
   #retry: ReturnType<typeof setTimeout> | undefined
   #isOver = false
 
-  constructor(service: ChatService, ownID: string) {
+  constructor(service: ChatService, ownID: string, storage: UnsentStorage) {
     super(null)
+    this.#storage = storage
+    this.#unsent = new Map(storage.read())
+    for (const { requestID } of [...this.#unsent.values()].flat()) {
+      this.#arrivals.set(requestID, makeArrival())
+    }
     this.#service = service
     this.#ownID = ownID
   }
@@ -112,9 +124,9 @@ export class ChatStore extends Store<ChatState | null> {
    */
   post = (name: string, body: string) => {
     const message = { body, requestID: crypto.randomUUID(), isLate: false }
-    this.#unsent.set(name, [...this.#unsentIn(name), message])
     const arrival = makeArrival()
     this.#arrivals.set(message.requestID, arrival)
+    this.#setUnsent(name, [...this.#unsentIn(name), message])
     this.#publish()
     void this.#sendAll(name)
     return arrival.isThere
@@ -222,17 +234,22 @@ export class ChatStore extends Store<ChatState | null> {
     return this.#unsent.get(name) ?? []
   }
 
+  #setUnsent(name: string, unsent: readonly UnsentMessage[]) {
+    this.#unsent.set(name, unsent)
+    this.#storage.write(this.#unsent)
+  }
+
   async #sendAll(name: string) {
     if (this.#sending.has(name)) return
     this.#sending.add(name)
     for (let [next] = this.#unsentIn(name); next && !this.#isOver; [next] = this.#unsentIn(name)) {
-      const { body, requestID } = next
-      const answered = this.#service.post(name, body, requestID).catch(() => null)
+      const { body, isLate, requestID } = next
+      const answered = this.#service.post(name, body, requestID, isLate).catch(() => null)
       // The message may show up before its answer, which may also get lost.
       const isThere = await Promise.race([this.#arrivals.get(requestID)?.isThere ?? true, answered])
       if (isThere === null) {
         const late = (message: UnsentMessage) => ({ ...message, isLate: true })
-        this.#unsent.set(name, this.#unsentIn(name).map(late))
+        this.#setUnsent(name, this.#unsentIn(name).map(late))
         this.#retryLater()
         break
       }
@@ -247,7 +264,7 @@ export class ChatStore extends Store<ChatState | null> {
     if (!requestID || !arrival) return
     this.#arrivals.delete(requestID)
     const unsent = this.#unsentIn(name).filter((message) => message.requestID !== requestID)
-    this.#unsent.set(name, unsent)
+    this.#setUnsent(name, unsent)
     arrival.settle(isThere)
   }
 

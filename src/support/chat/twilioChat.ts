@@ -63,7 +63,6 @@ export const twilioChat = ({ fetchToken, region }: Options): ChatService => {
     },
   })
   const conversationOf = async (channel: string) => (await started).getConversationByUniqueName(channel)
-  const tried = new Set<string>()
 
   return {
     channels: async () => {
@@ -79,13 +78,11 @@ export const twilioChat = ({ fetchToken, region }: Options): ChatService => {
       before === 0
         ? []
         : newest(await conversationOf(channel), pageSize, before === undefined ? undefined : before - 1),
-    post: async (channel, body, requestID) => {
+    post: async (channel, body, requestID, isLate) => {
       const conversation = await conversationOf(channel)
       // Twilio would take the same message twice.
       const isThere =
-        tried.has(requestID) &&
-        (await newest(conversation, pageSize)).some((message) => message.requestID === requestID)
-      tried.add(requestID)
+        isLate && (await newest(conversation, pageSize)).some((message) => message.requestID === requestID)
       if (!isThere) await conversation.sendMessage(body, { requestID })
       return true
     },
