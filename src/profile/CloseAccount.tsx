@@ -1,5 +1,5 @@
 import Alert from '@mui/material/Alert'
-import { useContext, useState } from 'react'
+import { useContext, useEffect, useState } from 'react'
 import { ConfigContext, EventsContext, UserContext } from '../app/contexts/contexts'
 import { FormattedMessage } from '../locale/messages/FormattedMessage'
 import { Button } from '../ui/controls/Button'
@@ -11,18 +11,23 @@ import { closeAccount } from './profileCalls'
 export function CloseAccount({ disabled }: { readonly disabled: boolean }) {
   const { location } = useContext(ConfigContext)
   const events = useContext(EventsContext)
-  const { profiles } = useContext(UserContext)
+  const { isArchived, profiles } = useContext(UserContext)
   const [isOpen, setOpen] = useState(false)
   const form = useForm({
     name: 'close-account',
     values: {},
     submit: async (_, requestID) => {
       const outcome = await closeAccount(location.url, profiles.local.email.value, requestID)
+      // It may be closed all the same.
+      if (outcome.kind === 'unanswered') events.next({ name: 'cache.fetch.user' })
       if (outcome.kind !== 'done') return outcome
-      events.next({ name: 'user.sign-out.request' })
+      events.next({ name: 'user.update', data: { isArchived: true } })
       return undefined
     },
   })
+  useEffect(() => {
+    if (isArchived) events.next({ name: 'user.sign-out.request' })
+  }, [events, isArchived])
   const errorText = form.generalErrorText()
   return (
     <>
