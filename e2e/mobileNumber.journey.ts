@@ -20,6 +20,12 @@ test('a new number, typed with separators, is proved by its code in every window
   await app.goTo('/user/settings/mobile-number/change')
   await app.press('Save')
   await app.sees('Mobile Number is the same')
+  // The first field has the focus, and whoever is in a hurry puts all in there.
+  await app.page.getByLabel('+').focus()
+  await app.page.keyboard.insertText('+52 55 5550 0177')
+  await expect.poll(() => app.page.getByLabel('Mobile Number').inputValue()).toBe('55 5550 0177')
+  expect(await app.page.getByLabel('+').inputValue()).toBe('52')
+  await app.page.getByLabel('+').fill('1')
   await app.page.getByLabel('Mobile Number').fill('210.555-0177 ')
   await app.press('Save')
   await app.sees('(210) 555-0177')

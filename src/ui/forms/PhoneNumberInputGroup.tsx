@@ -48,7 +48,8 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
           error={Boolean(callingCode.errorText)}
           onBlur={callingCode.onBlur}
           onChange={({ target }) => {
-            const code = target.value.replace(/[^\d\s-]/g, '')
+            // A whole number may be put behind the code that stands there.
+            const code = target.value.replace(/^.*\+/, '').replace(/[^\d\s-]/g, '')
             callingCode.onChange(code)
             const isWholeNumber = code.replace(/\D/g, '').length > 4
             shareOut(isWholeNumber ? `+${code}` : '').catch(captureError)

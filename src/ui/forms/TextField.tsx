@@ -36,6 +36,9 @@ export const labelOf = (label: ReactNode) =>
 // Without a text the line stays, so that an error that comes or goes moves nothing under the finger.
 export const emptyLine = ' '
 
+/** Zero-width blanks and marks of direction, which come with copied text: nobody sees why it is then refused. */
+const invisibleMarks = /[\u00AD\u200B\u200E\u200F\u202A-\u202E\u2060-\u2069\uFEFF]/g
+
 export function TextField(props: Props) {
   const { errorText, helperText, inputMode, label, mask, maxLength, maxRows, onChange, ...rest } = props
   const [isEdited, setEdited] = useState(false)
@@ -49,7 +52,11 @@ export function TextField(props: Props) {
       label={labelOf(label)}
       error={Boolean(errorText)}
       helperText={errorText || helperText || emptyLine}
-      onChange={(event) => onChange(event.target.value, event as ChangeEvent<HTMLInputElement>)}
+      onChange={(event) => {
+        const text = event.target.value
+        const typed = rest.type === 'password' ? text : text.replace(invisibleMarks, '')
+        onChange(typed, event as ChangeEvent<HTMLInputElement>)
+      }}
       onFocus={({ target }) => {
         if (!mask) return
         // Other text takes the selection away, which the Tab key has just made.
