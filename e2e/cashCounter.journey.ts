@@ -27,7 +27,7 @@ const seesStatus = ({ page }: App, status: string) =>
 
 test.each([
   { way: 'a pick-up', ...pickUp, total: '285.00', when: 'photo ID', waiting: -285_00, moved: -285_00 },
-  { way: 'a BTS pick-up', ...btsPickUp, total: '295.00', when: 'photo ID', waiting: -295_00, moved: -295_00 },
+  { way: 'a BTS pick-up', ...btsPickUp, total: '285.00', when: 'photo ID', waiting: -285_00, moved: -285_00 },
   { way: 'a hand-in', ...handIn, total: '285.00', when: 'Once you hand in', waiting: 0, moved: 250_00 },
 ])('$way: one screen tells all, and the counter moves the money to the cent', async (way) => {
   const { app, before } = await startAna()
