@@ -295,8 +295,7 @@ export const legalValues: Readonly<Record<string, LegalValue>> = {
   mexicanPrivacyPage: 'tolvana.example/legal/MX/privacy-policy',
   clabe: setting('CLABE'),
   clabeBank: setting('CLABE_BANK'),
-  /** The highest fee, not the highest bill. */
-  mostForMexicanBill: pesos(15),
+  mostForMexicanBillFee: pesos(15),
   mostForMexicanBillsPerDay: pesos(limits.mostForMexicanBillsPerDay / 100),
   /** The inflation-indexed unit of account, in pesos. */
   udi: pesos(8.5),
