@@ -4,7 +4,7 @@ import { useContext, useState } from 'react'
 import { BankFields } from '../../contract/documents/fragments.graphql'
 import { LINKED_ACCOUNT_STATUS } from '../../contract/enumerations'
 import type { UserBank } from '../../contract/records'
-import { ConfigContext, EventsContext } from '../app/contexts/contexts'
+import { EventsContext } from '../app/contexts/contexts'
 import { FormattedMessage } from '../locale/messages/FormattedMessage'
 import { Button } from '../ui/controls/Button'
 import { useForm } from '../ui/forms/useForm'
@@ -17,7 +17,6 @@ interface Props extends Pick<ButtonProps, 'variant'> {
 /** Activates a paycard. The card's own record tells that it has worked; a notice tells that it has not. */
 export function PayCardActivateButton({ payCard, variant }: Props) {
   const { cache } = useApolloClient()
-  const { location } = useContext(ConfigContext)
   const events = useContext(EventsContext)
   const [isSending, setSending] = useState(false)
 
@@ -32,7 +31,7 @@ export function PayCardActivateButton({ payCard, variant }: Props) {
     values: {},
     submit: async (_, requestID) => {
       setSending(true)
-      const outcome = await activatePayCard(location.url, payCard, requestID)
+      const outcome = await activatePayCard(payCard, requestID)
       setSending(false)
       if (outcome.kind === 'done')
         events.next({ name: 'wallet.paycards.activate.success', data: outcome.value })

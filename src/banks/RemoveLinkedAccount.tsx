@@ -2,7 +2,7 @@ import Card from '@mui/material/Card'
 import Typography from '@mui/material/Typography'
 import { useContext, useState } from 'react'
 import type { UserBank } from '../../contract/records'
-import { ConfigContext, EventsContext } from '../app/contexts/contexts'
+import { EventsContext } from '../app/contexts/contexts'
 import { FormattedMessage } from '../locale/messages/FormattedMessage'
 import { DoneNextButtonWrapper } from '../ui/controls/DoneNextButtonWrapper'
 import { CheckIcon } from '../ui/controls/icons'
@@ -50,13 +50,12 @@ function Removal({ account, kind }: RemovalProps) {
 }
 
 function RemovalForm({ account, kind }: { readonly account: UserBank; readonly kind: LinkedAccountKind }) {
-  const { location } = useContext(ConfigContext)
   const events = useContext(EventsContext)
   const form = useForm({
     name: kind.form,
     values: {},
     submit: async (_, requestID) => {
-      const outcome = await removeAccount(location.url + kind.address, account, requestID)
+      const outcome = await removeAccount(kind.address, account, requestID)
       if (outcome.kind === 'done') events.next({ name: kind.removed, data: account })
       // It may be gone all the same.
       else events.next({ name: 'cache.fetch.user' })

@@ -1,25 +1,29 @@
 import type { UserBank } from '../../contract/records'
 import { type Outcome, outcomeOf } from '../app/services/outcomeOf'
 import { type ApiRequest, request } from '../app/services/request'
+import type { LinkedAccountKind } from './linkedAccountKinds'
 
 /** Each call answers with the account that it has changed; an answer without one counts as lost. */
 export const changedAccount = async (call: ApiRequest): Promise<Outcome<UserBank>> => {
-  const outcome = await outcomeOf<UserBank | null>(call.withCredentials())
+  const outcome = await outcomeOf<UserBank | null>(call)
   if (outcome.kind !== 'done') return outcome
   return outcome.value?.userBankID ? { kind: 'done', value: outcome.value } : { kind: 'unanswered' }
 }
 
-/** `address` is where the host has accounts of that kind. */
-export const removeAccount = (address: string, { id, userID }: UserBank, requestID: string) =>
+export const removeAccount = (
+  address: LinkedAccountKind['address'],
+  { id, userID }: UserBank,
+  requestID: string,
+) =>
   changedAccount(
     request.delete(`${address}/${id}`).requestID(requestID).send({ accountId: id, userId: userID }),
   )
 
-export const activatePayCard = (baseUrl: string, payCard: UserBank, requestID: string) => {
+export const activatePayCard = (payCard: UserBank, requestID: string) => {
   const { accountType, userBankID, userID } = payCard
   return changedAccount(
     request
-      .post(`${baseUrl}/server/wallet/account/paycard/activate`)
+      .post('/server/wallet/account/paycard/activate')
       .requestID(requestID)
       .timeout(10_000)
       .send({ accountType, userBankID, userId: userID }),

@@ -9,7 +9,6 @@ import {
   useState,
 } from 'react'
 import type { BillPayCatalogue, BillPayProduct, USVendor } from '../../contract/billPay'
-import { ConfigContext } from '../app/contexts/contexts'
 import { outcomeOf } from '../app/services/outcomeOf'
 import { request } from '../app/services/request'
 
@@ -31,7 +30,6 @@ export const useBillers = () => useContext(BillersContext)
 
 /** Loads, for all steps of bill pay, whom the user can pay. The newest load counts; a failed one takes nothing away. */
 export function BillersProvider({ children }: { readonly children: ReactNode }) {
-  const { url } = useContext(ConfigContext).location
   const [catalogue, setCatalogue] = useState<Required<BillPayCatalogue> | null>(null)
   const [hasFailed, setFailed] = useState(false)
   const addedLater = useRef<readonly USVendor[]>([])
@@ -40,9 +38,7 @@ export function BillersProvider({ children }: { readonly children: ReactNode }) 
   const load = useCallback(async () => {
     const turn = ++newestLoad.current
     addedLater.current = []
-    const outcome = await outcomeOf<BillPayCatalogue>(
-      request.get(`${url}/server/billpay/v2/products`).withCredentials(),
-    )
+    const outcome = await outcomeOf<BillPayCatalogue>(request.get('/server/billpay/v2/products'))
     if (turn !== newestLoad.current) return
     setFailed(outcome.kind !== 'done')
     if (outcome.kind !== 'done') return
@@ -52,7 +48,7 @@ export function BillersProvider({ children }: { readonly children: ReactNode }) 
       ({ billerID }) => !USProducts.some((vendor) => vendor.billerID === billerID),
     )
     setCatalogue({ MXproducts, USProducts: [...missing, ...USProducts] })
-  }, [url])
+  }, [])
 
   useEffect(() => {
     void load()

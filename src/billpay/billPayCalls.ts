@@ -34,31 +34,29 @@ export interface USBillRequest extends BillRequest {
   readonly currencyCode: 'USD'
 }
 
-export const beginMexicanBill = (baseUrl: string, bill: MexicanBillRequest, requestID: string) =>
-  createTransaction(`billpay/v2/${bill.productId}/buy`, timeout)(baseUrl, bill, requestID)
+export const beginMexicanBill = (bill: MexicanBillRequest, requestID: string) =>
+  createTransaction(`billpay/v2/${bill.productId}/buy`, timeout)(bill, requestID)
 
-export const beginUSBill = (baseUrl: string, bill: USBillRequest, requestID: string) =>
-  createTransaction(`billpay/v2/us/${bill.userId}/pay`, timeout)(baseUrl, bill, requestID)
+export const beginUSBill = (bill: USBillRequest, requestID: string) =>
+  createTransaction(`billpay/v2/us/${bill.userId}/pay`, timeout)(bill, requestID)
 
-export const acceptBill: TransactionCall = (baseUrl, transaction, requestID) =>
+export const acceptBill: TransactionCall = (transaction, requestID) =>
   outcomeOf(
     request
-      .put(`${baseUrl}/server/billpay/v2/buy/accept`)
+      .put('/server/billpay/v2/buy/accept')
       .requestID(requestID)
       .send({
         transactionId: transaction.transID,
         userId: transaction.userID,
         countryCode: isUSBillPay(transaction) ? 'US' : 'MX',
       })
-      .withCredentials()
       .timeout(timeout),
   )
 
-export const cancelBill: TransactionCall = (baseUrl, { transID, userID }, requestID) =>
+export const cancelBill: TransactionCall = ({ transID, userID }, requestID) =>
   outcomeOf(
     request
-      .delete(`${baseUrl}/server/billpay/v2/buy/cancel`)
+      .delete('/server/billpay/v2/buy/cancel')
       .requestID(requestID)
-      .send({ transactionId: transID, userId: userID })
-      .withCredentials(),
+      .send({ transactionId: transID, userId: userID }),
   )

@@ -10,12 +10,9 @@ import { searchInMemory } from './search/searchInMemory'
 
 const ContactsContext = createContext(undefined as unknown as ContactsStore)
 
-const fetchRecentContacts = async (baseUrl: string, userID: number) => {
+const fetchRecentContacts = async (userID: number) => {
   const outcome = await outcomeOf<readonly RecentCounterparty[]>(
-    request
-      .get(`${baseUrl}/server/wallet/user/${userID}/recentUsersTransactedWith`)
-      .withCredentials()
-      .timeout(10_000),
+    request.get(`/server/wallet/user/${userID}/recentUsersTransactedWith`).timeout(10_000),
   )
   if (outcome.kind === 'done' && Array.isArray(outcome.value)) return outcome.value
   throw new Error('The recent contacts did not load')
@@ -23,14 +20,14 @@ const fetchRecentContacts = async (baseUrl: string, userID: number) => {
 
 /** Keeps the contacts of one user. Mount it with the user's id as its key, so that nobody finds another's. */
 export function ContactsProvider({ children }: { readonly children: ReactNode }) {
-  const { location, webworkers } = useContext(ConfigContext)
+  const { webworkers } = useContext(ConfigContext)
   const { appId } = useContext(MetadataContext)
   const { id } = useContext(UserContext)
   const [store] = useState(
     () =>
       new ContactsStore({
         device: deviceContactsOf(appId),
-        fetchRecent: () => fetchRecentContacts(location.url, id),
+        fetchRecent: () => fetchRecentContacts(id),
         searchInMemory: (search) => searchInMemory(search, !webworkers?.disabled),
       }),
   )

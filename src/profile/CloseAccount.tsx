@@ -1,6 +1,6 @@
 import Alert from '@mui/material/Alert'
 import { useContext, useEffect, useState } from 'react'
-import { ConfigContext, EventsContext, UserContext } from '../app/contexts/contexts'
+import { EventsContext, UserContext } from '../app/contexts/contexts'
 import { FormattedMessage } from '../locale/messages/FormattedMessage'
 import { Button } from '../ui/controls/Button'
 import { MessageDialog } from '../ui/controls/MessageDialog'
@@ -9,7 +9,6 @@ import { closeAccount } from './profileCalls'
 
 /** The way out for good, which asks first. */
 export function CloseAccount({ disabled }: { readonly disabled: boolean }) {
-  const { location } = useContext(ConfigContext)
   const events = useContext(EventsContext)
   const { isArchived, profiles } = useContext(UserContext)
   const [isOpen, setOpen] = useState(false)
@@ -17,7 +16,7 @@ export function CloseAccount({ disabled }: { readonly disabled: boolean }) {
     name: 'close-account',
     values: {},
     submit: async (_, requestID) => {
-      const outcome = await closeAccount(location.url, profiles.local.email.value, requestID)
+      const outcome = await closeAccount(profiles.local.email.value, requestID)
       // It may be closed all the same.
       if (outcome.kind === 'unanswered') events.next({ name: 'cache.fetch.user' })
       if (outcome.kind !== 'done') return outcome

@@ -14,14 +14,13 @@ const addressParts = ['countryCode', 'line1', 'line2', 'locality', 'postcode', '
 
 /** Gives the user as the host has it now. */
 export const saveProfile = async (
-  baseUrl: string,
   userID: number,
   profile: ProfileRequest,
   requestID: string,
 ): Promise<Outcome<User>> => {
   const { address, currencyCode, localesPreferred, name1, name2, name3, photo, photoDelete, reportName } =
     profile
-  const call = request.post(`${baseUrl}/server/user/settings/profile`).requestID(requestID).withCredentials()
+  const call = request.post('/server/user/settings/profile').requestID(requestID)
   for (const part of addressParts) call.field(`address[${part}]`, address[part] ?? '')
   for (const locale of localesPreferred) call.field('localesPreferred', locale)
   call
@@ -40,11 +39,5 @@ export const saveProfile = async (
   return user?.id ? { kind: 'done', value: user } : { kind: 'refused', error: serverError }
 }
 
-export const closeAccount = (baseUrl: string, email: string, requestID: string) =>
-  outcomeOf(
-    request
-      .post(`${baseUrl}/server/user/closeAccount`)
-      .requestID(requestID)
-      .send({ email })
-      .withCredentials(),
-  )
+export const closeAccount = (email: string, requestID: string) =>
+  outcomeOf(request.post('/server/user/closeAccount').requestID(requestID).send({ email }))

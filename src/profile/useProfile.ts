@@ -1,6 +1,6 @@
 import { useContext, useEffect, useEffectEvent, useMemo, useRef } from 'react'
 import { USER_TYPE } from '../../contract/enumerations'
-import { ConfigContext, EventsContext, MetadataContext, UserContext } from '../app/contexts/contexts'
+import { EventsContext, MetadataContext, UserContext } from '../app/contexts/contexts'
 import { useHostAnswer } from '../app/contexts/useHostAnswer'
 import { useForm } from '../ui/forms/useForm'
 import { useLocation } from '../ui/pages/router'
@@ -17,7 +17,6 @@ const reportNameLabels: Readonly<Record<number, string>> = {
 
 /** The form of the profile, which follows the profile itself, and what its user can change. */
 export function useProfile() {
-  const { location } = useContext(ConfigContext)
   const events = useContext(EventsContext)
   const canEditPerson = !useContext(MetadataContext).disableProfileEditing
   const user = useContext(UserContext)
@@ -37,7 +36,7 @@ export function useProfile() {
         storedPhoto: stored.photo,
       }),
     submit: async (request, requestID) => {
-      const outcome = await saveProfile(location.url, user.id, request, requestID)
+      const outcome = await saveProfile(user.id, request, requestID)
       // It may be saved all the same.
       if (outcome.kind === 'unanswered') events.next({ name: 'cache.fetch.user' })
       if (outcome.kind !== 'done') return outcome

@@ -10,12 +10,11 @@ interface StatementAnswer {
 }
 
 /** Asks the host what happened in a period. The status alone tells how that went. */
-export const fetchStatement = (baseUrl: string, userID: number, statementRequest: StatementRequest) =>
+export const fetchStatement = (userID: number, statementRequest: StatementRequest) =>
   new Promise<StatementAnswer>((resolve) => {
     const call = request
-      .get(`${baseUrl}/server/user/${userID}/transactionStatements`)
+      .get(`/server/user/${userID}/transactionStatements`)
       .query({ statementParams: JSON.stringify(statementRequest) })
-      .withCredentials()
     if (statementRequest.fileFormat === 'pdf') call.responseType('blob')
     call.end((_, response) => resolve({ status: response?.status ?? 0, body: response?.body }))
   })

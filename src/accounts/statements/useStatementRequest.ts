@@ -1,6 +1,6 @@
 import { useContext, useState } from 'react'
 import { oneKeyError } from '../../../contract/ValidatedError'
-import { CaptureErrorContext, ConfigContext, UserContext } from '../../app/contexts/contexts'
+import { CaptureErrorContext, UserContext } from '../../app/contexts/contexts'
 import { nativeOpenBlob } from '../../app/device/nativeOpenBlob'
 import { useFormatMessage, useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { FormStore } from '../../ui/forms/FormStore'
@@ -30,7 +30,6 @@ const startValues = (): StatementValues => {
 /** The form of a statement: what it holds, asks for and makes of the answer. */
 export function useStatementRequest() {
   const captureError = useContext(CaptureErrorContext)
-  const { location } = useContext(ConfigContext)
   const user = useContext(UserContext)
   const visit = useContext(VisitContext)
   const formatMessage = useFormatMessage()
@@ -48,7 +47,7 @@ export function useStatementRequest() {
     },
     submit: async (values) => {
       setRequestError(null)
-      const { body, status } = await fetchStatement(location.url, user.id, statementRequestOf(values))
+      const { body, status } = await fetchStatement(user.id, statementRequestOf(values))
       if (status !== 200) {
         setRequestError(status === 401 ? 'global.Authentication_Error' : 'global.Unexpected_Server_Error')
         return undefined

@@ -1,7 +1,7 @@
 import { useContext } from 'react'
 import { isSameAccountName, maximalAccountNameLength } from '../../../contract/accountNames'
 import type { UserAccount } from '../../../contract/records'
-import { ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
+import { EventsContext, UserContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { Form } from '../../ui/forms/Form'
@@ -17,7 +17,6 @@ interface Props {
 
 export function RenameAccountForm({ account, onDone }: Props) {
   const { accountID } = account
-  const { location } = useContext(ConfigContext)
   const events = useContext(EventsContext)
   const { accounts, id: userId } = useContext(UserContext)
 
@@ -33,7 +32,7 @@ export function RenameAccountForm({ account, onDone }: Props) {
     },
     submit: async (renaming, requestID) => {
       if (!isSameAccountName(account.accountName, renaming.accountName)) {
-        const outcome = await renameAccount(location.url, renaming, requestID)
+        const outcome = await renameAccount(renaming, requestID)
         if (outcome.kind !== 'done') return outcome
         await new Promise<void>((resolve) =>
           events.next({ name: 'wallet.subaccounts.update.success', data: outcome.value, onUpdate: resolve }),

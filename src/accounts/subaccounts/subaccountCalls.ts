@@ -17,9 +17,9 @@ export interface RenameRequest {
 /** Both calls answer with the account as it is now; an answer without one counts as lost. */
 const accountCall =
   <Request extends object>(path: 'create' | 'update') =>
-  async (baseUrl: string, account: Request, requestID: string): Promise<Outcome<UserAccount>> => {
+  async (account: Request, requestID: string): Promise<Outcome<UserAccount>> => {
     const outcome = await outcomeOf<UserAccount | null>(
-      request.post(`${baseUrl}/server/accounts/${path}`).requestID(requestID).send(account).withCredentials(),
+      request.post(`/server/accounts/${path}`).requestID(requestID).send(account),
     )
     if (outcome.kind !== 'done') return outcome
     return outcome.value?.accountID ? { kind: 'done', value: outcome.value } : { kind: 'unanswered' }

@@ -1,14 +1,13 @@
 import { useContext, useState } from 'react'
 import { isSameAccountName } from '../../../contract/accountNames'
 import { oneKeyError } from '../../../contract/ValidatedError'
-import { ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
+import { EventsContext, UserContext } from '../../app/contexts/contexts'
 import { useAgreedForm } from '../../ui/forms/useAgreedForm'
 import { accountDraft, type NewAccount } from './accountDraft'
 import { type CreateRequest, createAccount } from './subaccountCalls'
 
 /** Opens a new account of the user, once its terms are agreed to. */
 export function useCreateAccount() {
-  const { location } = useContext(ConfigContext)
   const events = useContext(EventsContext)
   const { accounts, id: userId } = useContext(UserContext)
   const [isCreated, setIsCreated] = useState(false)
@@ -28,7 +27,7 @@ export function useCreateAccount() {
       return { kind: 'done', value: account }
     },
     submit: async (account, requestID) => {
-      const outcome = await createAccount(location.url, account, requestID)
+      const outcome = await createAccount(account, requestID)
       if (outcome.kind !== 'done') return outcome
       accountDraft.drop()
       await new Promise<void>((resolve) =>

@@ -19,7 +19,7 @@ beforeEach(() => {
   })
   const events: AppEvents = new Subject<AppEvent>()
   events.subscribe(({ name }) => published.push(name))
-  request.init({ events })
+  request.init({ events, baseUrl: 'https://api.example' })
   currentSession.become(1001)
   sent.length = 0
   published.length = 0
@@ -29,7 +29,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-const transfer = () => outcomeOf(request.post('https://api.example/transfer').send({ amount: 5 }))
+const transfer = () => outcomeOf(request.post('/transfer').send({ amount: 5 }))
 const refusedToken = () => new Response('invalid csrf\n token', { status: 403 })
 
 test('a call without an answer is repeated as the same call', async () => {

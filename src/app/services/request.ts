@@ -13,12 +13,15 @@ interface ApiResponse {
 }
 
 type Callback = (error: Error | null, response: ApiResponse | null) => void
+/** Such as "/server/wallet/deposit". */
+type HostPath = `/${string}`
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'
 
 const maximalAttempts = 5
 
 let events: AppEvents | undefined
-let overridingUrl = ''
+/** The API host: scheme and host, without a trailing slash. */
+let baseUrl = ''
 
 /**
  * One call to the API host. A call without an answer, or answered with status 500, is repeated after 1, 2, 4 and 8
@@ -30,14 +33,13 @@ class ApiRequest {
   readonly #session = currentSession.changes
   readonly #headers = new Headers()
   readonly #query = new URLSearchParams()
-  #credentials: RequestCredentials = 'same-origin'
   #body: BodyInit | undefined
   #timeout = 0
   #isBlob = false
 
-  constructor(method: Method, url: string) {
+  constructor(method: Method, path: HostPath) {
     this.#method = method
-    this.#url = withCsrfToken(overridingUrl ? url.replace(/^[^:]*:\/\/[^/]*/, () => overridingUrl) : url)
+    this.#url = withCsrfToken(baseUrl + path)
     if (method !== 'GET') this.requestID(crypto.randomUUID())
   }
 
@@ -80,11 +82,6 @@ class ApiRequest {
     return this
   }
 
-  withCredentials() {
-    this.#credentials = 'include'
-    return this
-  }
-
   /** Sends the call; the callback is called once, after the last attempt. */
   end(callback: Callback) {
     const endCall = callsInFlight.begin()
@@ -122,7 +119,7 @@ class ApiRequest {
       const answer = await fetch(query ? `${this.#url}&${query}` : this.#url, {
         method: this.#method,
         headers: this.#headers,
-        credentials: this.#credentials,
+        credentials: 'include',
         ...(this.#body !== undefined && { body: this.#body }),
         ...(this.#timeout > 0 && { signal: AbortSignal.timeout(this.#timeout) }),
       })
@@ -147,13 +144,13 @@ const parsedJson = (text: string): unknown => {
   }
 }
 
-const starter = (method: Method) => (url: string) => new ApiRequest(method, url)
+const starter = (method: Method) => (path: HostPath) => new ApiRequest(method, path)
 
 /** Every REST call to the API host goes through here. */
 export const request = {
-  init: (options: { events: AppEvents; overridingUrl?: string | undefined }) => {
+  init: (options: { events: AppEvents; baseUrl: string }) => {
     events = options.events
-    overridingUrl = options.overridingUrl ?? ''
+    baseUrl = options.baseUrl
   },
   get: starter('GET'),
   post: starter('POST'),

@@ -7,7 +7,6 @@ import { outcomeOf } from '../services/outcomeOf'
 import { request } from '../services/request'
 
 interface Options {
-  readonly baseUrl: string
   readonly events: AppEvents
   readonly readActiveAccount: () => UserAccount | undefined
   readonly onPartnerAnswer: (answer: MoneyAnswer) => void
@@ -23,17 +22,14 @@ const conversionLifetime = confirmationLifetime + 60_000
  * partners handle, and cancels conversions that nobody confirmed. Runs until the returned function is called.
  */
 export const startScanners = (options: Options) => {
-  const { baseUrl, events, onPartnerAnswer, readActiveAccount, userID } = options
+  const { events, onPartnerAnswer, readActiveAccount, userID } = options
 
   const askPartners = async () => {
     const account = readActiveAccount()
     const waiting = walletTransactionsThirdPartyIds(account?.transactions ?? [])
     if (!account || waiting.length === 0) return
     const outcome = await outcomeOf<MoneyAnswer>(
-      request
-        .get(`${baseUrl}/server/wallet/transactions/3p`)
-        .query({ transactions: JSON.stringify(waiting) })
-        .withCredentials(),
+      request.get('/server/wallet/transactions/3p').query({ transactions: JSON.stringify(waiting) }),
     )
     if (outcome.kind !== 'done') {
       console.warn('Third party transaction query failed', outcome)
@@ -54,11 +50,7 @@ export const startScanners = (options: Options) => {
 
   const cancelConversion = async (transactionId: number) => {
     const outcome = await outcomeOf<MoneyAnswer>(
-      request
-        .put(`${baseUrl}/server/wallet/convert/cancel`)
-        .send({ transactionId, userId: userID })
-        .withCredentials()
-        .timeout(5000),
+      request.put('/server/wallet/convert/cancel').send({ transactionId, userId: userID }).timeout(5000),
     )
     if (outcome.kind === 'done' && outcome.value.transactions) {
       const { transactions } = outcome.value
@@ -76,11 +68,7 @@ export const startScanners = (options: Options) => {
   }
 
   /** The host ends a session from which it hears nothing. */
-  const showPresence = () =>
-    request
-      .get(`${baseUrl}/cookies`)
-      .withCredentials()
-      .end(() => {})
+  const showPresence = () => request.get('/cookies').end(() => {})
 
   void askPartners()
   const timer = setInterval(() => {

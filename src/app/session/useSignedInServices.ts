@@ -8,7 +8,7 @@ import type { AppController } from '../startup/AppController'
 
 /** What runs for a signed-in user, and only for as long: live events and the periodic scans. */
 export function useSignedInServices(controller: AppController, user: User | null | undefined) {
-  const { events$: events, graphqlClient: client, page } = controller
+  const { events$: events, graphqlClient: client } = controller
   const userID = user?.id ?? 0
   const readActiveAccount = useEffectEvent(() => user?.activeAccount)
 
@@ -24,7 +24,6 @@ export function useSignedInServices(controller: AppController, user: User | null
     loadPatiently(() => import('./startScanners')).then(({ startScanners }) =>
       keep(
         startScanners({
-          baseUrl: page.config.location.url,
           events,
           userID,
           readActiveAccount: () => readActiveAccount(),
@@ -43,5 +42,5 @@ export function useSignedInServices(controller: AppController, user: User | null
       isOver = true
       for (const stop of stops) stop()
     }
-  }, [client, events, page, userID])
+  }, [client, events, userID])
 }

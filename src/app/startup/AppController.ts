@@ -25,6 +25,6 @@ export class AppController {
       reporter,
       isProduction: config.env === 'production',
     })
-    request.init({ events: this.events$, overridingUrl: clientOverrides?.url })
+    request.init({ events: this.events$, baseUrl: clientOverrides?.url ?? config.location.url })
   }
 }

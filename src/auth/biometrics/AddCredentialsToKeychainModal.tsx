@@ -5,13 +5,7 @@ import DialogTitle from '@mui/material/DialogTitle'
 import { useContext, useEffect } from 'react'
 import signOutMutation from '../../../contract/documents/SignOut.graphql'
 import { oneKeyError, serverError } from '../../../contract/ValidatedError'
-import {
-  CaptureErrorContext,
-  ConfigContext,
-  EventsContext,
-  MetadataContext,
-  UserContext,
-} from '../../app/contexts/contexts'
+import { CaptureErrorContext, EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Dialog } from '../../ui/controls/Dialog'
@@ -81,7 +75,6 @@ export function AddCredentialsToKeychainModal({ biometric, onClose }: Props) {
 const useCredentialsForm = (biometric: BiometricMethod, onClose: () => void) => {
   const captureError = useContext(CaptureErrorContext)
   const client = useApolloClient()
-  const config = useContext(ConfigContext)
   const events = useContext(EventsContext)
   const { appId, appName } = useContext(MetadataContext)
   const user = useContext(UserContext)
@@ -102,7 +95,7 @@ const useCredentialsForm = (biometric: BiometricMethod, onClose: () => void) => 
   }
 
   const submitSignedIn = async (credentials: StoredCredentials): Promise<FormOutcome> => {
-    const outcome = await userIdOf(config.location.url, appId, credentials)
+    const outcome = await userIdOf(appId, credentials)
     if (outcome.kind === 'unanswered') return outcome
     if (outcome.kind === 'refused' || outcome.value.userID !== userID) return wrongCredentials
     if (!(await switchOn(credentials))) return { kind: 'refused', error: serverError }

@@ -27,12 +27,11 @@ export const readCredentials = async (appName: string, message: string) => {
 }
 
 /** Tells whose credentials these are, without a new session. */
-export const userIdOf = (baseUrl: string, appId: number, credentials: StoredCredentials) =>
+export const userIdOf = (appId: number, credentials: StoredCredentials) =>
   outcomeOf<{ readonly userID?: number }>(
     request
-      .post(`${baseUrl}/server/user/get/id`)
-      .send({ input: { ...credentials, appId, isPhoneShell: shell !== undefined } })
-      .withCredentials(),
+      .post('/server/user/get/id')
+      .send({ input: { ...credentials, appId, isPhoneShell: shell !== undefined } }),
   )
 
 /** The user of a session that outlived the last visit. */

@@ -1,6 +1,6 @@
 import { useContext, useState } from 'react'
 import { serverError } from '../../../contract/ValidatedError'
-import { ConfigContext, MetadataContext } from '../../app/contexts/contexts'
+import { MetadataContext } from '../../app/contexts/contexts'
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
 import { isPhoneShell } from '../../app/services/shell'
@@ -18,7 +18,6 @@ interface Answer {
 
 /** Asks for a link by e-mail or a code by text message; `sent` tells to whom it went. */
 export function useForgotPassword(method: ForgotPasswordValues['method']) {
-  const { location } = useContext(ConfigContext)
   const { appId } = useContext(MetadataContext)
   const [sent, setSent] = useState<{ readonly to: string; readonly userID: number } | null>(null)
 
@@ -29,10 +28,9 @@ export function useForgotPassword(method: ForgotPasswordValues['method']) {
     submit: async (handle, requestID) => {
       const outcome = await outcomeOf<Answer>(
         request
-          .post(`${location.url}/server/user/forgot-password`)
+          .post('/server/user/forgot-password')
           .requestID(requestID)
           .send({ ...handle, appId, platform: isPhoneShell || 'browser' })
-          .withCredentials()
           .timeout(30_000),
       )
       if (outcome.kind !== 'done') return outcome

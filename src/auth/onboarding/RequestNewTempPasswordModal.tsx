@@ -1,5 +1,3 @@
-import { useContext } from 'react'
-import { ConfigContext } from '../../app/contexts/contexts'
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -16,17 +14,12 @@ interface Props {
 
 /** Offers another temporary password in place of one that ran out. */
 export function RequestNewTempPasswordModal({ onClose, open, token }: Props) {
-  const { location } = useContext(ConfigContext)
   const form = useForm({
     name: 'onboarding.resend-temp-password',
     values: {},
     submit: async (_, requestID) => {
       const outcome = await outcomeOf(
-        request
-          .post(`${location.url}/server/user/onboard/send-new-temp-password`)
-          .requestID(requestID)
-          .send({ token })
-          .withCredentials(),
+        request.post('/server/user/onboard/send-new-temp-password').requestID(requestID).send({ token }),
       )
       if (outcome.kind === 'done') onClose()
       return outcome

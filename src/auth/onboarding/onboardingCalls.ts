@@ -1,6 +1,4 @@
-import { useContext } from 'react'
 import { serverError } from '../../../contract/ValidatedError'
-import { ConfigContext } from '../../app/contexts/contexts'
 import { type Outcome, outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
 
@@ -12,18 +10,13 @@ interface Answers {
 
 /** Gives the function that asks the host for the next step. Only an answer with a token is a success. */
 export function useOnboardingCall() {
-  const { location } = useContext(ConfigContext)
   return async <Name extends keyof Answers>(
     name: Name,
     body: object,
     requestID: string,
   ): Promise<Outcome<Answers[Name]>> => {
     const outcome = await outcomeOf<Answers[Name]>(
-      request
-        .post(`${location.url}/server/user/onboard/${name}`)
-        .requestID(requestID)
-        .send(body)
-        .withCredentials(),
+      request.post(`/server/user/onboard/${name}`).requestID(requestID).send(body),
     )
     const isEmpty = outcome.kind === 'done' && !outcome.value?.token
     return isEmpty ? { kind: 'refused', error: serverError } : outcome

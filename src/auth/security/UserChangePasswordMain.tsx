@@ -1,6 +1,6 @@
 import Alert from '@mui/material/Alert'
 import { useContext, useState } from 'react'
-import { ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
+import { EventsContext, UserContext } from '../../app/contexts/contexts'
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -53,7 +53,6 @@ function ChangePasswordForm({ onChanged }: { readonly onChanged: () => void }) {
 }
 
 const useChangePassword = (onChanged: () => void) => {
-  const { location } = useContext(ConfigContext)
   const events = useContext(EventsContext)
   const { id: userId } = useContext(UserContext)
 
@@ -64,10 +63,9 @@ const useChangePassword = (onChanged: () => void) => {
     submit: async (change, requestID) => {
       const outcome = await outcomeOf(
         request
-          .post(`${location.url}/server/user/change-password`)
+          .post('/server/user/change-password')
           .requestID(requestID)
-          .send({ ...change, userId })
-          .withCredentials(),
+          .send({ ...change, userId }),
       )
       if (outcome.kind !== 'done') return outcome
       onChanged()

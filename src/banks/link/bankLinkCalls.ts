@@ -16,13 +16,9 @@ export interface LinkRequest extends BankNumbers {
 const timeout = 30_000
 
 /** Gives the name of the bank that has this routing number. */
-export const findBank = async (baseUrl: string, routingNum: string): Promise<Outcome<string>> => {
-  const path = `/server/wallet/account/bank/${encodeURIComponent(routingNum)}`
+export const findBank = async (routingNum: string): Promise<Outcome<string>> => {
   const outcome = await outcomeOf<{ customerName?: string } | null>(
-    request
-      .get(baseUrl + path)
-      .timeout(timeout)
-      .withCredentials(),
+    request.get(`/server/wallet/account/bank/${encodeURIComponent(routingNum)}`).timeout(timeout),
   )
   if (outcome.kind !== 'done') return outcome
   const name = outcome.value?.customerName
@@ -30,11 +26,5 @@ export const findBank = async (baseUrl: string, routingNum: string): Promise<Out
 }
 
 /** Links the bank, which then waits for the proof that it is the user's own. */
-export const linkBank = (
-  baseUrl: string,
-  bank: LinkRequest & { readonly customerName: string },
-  requestID: string,
-) =>
-  changedAccount(
-    request.post(`${baseUrl}/server/wallet/account`).requestID(requestID).timeout(timeout).send(bank),
-  )
+export const linkBank = (bank: LinkRequest & { readonly customerName: string }, requestID: string) =>
+  changedAccount(request.post('/server/wallet/account').requestID(requestID).timeout(timeout).send(bank))

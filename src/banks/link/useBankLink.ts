@@ -1,12 +1,11 @@
 import { useContext, useState } from 'react'
 import { BANK_ACCOUNT_TYPE } from '../../../contract/enumerations'
-import { ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
+import { EventsContext, UserContext } from '../../app/contexts/contexts'
 import { useAgreedForm } from '../../ui/forms/useAgreedForm'
 import { type BankNumbers, findBank, type LinkRequest, linkBank } from './bankLinkCalls'
 
 /** Links a bank account by its numbers, once its owner has agreed to the two trial deposits. */
 export function useBankLink() {
-  const { location } = useContext(ConfigContext)
   const events = useContext(EventsContext)
   const { id: userId } = useContext(UserContext)
   const [bankName, setBankName] = useState('')
@@ -23,12 +22,12 @@ export function useBankLink() {
     validate: async (numbers) =>
       (await import('./bankLinkSchema')).validateWalletAccountLink({ ...numbers, userId }),
     prepare: async ({ routingNum }) => {
-      const outcome = await findBank(location.url, routingNum)
+      const outcome = await findBank(routingNum)
       if (outcome.kind === 'done') setBankName(outcome.value)
       return outcome
     },
     submit: async (bank, requestID) => {
-      const outcome = await linkBank(location.url, { ...bank, customerName: bankName }, requestID)
+      const outcome = await linkBank({ ...bank, customerName: bankName }, requestID)
       if (outcome.kind !== 'done') return outcome
       await new Promise<void>((resolve) =>
         events.next({ name: 'wallet.banks.add.success', data: outcome.value, onUpdate: resolve }),

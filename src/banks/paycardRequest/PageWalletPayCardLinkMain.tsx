@@ -1,6 +1,6 @@
 import Typography from '@mui/material/Typography'
 import { useContext, useState } from 'react'
-import { ConfigContext, UserContext } from '../../app/contexts/contexts'
+import { UserContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { AuthorizationDialog } from '../../ui/controls/AuthorizationDialog'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
@@ -18,7 +18,6 @@ const noEmployer = { employer: '', employerCity: '', payCardCoordinatorEmail: ''
 
 /** Asks us to link the paycard that the user's employer provides. */
 function PageWalletPayCardLinkMain() {
-  const { location } = useContext(ConfigContext)
   const { id: userId } = useContext(UserContext)
   const [isSent, setIsSent] = useState(false)
 
@@ -28,7 +27,7 @@ function PageWalletPayCardLinkMain() {
     validate: async (employer) =>
       (await import('./payCardRequestSchema')).validatePayCardLinkRequest({ ...employer, userId }),
     submit: async (payCard, requestID) => {
-      const outcome = await requestPayCard(location.url, payCard, requestID)
+      const outcome = await requestPayCard(payCard, requestID)
       if (outcome.kind === 'done') setIsSent(true)
       return outcome
     },

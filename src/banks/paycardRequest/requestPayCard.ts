@@ -13,11 +13,5 @@ export interface PayCardRequest extends PayCardEmployer {
 }
 
 /** Asks us to contact the employer about the user's paycard. */
-export const requestPayCard = (baseUrl: string, payCard: PayCardRequest, requestID: string) =>
-  outcomeOf(
-    request
-      .post(`${baseUrl}/server/wallet/account/paycard/link/request`)
-      .requestID(requestID)
-      .send(payCard)
-      .withCredentials(),
-  )
+export const requestPayCard = (payCard: PayCardRequest, requestID: string) =>
+  outcomeOf(request.post('/server/wallet/account/paycard/link/request').requestID(requestID).send(payCard))

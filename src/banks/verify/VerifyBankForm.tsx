@@ -3,7 +3,7 @@ import Card from '@mui/material/Card'
 import Typography from '@mui/material/Typography'
 import { useContext } from 'react'
 import type { UserBank } from '../../../contract/records'
-import { ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
+import { EventsContext, UserContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
 import { SubmitButton } from '../../ui/controls/SubmitButton'
@@ -26,7 +26,6 @@ interface Props {
 
 /** Asks for the amounts of the two trial deposits. The page goes on as soon as the bank's record says "verified". */
 export function VerifyBankForm({ bank, pageAfter }: Props) {
-  const { location } = useContext(ConfigContext)
   const events = useContext(EventsContext)
   const { id: userId } = useContext(UserContext)
 
@@ -41,7 +40,7 @@ export function VerifyBankForm({ bank, pageAfter }: Props) {
         verifyAmount2: Number.parseFloat(deposit2),
       }),
     submit: async (amounts, requestID) => {
-      const outcome = await verifyBank(location.url, amounts, requestID)
+      const outcome = await verifyBank(amounts, requestID)
       if (outcome.kind === 'done') events.next({ name: 'wallet.banks.verify.success', data: outcome.value })
       return outcome
     },

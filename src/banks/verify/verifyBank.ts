@@ -9,10 +9,7 @@ export interface VerifyRequest {
 }
 
 /** Proves with the amounts of the two trial deposits that the bank account is the user's own. */
-export const verifyBank = (baseUrl: string, amounts: VerifyRequest, requestID: string) =>
+export const verifyBank = (amounts: VerifyRequest, requestID: string) =>
   changedAccount(
-    request
-      .put(`${baseUrl}/server/wallet/account/${amounts.accountId}/verify`)
-      .requestID(requestID)
-      .send(amounts),
+    request.put(`/server/wallet/account/${amounts.accountId}/verify`).requestID(requestID).send(amounts),
   )

@@ -1,5 +1,5 @@
 import { useContext } from 'react'
-import { ConfigContext, UserContext } from '../../app/contexts/contexts'
+import { UserContext } from '../../app/contexts/contexts'
 import { AddressSubdivisionSelectField } from '../../locale/addresses/AddressSubdivisionSelectField'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { AuthorizationDialog } from '../../ui/controls/AuthorizationDialog'
@@ -28,7 +28,6 @@ const checkOnLeave = { checkOnLeave: true }
 
 /** Describes a company that gets its money by check, and saves it once the user has agreed. */
 export function CheckVendorStep() {
-  const { url } = useContext(ConfigContext).location
   const { id: userId } = useContext(UserContext)
   const showAdded = useShowAdded(pageWalletPayBillsAddPayByCheckVendorSuccessRoute)
   const { agreement, form } = useAgreedForm<NewVendorValues, CheckVendorRequest>({
@@ -36,7 +35,7 @@ export function CheckVendorStep() {
     values: useStepInput(NewVendorInput),
     validate: async (values) => (await import('./vendorSchemas')).validateCheckVendor({ ...values, userId }),
     submit: async (vendor, requestID) => {
-      const outcome = await addCheckVendor(url, vendor, requestID)
+      const outcome = await addCheckVendor(vendor, requestID)
       if (outcome.kind !== 'done') return outcome
       showAdded(outcome.value)
       return undefined

@@ -1,6 +1,6 @@
 import { useContext } from 'react'
 import { oneKeyError } from '../../../contract/ValidatedError'
-import { ConfigContext, UserContext } from '../../app/contexts/contexts'
+import { UserContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { BillsIcon } from '../../ui/controls/icons'
 import { StepperBackButton } from '../../ui/controls/StepperBackButton'
@@ -24,7 +24,6 @@ export function VendorSelectStep() {
 }
 
 function VendorChoice({ accountNumber, billers }: FoundBillers) {
-  const { url } = useContext(ConfigContext).location
   const { id: userID } = useContext(UserContext)
   const showAdded = useShowAdded(pageWalletPayBillsAddVendorSuccessRoute)
 
@@ -38,7 +37,7 @@ function VendorChoice({ accountNumber, billers }: FoundBillers) {
       return validateAdd({ billerAccountNo: accountNumber, billerID, billerName: biller.biller_name, userID })
     },
     submit: async (vendor, requestID) => {
-      const outcome = await addVendor(url, vendor, requestID)
+      const outcome = await addVendor(vendor, requestID)
       if (outcome.kind !== 'done') return outcome
       showAdded(outcome.value)
       return undefined

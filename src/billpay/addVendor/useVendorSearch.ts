@@ -1,6 +1,6 @@
 import { useContext, useLayoutEffect, useRef, useState } from 'react'
 import { oneKeyError } from '../../../contract/ValidatedError'
-import { ConfigContext, UserContext } from '../../app/contexts/contexts'
+import { UserContext } from '../../app/contexts/contexts'
 import { useStepInput } from '../../ui/forms/InputContext'
 import { useForm } from '../../ui/forms/useForm'
 import { useLocation } from '../../ui/pages/router'
@@ -12,7 +12,6 @@ const maximalHints = 3
 
 /** Looks for a company by what stands on its bill. Each visit begins with an empty form and new hints. */
 export function useVendorSearch() {
-  const { url } = useContext(ConfigContext).location
   const { id: userID } = useContext(UserContext)
   const [, navigate] = useLocation()
   const input = useStepInput(NewVendorInput)
@@ -25,7 +24,7 @@ export function useVendorSearch() {
     values: input,
     validate: async (values) => (await import('./vendorSchemas')).validateSearch({ ...values, userID }),
     submit: async (search) => {
-      const outcome = await searchVendor(url, search)
+      const outcome = await searchVendor(search)
       if (outcome.kind === 'done') {
         input.setValues({ found: { accountNumber: search.vendorAccountNumber, billers: outcome.value } })
         navigate(pageWalletPayBillsAddVendorSelectRoute)

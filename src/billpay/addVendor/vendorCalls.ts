@@ -37,16 +37,12 @@ const readSearchRefusal = (
 }
 
 /** Looks for a company in the billers' directory, which has some of them twice. */
-export const searchVendor = async (
-  baseUrl: string,
-  search: SearchRequest,
-): Promise<Outcome<readonly FoundBiller[]>> => {
+export const searchVendor = async (search: SearchRequest): Promise<Outcome<readonly FoundBiller[]>> => {
   const outcome = await outcomeOf<{ readonly searchResult: readonly FoundBiller[] }>(
     request
-      .get(`${baseUrl}/server/billpay/v2/us/${search.userID}/searchVendor`)
+      .get(`/server/billpay/v2/us/${search.userID}/searchVendor`)
       .query({ ...search })
-      .timeout(timeout)
-      .withCredentials(),
+      .timeout(timeout),
     readSearchRefusal,
   )
   if (outcome.kind !== 'done') return outcome
@@ -60,18 +56,13 @@ export const searchVendor = async (
 }
 
 /** Saves a company of the directory for the user. */
-export const addVendor = async (
-  baseUrl: string,
-  vendor: AddRequest,
-  requestID: string,
-): Promise<Outcome<USVendor>> => {
+export const addVendor = async (vendor: AddRequest, requestID: string): Promise<Outcome<USVendor>> => {
   const outcome = await outcomeOf<{ readonly addVendorResult: string; readonly vendor: USVendor }>(
     request
-      .post(`${baseUrl}/server/billpay/v2/us/${vendor.userID}/addVendor`)
+      .post(`/server/billpay/v2/us/${vendor.userID}/addVendor`)
       .requestID(requestID)
       .timeout(timeout)
-      .send(vendor)
-      .withCredentials(),
+      .send(vendor),
   )
   if (outcome.kind !== 'done') return outcome
   return outcome.value.addVendorResult === 'success'
@@ -81,16 +72,11 @@ export const addVendor = async (
 
 /** Saves a company that the directory doesn't know. It gets its money by check. */
 export const addCheckVendor = async (
-  baseUrl: string,
   vendor: CheckVendorRequest,
   requestID: string,
 ): Promise<Outcome<USVendor>> => {
   const outcome = await outcomeOf<{ readonly paperBiller: USVendor }>(
-    request
-      .post(`${baseUrl}/server/billpay/v2/addPaperBiller`)
-      .requestID(requestID)
-      .send(vendor)
-      .withCredentials(),
+    request.post('/server/billpay/v2/addPaperBiller').requestID(requestID).send(vendor),
   )
   return outcome.kind === 'done' ? { kind: 'done', value: outcome.value.paperBiller } : outcome
 }

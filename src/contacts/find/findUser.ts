@@ -18,19 +18,15 @@ export interface FindUserAnswer {
 }
 
 /** Asks who has an e-mail address or mobile number. */
-export const findUser = (
-  baseUrl: string,
-  { allowAcrossApps, knownCounterpartyAppID, ...query }: FindUserQuery,
-) =>
+export const findUser = ({ allowAcrossApps, knownCounterpartyAppID, ...query }: FindUserQuery) =>
   outcomeOf<FindUserAnswer | null>(
     request
-      .get(`${baseUrl}/server/user/find`)
+      .get('/server/user/find')
       .query({
         ...query,
         ...(allowAcrossApps && { allowAcrossApps }),
         ...(knownCounterpartyAppID && { knownCounterpartyAppID }),
       })
-      .withCredentials()
       .timeout(30_000),
   )
 

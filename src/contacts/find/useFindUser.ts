@@ -1,5 +1,5 @@
 import { useContext, useEffect, useState } from 'react'
-import { ConfigContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
+import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import type { FormStore } from '../../ui/forms/FormStore'
 import type { FormOutcome } from '../../ui/forms/submitForm'
 import { useForm } from '../../ui/forms/useForm'
@@ -33,7 +33,6 @@ export interface FindUserOptions {
 
 /** Looks up whose e-mail address or mobile number was typed. */
 export function useFindUser({ allowAcrossApps = true, onFound, values: store }: FindUserOptions) {
-  const { location } = useContext(ConfigContext)
   const { appId } = useContext(MetadataContext)
   const user = useContext(UserContext)
   const sessionUserId = user.id
@@ -59,7 +58,7 @@ export function useFindUser({ allowAcrossApps = true, onFound, values: store }: 
       store.setValues({ counterParty: null, counterPartyList: [] })
       const knownCounterpartyAppID = allowAcrossApps ? (contact?.appID ?? null) : null
       const query = { allowAcrossApps, handle: typed, knownCounterpartyAppID, sessionUserId }
-      const found = foundIn(await findUser(location.url, query), { ...query, appId })
+      const found = foundIn(await findUser(query), { ...query, appId })
       // The answer is about somebody else by now.
       const { values } = store.get()
       if (visit.isLeft || values.handle !== typed || values.contact !== contact) return undefined

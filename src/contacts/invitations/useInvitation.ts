@@ -1,5 +1,5 @@
 import { useContext } from 'react'
-import { ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
+import { EventsContext, UserContext } from '../../app/contexts/contexts'
 import { useForm } from '../../ui/forms/useForm'
 import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
 import { useLocation } from '../../ui/pages/router'
@@ -10,14 +10,13 @@ const pauseMs = 450
 
 /** Sends an invitation while the user goes on; a notice tells how it ended. */
 export function useInvitation(email: string, onSend: () => void) {
-  const { location } = useContext(ConfigContext)
   const events = useContext(EventsContext)
   const user = useContext(UserContext)
   const [, navigate] = useLocation()
 
   const send = async (to: string, requestID: string) => {
     const { href } = window.location
-    const outcome = await inviteByEmail(location.url, user, to, requestID)
+    const outcome = await inviteByEmail(user, to, requestID)
     events.next({ name: 'user.invite.response', data: { handle: to, isInvited: outcome.kind === 'done' } })
     setTimeout(() => {
       // Whoever has begun something else meanwhile stays there.

@@ -28,31 +28,30 @@ const partnerTimeout = 90_000
 
 const update =
   (service: string, path: string, time = 0, more?: object): TransactionCall =>
-  (baseUrl, { partnerTypeID, transID, userID }, requestID) =>
+  ({ partnerTypeID, transID, userID }, requestID) =>
     outcomeOf<MoneyAnswer>(
       request
-        .put(`${baseUrl}/server/${service}/${path}`)
+        .put(`/server/${service}/${path}`)
         .requestID(requestID)
         .send({ ...(partnerTypeID && { partner: partnerTypeID }), transId: transID, userId: userID, ...more })
-        .withCredentials()
         .timeout(time),
     )
 
 const callsOf = (direction: CashDirection) => ({
-  initiate: (baseUrl: string, order: CashRequest, requestID: string) => {
+  initiate: (order: CashRequest, requestID: string) => {
     // What goes out is a negative amount.
     const amount = direction === 'withdraw' ? -order.amount : order.amount
-    if (order.partner === PARTNER_TYPE.BTS) return startBtsOrder(baseUrl, { ...order, amount }, requestID)
+    if (order.partner === PARTNER_TYPE.BTS) return startBtsOrder({ ...order, amount }, requestID)
     const time = isWesternUnion(order.partner) ? partnerTimeout : timeout
     const create = createTransaction(`${serviceOf(order.partner)}/${direction}`, time)
-    return create(baseUrl, { ...order, amount }, requestID)
+    return create({ ...order, amount }, requestID)
   },
   /** `more` joins the body. */
   accept:
     (more: object): TransactionCall =>
-    (baseUrl, transaction, requestID) => {
+    (transaction, requestID) => {
       const call = update(serviceOf(transaction.partnerTypeID), `${direction}/accept`, partnerTimeout, more)
-      return call(baseUrl, transaction, requestID)
+      return call(transaction, requestID)
     },
   cancel: update('wallet', `${direction}/cancel`),
 })

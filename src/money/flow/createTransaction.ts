@@ -8,12 +8,7 @@ import { request } from '../../app/services/request'
  */
 export const createTransaction =
   <Request extends object>(path: string, timeout = 0) =>
-  (baseUrl: string, transaction: Request, requestID: string) =>
+  (transaction: Request, requestID: string) =>
     outcomeOf<MoneyAnswer>(
-      request
-        .post(`${baseUrl}/server/${path}`)
-        .requestID(requestID)
-        .send(transaction)
-        .withCredentials()
-        .timeout(timeout),
+      request.post(`/server/${path}`).requestID(requestID).send(transaction).timeout(timeout),
     )

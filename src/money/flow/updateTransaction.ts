@@ -5,7 +5,6 @@ import { request } from '../../app/services/request'
 
 /** Takes a created transaction on, or ends it. */
 export type TransactionCall = (
-  baseUrl: string,
   transaction: AccountTransaction,
   requestID: string,
 ) => Promise<Outcome<MoneyAnswer>>
@@ -13,11 +12,10 @@ export type TransactionCall = (
 /** Makes the call that most flows use: `updateTransaction('transfer/accept')`. `more` joins the body. */
 export const updateTransaction =
   (action: string, more?: object): TransactionCall =>
-  (baseUrl, { transID, userID }, requestID) =>
+  ({ transID, userID }, requestID) =>
     outcomeOf(
       request
-        .put(`${baseUrl}/server/wallet/${action}`)
+        .put(`/server/wallet/${action}`)
         .requestID(requestID)
-        .send({ transactionId: transID, userId: userID, ...more })
-        .withCredentials(),
+        .send({ transactionId: transID, userId: userID, ...more }),
     )

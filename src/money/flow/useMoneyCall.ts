@@ -2,7 +2,7 @@ import { useContext } from 'react'
 import type { AccountTransaction } from '../../../contract/records'
 import { errorKeyOf, type ValidatedError } from '../../../contract/ValidatedError'
 import { transactionRoute } from '../../accounts/transactions/transactionRoute'
-import { ConfigContext, EventsContext } from '../../app/contexts/contexts'
+import { EventsContext } from '../../app/contexts/contexts'
 import type { MoneyAction, MoneyAnswer, MoneyFlowName } from '../../app/services/AppEvent'
 import type { Outcome } from '../../app/services/outcomeOf'
 import { type FormOptions, useForm } from '../../ui/forms/useForm'
@@ -17,7 +17,7 @@ export interface MoneyCallOptions<Values, Request>
   extends Omit<FormOptions<Values, Request>, 'name' | 'submit'> {
   readonly name: MoneyFlowName
   readonly action: MoneyAction
-  readonly send: (baseUrl: string, request: Request, requestID: string) => Promise<Outcome<MoneyAnswer>>
+  readonly send: (request: Request, requestID: string) => Promise<Outcome<MoneyAnswer>>
   /** For a call that creates a transaction: ends it again when its user leaves without confirming. */
   readonly callOff?: TransactionCall
   /**
@@ -44,7 +44,6 @@ export function useMoneyCall<Values extends object, Request = Values>({
   send,
   ...form
 }: MoneyCallOptions<Values, Request>) {
-  const { location } = useContext(ConfigContext)
   const events = useContext(EventsContext)
   const flow = useContext(MoneyFlowContext)
   const visit = useContext(VisitContext)
@@ -58,7 +57,7 @@ export function useMoneyCall<Values extends object, Request = Values>({
   return useForm<Values, Request>({
     ...form,
     submit: async (request, requestID) => {
-      const outcome = await send(location.url, request, requestID)
+      const outcome = await send(request, requestID)
       if (outcome.kind === 'unanswered') return outcome
       if (outcome.kind === 'refused') {
         const key = errorKeyOf(outcome.error)
@@ -69,7 +68,7 @@ export function useMoneyCall<Values extends object, Request = Values>({
       await bring(action, outcome.value)
 
       const cancel = async () => {
-        const cancelled = await callOff?.(location.url, transaction, crypto.randomUUID())
+        const cancelled = await callOff?.(transaction, crypto.randomUUID())
         if (cancelled?.kind === 'done') await bring('cancel', cancelled.value)
       }
       if (visit.isLeft) {

@@ -17,10 +17,10 @@ export const initiateSubAccountTransfer = createTransaction<SubAccountTransferRe
 /** The host knows a transfer by its paying side, whichever the user looks at. */
 const updatePayingSide = (action: string): TransactionCall => {
   const update = updateTransaction(`subaccount/transfer/${action}`)
-  return (baseUrl, transaction, requestID) => {
+  return (transaction, requestID) => {
     const { amount, partnerTransactionID, transID } = transaction
     const payingID = amount > 0 ? Number(partnerTransactionID) : transID
-    return update(baseUrl, { ...transaction, transID: payingID }, requestID)
+    return update({ ...transaction, transID: payingID }, requestID)
   }
 }
 

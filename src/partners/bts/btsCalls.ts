@@ -9,8 +9,8 @@ import type { TransactionCall } from '../../money/flow/updateTransaction'
 const timeout = 30_000
 
 /** Begins a withdrawal. The limit that BTS may name is its own, not that of the chosen place. */
-export const startBtsOrder = async (baseUrl: string, order: object, requestID: string) => {
-  const outcome = await createTransaction('bts/salv', timeout)(baseUrl, order, requestID)
+export const startBtsOrder = async (order: object, requestID: string) => {
+  const outcome = await createTransaction('bts/salv', timeout)(order, requestID)
   const isOverLimit = outcome.kind === 'refused' && errorKeyOf(outcome.error) === 'overPayoutLimit'
   return isOverLimit ? { ...outcome, error: oneKeyError('overPayoutLimitBTS') } : outcome
 }
@@ -18,10 +18,10 @@ export const startBtsOrder = async (baseUrl: string, order: object, requestID: s
 /** Confirms a withdrawal of this user. */
 export const sellBtsOrder =
   (user: User): TransactionCall =>
-  async (baseUrl, transaction, requestID): Promise<Outcome<MoneyAnswer>> => {
+  async (transaction, requestID): Promise<Outcome<MoneyAnswer>> => {
     const { btsSaleOrderOf, validateBtsSaleOrder } = await import('./btsOrders')
     const order = validateBtsSaleOrder(btsSaleOrderOf(transaction, user))
     // Nothing was sent, so nothing has ended.
     if (order.error) return { kind: 'refused', error: serverError }
-    return createTransaction('bts/sale', timeout)(baseUrl, order.value, requestID)
+    return createTransaction('bts/sale', timeout)(order.value, requestID)
   }

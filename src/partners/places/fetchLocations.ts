@@ -7,18 +7,16 @@ import { type PartnerLocation, partnerLocationOf } from './PartnerLocation'
 export const mostLocations = 25
 const radius = 50
 
-/** The partner's places around a position; null when the host doesn't tell. `url` is that of the API host. */
+/** The partner's places around a position; null when the host doesn't tell. */
 export const fetchLocations = async (
-  url: string,
   partnerID: number,
   { lat, lng }: Position,
 ): Promise<readonly PartnerLocation[] | null> => {
   const outcome = await outcomeOf<{ readonly locations?: readonly PartnerPlace[] }>(
     request
-      .get(`${url}/server/wallet/fetch-locations`)
+      .get('/server/wallet/fetch-locations')
       .query({ partnerID, lat, lng, numLocations: mostLocations, radius })
-      .timeout(30_000)
-      .withCredentials(),
+      .timeout(30_000),
   )
   if (outcome.kind !== 'done') return null
   return (outcome.value?.locations ?? [])

@@ -1,6 +1,5 @@
-import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Position } from '../../../contract/haversineDistance'
-import { ConfigContext } from '../../app/contexts/contexts'
 import { fetchLocations } from './fetchLocations'
 import type { PartnerLocation } from './PartnerLocation'
 
@@ -9,7 +8,6 @@ import type { PartnerLocation } from './PartnerLocation'
  * stay: they may still be the nearest.
  */
 export function useLocations(partner: number, center: Position) {
-  const { url } = useContext(ConfigContext).location
   const [locations, setLocations] = useState<readonly PartnerLocation[]>([])
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading')
   const asked = useRef(0)
@@ -19,7 +17,7 @@ export function useLocations(partner: number, center: Position) {
     asked.current += 1
     const turn = asked.current
     setState('loading')
-    const found = await fetchLocations(url, partner, center)
+    const found = await fetchLocations(partner, center)
     if (found?.length && turn > shown.current) {
       shown.current = turn
       setLocations(found)

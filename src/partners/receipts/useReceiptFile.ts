@@ -2,7 +2,7 @@ import { useContext, useState } from 'react'
 import type { AccountTransaction, User } from '../../../contract/records'
 import type { UserInfo } from '../../../contract/UserInfo'
 import { partnerReferenceOf, partnerResponseOf } from '../../accounts/receipt/partnerTexts'
-import { CaptureErrorContext, ConfigContext, MetadataContext } from '../../app/contexts/contexts'
+import { CaptureErrorContext, MetadataContext } from '../../app/contexts/contexts'
 import { nativeOpenBlob } from '../../app/device/nativeOpenBlob'
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
@@ -20,7 +20,6 @@ const isReadable = (transaction: AccountTransaction) =>
 /** Draws the receipt at the first press, and opens the same file at each further one. */
 export function useReceiptFile(transaction: AccountTransaction, user: User) {
   const captureError = useContext(CaptureErrorContext)
-  const { url } = useContext(ConfigContext).location
   const metadata = useContext(MetadataContext)
   const visit = useContext(VisitContext)
   const { formattingLocale, locale } = useMessages()
@@ -30,7 +29,7 @@ export function useReceiptFile(transaction: AccountTransaction, user: User) {
 
   const draw = async () => {
     if (!isReadable(transaction)) return undefined
-    const answer = await outcomeOf<UserInfo>(request.get(`${url}/server/user/userInfo`).withCredentials())
+    const answer = await outcomeOf<UserInfo>(request.get('/server/user/userInfo'))
     if (answer.kind !== 'done') return undefined
     const { localesPreferred } = user
     const [{ pdf }, { receiptDocument }, messages] = await Promise.all([

@@ -1,6 +1,5 @@
-import { type ReactNode, useContext, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { serverError } from '../../../contract/ValidatedError'
-import { ConfigContext } from '../../app/contexts/contexts'
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -40,7 +39,6 @@ export function MailLinkForm({
   to,
   userID,
 }: Props) {
-  const { location } = useContext(ConfigContext)
   const [isSent, setSent] = useState(false)
   const form = useForm({
     name: 'send-email-verification',
@@ -48,12 +46,7 @@ export function MailLinkForm({
     submit: async (_, requestID) => {
       const path = `${encodeURIComponent(userID)}/send-email-verification/${encodeURIComponent(email)}`
       const outcome = await outcomeOf<Answer>(
-        request
-          .post(`${location.url}/server/user/${path}`)
-          .requestID(requestID)
-          .send({ localesPreferred })
-          .withCredentials()
-          .timeout(5000),
+        request.post(`/server/user/${path}`).requestID(requestID).send({ localesPreferred }).timeout(5000),
       )
       if (outcome.kind !== 'done') return outcome
       if (isOwn && !outcome.value?.success) return { kind: 'refused', error: serverError }

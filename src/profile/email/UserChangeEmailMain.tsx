@@ -1,5 +1,5 @@
 import { useContext, useState } from 'react'
-import { ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
+import { EventsContext, UserContext } from '../../app/contexts/contexts'
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -43,7 +43,6 @@ function UserChangeEmailMain() {
 
 /** The host mails a link to the new address, which counts once that was opened. */
 const useChangeEmail = () => {
-  const { location } = useContext(ConfigContext)
   const events = useContext(EventsContext)
   const { id: userId, localesPreferred, profiles } = useContext(UserContext)
   const oldEmail = profiles.local.email.value
@@ -61,10 +60,9 @@ const useChangeEmail = () => {
       setAsked(change.newEmail)
       const outcome = await outcomeOf(
         request
-          .post(`${location.url}/server/user/change-email`)
+          .post('/server/user/change-email')
           .requestID(requestID)
           .send({ ...change, localesPreferred, userId })
-          .withCredentials()
           .timeout(30_000),
       )
       // It may be changed all the same.

@@ -2,7 +2,7 @@ import { useApolloClient } from '@apollo/client/react'
 import { useContext, useRef, useState } from 'react'
 import settingsQuery from '../../../contract/documents/UserNotificationSettings.graphql'
 import type { NotificationSetting } from '../../../contract/records'
-import { ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
+import { EventsContext, UserContext } from '../../app/contexts/contexts'
 import { applyServerEvent } from '../../app/graphql/serverEvents'
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
@@ -10,7 +10,6 @@ import { request } from '../../app/services/request'
 /** Asks the host to switch one kind of alert. The switch itself follows the record, so it always shows what holds. */
 export function useNotificationSwitch(notificationTypeID: number) {
   const client = useApolloClient()
-  const { url } = useContext(ConfigContext).location
   const events = useContext(EventsContext)
   const { id: userID } = useContext(UserContext)
   const [isSending, setSending] = useState(false)
@@ -19,10 +18,9 @@ export function useNotificationSwitch(notificationTypeID: number) {
   const ask = async (isActive: boolean) => {
     const outcome = await outcomeOf<{ readonly notificationUpdate?: NotificationSetting | null }>(
       request
-        .post(`${url}/server/user/${userID}/prefs/notification`)
+        .post(`/server/user/${userID}/prefs/notification`)
         .timeout(5000)
-        .send({ isActive, method: 'email', notificationTypeID })
-        .withCredentials(),
+        .send({ isActive, method: 'email', notificationTypeID }),
     )
     if (outcome.kind === 'done') {
       const { notificationUpdate } = outcome.value

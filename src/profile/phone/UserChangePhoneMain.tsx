@@ -1,5 +1,5 @@
 import { useContext, useState } from 'react'
-import { ConfigContext, EventsContext, LocalesContext, UserContext } from '../../app/contexts/contexts'
+import { EventsContext, LocalesContext, UserContext } from '../../app/contexts/contexts'
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -67,7 +67,6 @@ function UserChangePhoneMain() {
 
 /** The host texts a code to the new number, which counts once that code was entered. */
 const useChangePhone = () => {
-  const { location } = useContext(ConfigContext)
   const events = useContext(EventsContext)
   const locales = useContext(LocalesContext)
   const { id: userId, profiles } = useContext(UserContext)
@@ -82,10 +81,9 @@ const useChangePhone = () => {
       setAsked(change.newPhone)
       const outcome = await outcomeOf(
         request
-          .post(`${location.url}/server/user/change-phone`)
+          .post('/server/user/change-phone')
           .requestID(requestID)
           .send({ ...change, localesPreferred: [locales], oldPhone: oldPhone || null, userId })
-          .withCredentials()
           .timeout(30_000),
       )
       // It may be changed all the same.

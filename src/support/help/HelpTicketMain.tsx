@@ -1,6 +1,6 @@
 import Alert from '@mui/material/Alert'
 import { useContext, useState } from 'react'
-import { ConfigContext, UserContext } from '../../app/contexts/contexts'
+import { UserContext } from '../../app/contexts/contexts'
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -45,7 +45,6 @@ function HelpTicketForm({ onSent }: { readonly onSent: () => void }) {
 const noTicket = { title: '', description: '' }
 
 const useHelpTicket = (onSent: () => void) => {
-  const { location } = useContext(ConfigContext)
   const { id: userId } = useContext(UserContext)
 
   const form = useForm({
@@ -54,13 +53,7 @@ const useHelpTicket = (onSent: () => void) => {
     validate: async (values) =>
       (await import('./validateHelpTicket')).validateHelpTicket({ ...values, attachment: null, userId }),
     submit: async (ticket, requestID) => {
-      const outcome = await outcomeOf(
-        request
-          .post(`${location.url}/server/user/tickets`)
-          .requestID(requestID)
-          .send(ticket)
-          .withCredentials(),
-      )
+      const outcome = await outcomeOf(request.post('/server/user/tickets').requestID(requestID).send(ticket))
       if (outcome.kind !== 'done') return outcome
       form.setValues(noTicket)
       onSent()

@@ -4,21 +4,15 @@ import { errorKey, type ValidationErrors } from './validationErrors'
 const secretKeys = /password|pin$|code$|ssn|socialSecurity/i
 
 /** Tells the host what markup somebody tried to enter; once for each field, not for each further letter. */
-export const reportCorruptInput = (
-  baseUrl: string,
-  userID: number,
-  before: ValidationErrors,
-  now: ValidationErrors,
-) => {
+export const reportCorruptInput = (userID: number, before: ValidationErrors, now: ValidationErrors) => {
   if (!userID) return
   for (const details of now) {
     const { key, v: input } = details.context ?? {}
     const isNew = !before.some((old) => old.type === details.type && errorKey(old) === errorKey(details))
     if (details.type !== 'string.corrupt' || !isNew || !key || !input || secretKeys.test(key)) continue
     request
-      .post(`${baseUrl}/server/user/xss/log`)
+      .post('/server/user/xss/log')
       .send({ userID, key, input })
-      .withCredentials()
       .end(() => {})
   }
 }

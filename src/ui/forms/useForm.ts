@@ -1,6 +1,6 @@
 import { type ReactNode, useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { ValidatedError } from '../../../contract/ValidatedError'
-import { CaptureErrorContext, ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
+import { CaptureErrorContext, EventsContext, UserContext } from '../../app/contexts/contexts'
 import { useStore } from '../../app/contexts/useStore'
 import { useSubmitting, VisitContext } from '../pages/VisitContext'
 import { FormStore } from './FormStore'
@@ -88,7 +88,6 @@ export function useForm<Values extends object, Request = Values>(
   options: FormOptions<Values, Request>,
 ): Form<Values> {
   const captureError = useContext(CaptureErrorContext)
-  const config = useContext(ConfigContext)
   const events = useContext(EventsContext)
   const visit = useContext(VisitContext)
   const user = useContext(UserContext)
@@ -104,7 +103,7 @@ export function useForm<Values extends object, Request = Values>(
   const keysShown = new Set<string>()
 
   const setErrors = (errors: ValidationErrors) => {
-    reportCorruptInput(config.location.url, user.id, store.get().validationErrors, errors)
+    reportCorruptInput(user.id, store.get().validationErrors, errors)
     store.setErrors(errors)
   }
 

@@ -2,16 +2,9 @@ import { Suspense, useState } from 'react'
 import { Subject } from 'rxjs'
 import { Router } from 'wouter'
 import { memoryLocation } from 'wouter/memory-location'
-import type { ClientConfig } from '../../../contract/pageConfig'
 import type { User } from '../../../contract/records'
 import { editions } from '../../../editions/editions'
-import {
-  CaptureErrorContext,
-  ConfigContext,
-  EventsContext,
-  MetadataContext,
-  UserContext,
-} from '../../app/contexts/contexts'
+import { CaptureErrorContext, EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
 import type { AppEvent } from '../../app/services/AppEvent'
 import { MessagesProvider } from '../../locale/messages/MessagesProvider'
 import { CenteredSpinner } from '../controls/CenteredSpinner'
@@ -27,7 +20,6 @@ export interface KitChoice {
 
 const asked = new URLSearchParams(location.search)
 const events = new Subject<AppEvent>()
-const config = { location: { url: location.origin } } as ClientConfig
 const { hook } = memoryLocation({ path: '/dashboard/transactions/all' })
 const user = {
   id: 7,
@@ -47,25 +39,23 @@ export function KitProviders() {
   if (!metadata) return null
   return (
     <MetadataContext value={metadata}>
-      <ConfigContext value={config}>
-        <CaptureErrorContext value={console.error}>
-          <EventsContext value={events}>
-            <UserContext value={user}>
-              <Router hook={hook}>
-                <ThemeContextProvider editionTheme={metadata.themes.light}>
-                  <Suspense fallback={<CenteredSpinner />}>
-                    <MessagesProvider locale={choice.locale}>
-                      <Visit>
-                        <Kit choice={choice} onChoose={setChoice} />
-                      </Visit>
-                    </MessagesProvider>
-                  </Suspense>
-                </ThemeContextProvider>
-              </Router>
-            </UserContext>
-          </EventsContext>
-        </CaptureErrorContext>
-      </ConfigContext>
+      <CaptureErrorContext value={console.error}>
+        <EventsContext value={events}>
+          <UserContext value={user}>
+            <Router hook={hook}>
+              <ThemeContextProvider editionTheme={metadata.themes.light}>
+                <Suspense fallback={<CenteredSpinner />}>
+                  <MessagesProvider locale={choice.locale}>
+                    <Visit>
+                      <Kit choice={choice} onChoose={setChoice} />
+                    </Visit>
+                  </MessagesProvider>
+                </Suspense>
+              </ThemeContextProvider>
+            </Router>
+          </UserContext>
+        </EventsContext>
+      </CaptureErrorContext>
     </MetadataContext>
   )
 }
