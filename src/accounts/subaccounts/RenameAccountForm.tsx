@@ -2,6 +2,7 @@ import { useContext } from 'react'
 import { isSameAccountName, maximalAccountNameLength } from '../../../contract/accountNames'
 import type { UserAccount } from '../../../contract/records'
 import { EventsContext, UserContext } from '../../app/contexts/contexts'
+import { publish } from '../../app/services/AppEvent'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { Form } from '../../ui/forms/Form'
@@ -34,9 +35,7 @@ export function RenameAccountForm({ account, onDone }: Props) {
       if (!isSameAccountName(account.accountName, renaming.accountName)) {
         const outcome = await renameAccount(renaming, requestID)
         if (outcome.kind !== 'done') return outcome
-        await new Promise<void>((resolve) =>
-          events.next({ name: 'wallet.subaccounts.update.success', data: outcome.value, onUpdate: resolve }),
-        )
+        await publish(events, { name: 'wallet.subaccounts.update.success', data: outcome.value })
       }
       onDone()
       return undefined

@@ -2,6 +2,7 @@ import { useContext, useState } from 'react'
 import { isSameAccountName } from '../../../contract/accountNames'
 import { oneKeyError } from '../../../contract/ValidatedError'
 import { EventsContext, UserContext } from '../../app/contexts/contexts'
+import { publish } from '../../app/services/AppEvent'
 import { useAgreedForm } from '../../ui/forms/useAgreedForm'
 import { accountDraft, type NewAccount } from './accountDraft'
 import { type CreateRequest, createAccount } from './subaccountCalls'
@@ -30,9 +31,7 @@ export function useCreateAccount() {
       const outcome = await createAccount(account, requestID)
       if (outcome.kind !== 'done') return outcome
       accountDraft.drop()
-      await new Promise<void>((resolve) =>
-        events.next({ name: 'wallet.subaccounts.add.success', data: outcome.value, onUpdate: resolve }),
-      )
+      await publish(events, { name: 'wallet.subaccounts.add.success', data: outcome.value })
       setIsCreated(true)
       return undefined
     },

@@ -35,13 +35,8 @@ export type TransactionFetcher = `fetch${keyof typeof transactionPages}`
 export type MoneyFlowName =
   `wallet.${'convert' | 'deposit' | 'pay-bills' | 'request-money' | 'send-money' | 'subaccount.transfer' | 'withdraw'}`
 
-/**
- * Every event by its name, with its data. The App root applies an event and then calls `onUpdate` exactly once;
- * screens navigate only in there. Events that ask for something take `onSuccess` and `onFailure` instead.
- */
-type EventTable = {
-  /** The latest of the user, when an answer got lost. */
-  'cache.fetch.user': { onUpdate?: () => void }
+/** The events that nobody waits for, or whose answer tells something. */
+type RequestTable = {
   'cache.fetch.account': {
     data: number
     /** Asked once the account is there: the user may have gone on. */
@@ -58,78 +53,74 @@ type EventTable = {
     onFailure: (error: unknown) => void
   }
   'socket.connection.error': { data: string }
-  'socket.connected': object
-  'socket.disconnected': object
-
-  'user.sign-in.success': { data: SignedInAnswer; onUpdate?: () => void }
-  'user.sign-up.success': { data: SignedInAnswer; onUpdate?: () => void }
-  'user.reset-password.success': { data: SignedInAnswer; onUpdate?: () => void }
-  'user.sign-out.request': SignOut
-  /** Someone was signed out without having asked for it. */
-  'user.session.ended': object
   /** The host did not take a call for the user's own: another tab may have signed somebody else in. */
   'user.session.refused': object
+  'user.sign-out.request': SignOut
   'user.sign-out.success': SignOut
   'user.sign-out.failure': SignOut
-  'user.pin.lock.activate': { onUpdate?: () => void }
   /** The PIN, unlike a finger, gives all its tries back. */
   'user.auth.lock.pass': { data?: SignedInAnswer; hasPin?: boolean }
   'user.security.unlockAttempt.fail': { onUpdate?: (attemptsLeft: number) => void }
+} & Record<TransactionsFetchName, { onUpdate?: (error: unknown) => void }>
+
+/** All other events: news that the App root applies. */
+type NewsTable = {
+  /** The latest of the user, when an answer got lost. */
+  'cache.fetch.user': object
+  'socket.connected': object
+  'socket.disconnected': object
+
+  'user.sign-in.success': { data: SignedInAnswer }
+  'user.sign-up.success': { data: SignedInAnswer }
+  'user.reset-password.success': { data: SignedInAnswer }
+  /** Someone was signed out without having asked for it. */
+  'user.session.ended': object
+  'user.pin.lock.activate': object
   /** The gate leads someone on; the data is the path. */
-  'user.show-sms-modal': { data: string; onUpdate?: () => void }
-  'user.biometric.dirty.update': { data: { isDirty: boolean }; onUpdate?: () => void }
-  'user.security.toggle.biometric': { data: { shouldToggleOn: boolean }; onUpdate?: () => void }
+  'user.show-sms-modal': { data: string }
+  'user.biometric.dirty.update': { data: { isDirty: boolean } }
+  'user.security.toggle.biometric': { data: { shouldToggleOn: boolean } }
   'user.security.toggle.biometric.snackbar': {
     data: { biometric: 'touch' | 'face' | null; toggleOn: boolean }
-    onUpdate?: () => void
   }
   /** The data is the id of the text to show. */
-  'user.security.attempt.biometric.failed': { data: string; onUpdate?: () => void }
-  'user.security.attempt.PIN.failed': { data: string; onUpdate?: () => void }
-  'user.security.biometric.login.failed': { onUpdate?: () => void }
-  'user.security.biometric.old': { onUpdate?: () => void }
-  'user.pin.create.success': { onUpdate?: () => void }
-  'user.pin.edit.success': { onUpdate?: () => void }
-  'user.pin.manage.success': { data: { pinState: boolean }; onUpdate?: () => void }
-  'user.password.change.success': { onUpdate?: () => void }
+  'user.security.attempt.biometric.failed': { data: string }
+  'user.security.attempt.PIN.failed': { data: string }
+  'user.security.biometric.login.failed': object
+  'user.security.biometric.old': object
+  'user.pin.create.success': object
+  'user.pin.edit.success': object
+  'user.pin.manage.success': { data: { pinState: boolean } }
+  'user.password.change.success': object
 
-  'user.update': { data: UserPatch; onUpdate?: () => void }
-  'user.phone.code.resend.success': { onUpdate?: () => void }
+  'user.update': { data: UserPatch }
+  'user.phone.code.resend.success': object
   'user.picture.error': {
     data: { failureMsg: 'global.Image_Corrupt_Error' | 'global.Image_File_Invalid' }
-    onUpdate?: () => void
   }
-  'user.notification.update.error': { onUpdate?: () => void }
-  'user.invite.response': { data: { handle: string; isInvited: boolean }; onUpdate?: () => void }
-  'user.transaction-retry': { data: { retryHandler: () => void; failureMsg?: string }; onUpdate?: () => void }
-  'user.account.select': { data: { accountID: number }; onUpdate?: () => void }
+  'user.notification.update.error': object
+  'user.invite.response': { data: { handle: string; isInvited: boolean } }
+  'user.transaction-retry': { data: { retryHandler: () => void; failureMsg?: string } }
+  'user.account.select': { data: { accountID: number } }
   'user.wallet.transactions.receive': {
     data: Pick<AccountTransaction, 'amount' | 'currencyCode' | 'transStateID' | 'transTypeID'>
-    onUpdate?: () => void
   }
   'user.wallet.transaction.archive.success': {
     /** `takesFocus`: the button that was pressed goes away with its row, and Undo is what follows it. */
     data: { archived: boolean; transID: number; doUndo?: () => void; takesFocus?: boolean }
-    onUpdate?: () => void
   }
-  'user.wallet.transaction.archive.failed': {
-    data: { archived: boolean; transID: number }
-    onUpdate?: () => void
-  }
+  'user.wallet.transaction.archive.failed': { data: { archived: boolean; transID: number } }
 
-  'wallet.transaction.update': { data: MoneyAnswer; onUpdate?: () => void }
-  'wallet.banks.add.success': { data: UserBank; onUpdate?: () => void }
-  'wallet.banks.verify.success': { data: UserBank; onUpdate?: () => void }
-  'wallet.banks.remove.success': { data: UserBank; onUpdate?: () => void }
-  'wallet.paycards.activate.success': { data: UserBank; onUpdate?: () => void }
-  'wallet.paycards.remove.success': { data: UserBank; onUpdate?: () => void }
-  'wallet.paycard.activation.failure': { onUpdate?: () => void }
-  'wallet.subaccounts.add.success': { data: AccountPatch | { account: AccountPatch }; onUpdate?: () => void }
-  'wallet.subaccounts.update.success': {
-    data: AccountPatch | { account: AccountPatch }
-    onUpdate?: () => void
-  }
-} & Record<TransactionsFetchName, { onUpdate?: (error: unknown) => void }>
+  'wallet.transaction.update': { data: MoneyAnswer }
+  'wallet.banks.add.success': { data: UserBank }
+  'wallet.banks.verify.success': { data: UserBank }
+  'wallet.banks.remove.success': { data: UserBank }
+  'wallet.paycards.activate.success': { data: UserBank }
+  'wallet.paycards.remove.success': { data: UserBank }
+  'wallet.paycard.activation.failure': object
+  'wallet.subaccounts.add.success': { data: AccountPatch | { account: AccountPatch } }
+  'wallet.subaccounts.update.success': { data: AccountPatch | { account: AccountPatch } }
+}
 
 /** Part of a record: only what is given changes, nested records included. The items of a list are whole. */
 export type Patch<Value> = Value extends readonly unknown[]
@@ -140,12 +131,18 @@ export type Patch<Value> = Value extends readonly unknown[]
 export type UserPatch = Patch<CachedUser>
 export type AccountPatch = Partial<UserAccount> & Pick<UserAccount, 'accountID'>
 
-type AppEventName = keyof EventTable
-export type AppEvent =
-  { [Name in AppEventName]: { readonly name: Name } & Readonly<EventTable[Name]> }[AppEventName] | MoneyResult
+type EventOf<Table> = { [Name in keyof Table]: { readonly name: Name } & Readonly<Table[Name]> }[keyof Table]
+
+/** Once it is applied, the App root calls `onUpdate`, exactly once; screens navigate only in there. */
+type News = (EventOf<NewsTable> | MoneyResult) & { readonly onUpdate?: () => void }
+export type AppEvent = EventOf<RequestTable> | News
 
 /** Delivers each event at once, in the order of subscription, and replays nothing. */
 export type AppEvents = Subject<AppEvent>
+
+/** Tells all screens, and waits until they show it. */
+export const publish = (events: AppEvents, news: News) =>
+  new Promise<void>((onUpdate) => events.next({ ...news, onUpdate }))
 
 type TransactionsFetchName = `cache.fetch.transactions.${TransactionFetcher}`
 type TransactionsFetch = Extract<AppEvent, { name: TransactionsFetchName }>
@@ -158,7 +155,6 @@ export type MoneyAction = 'initiate' | 'confirm' | 'accept' | 'reject' | 'cancel
 interface MoneyResult {
   readonly name: `${MoneyFlowName}.${MoneyAction}.success`
   readonly data: MoneyAnswer
-  readonly onUpdate?: () => void
 }
 
 /** The results of the money flows bring new balances and transactions, whatever the flow. */

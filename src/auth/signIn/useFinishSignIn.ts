@@ -2,6 +2,7 @@ import { useContext } from 'react'
 import type { User } from '../../../contract/records'
 import { serverError } from '../../../contract/ValidatedError'
 import { EventsContext } from '../../app/contexts/contexts'
+import { publish } from '../../app/services/AppEvent'
 import type { Outcome } from '../../app/services/outcomeOf'
 
 interface SignedIn {
@@ -16,11 +17,9 @@ interface SignedIn {
  */
 export function useFinishSignIn(way: 'sign-in' | 'sign-up' | 'reset-password') {
   const events = useContext(EventsContext)
-  return ({ user, ...rest }: SignedIn): Promise<Outcome<never> | undefined> =>
-    new Promise((resolve) => {
-      if (user?.id) {
-        const onUpdate = () => resolve(undefined)
-        events.next({ name: `user.${way}.success`, data: { ...rest, user }, onUpdate })
-      } else resolve({ kind: 'refused', error: serverError })
-    })
+  return async ({ user, ...rest }: SignedIn): Promise<Outcome<never> | undefined> => {
+    if (!user?.id) return { kind: 'refused', error: serverError }
+    await publish(events, { name: `user.${way}.success`, data: { ...rest, user } })
+    return undefined
+  }
 }

@@ -1,6 +1,7 @@
 import { useContext, useState } from 'react'
 import { BANK_ACCOUNT_TYPE } from '../../../contract/enumerations'
 import { EventsContext, UserContext } from '../../app/contexts/contexts'
+import { publish } from '../../app/services/AppEvent'
 import { useAgreedForm } from '../../ui/forms/useAgreedForm'
 import { type BankNumbers, findBank, type LinkRequest, linkBank } from './bankLinkCalls'
 
@@ -29,9 +30,7 @@ export function useBankLink() {
     submit: async (bank, requestID) => {
       const outcome = await linkBank({ ...bank, customerName: bankName }, requestID)
       if (outcome.kind !== 'done') return outcome
-      await new Promise<void>((resolve) =>
-        events.next({ name: 'wallet.banks.add.success', data: outcome.value, onUpdate: resolve }),
-      )
+      await publish(events, { name: 'wallet.banks.add.success', data: outcome.value })
       setIsLinked(true)
       return undefined
     },

@@ -7,7 +7,7 @@ import { ACCOUNT_STATUS, KYC_STATUS, SUB_ACCOUNT_TYPE } from '../../../contract/
 import { serverError } from '../../../contract/ValidatedError'
 import { ConfigContext, EventsContext, UserContext } from '../../app/contexts/contexts'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
-import type { AccountPatch } from '../../app/services/AppEvent'
+import { type AccountPatch, publish } from '../../app/services/AppEvent'
 import { verifyInBrowser } from '../../identity/verifyInBrowser'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { useAgreedForm } from '../../ui/forms/useAgreedForm'
@@ -37,10 +37,7 @@ export function useCardRequest() {
   const [isAsking, setIsAsking] = useState(mayHaveNews)
   const [isBlocked, setIsBlocked] = useState(false)
 
-  const bring = (data: AccountPatch) =>
-    new Promise<void>((resolve) =>
-      events.next({ name: 'wallet.subaccounts.update.success', data, onUpdate: resolve }),
-    )
+  const bring = (data: AccountPatch) => publish(events, { name: 'wallet.subaccounts.update.success', data })
 
   const { agreement, form } = useAgreedForm<CardRequestInput, { dob: number; ssn: string }>({
     name: 'wallet.debit.request',

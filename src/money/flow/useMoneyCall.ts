@@ -3,7 +3,7 @@ import type { AccountTransaction } from '../../../contract/records'
 import { errorKeyOf, type ValidatedError } from '../../../contract/ValidatedError'
 import { transactionRoute } from '../../accounts/transactions/transactionRoute'
 import { EventsContext } from '../../app/contexts/contexts'
-import type { MoneyAction, MoneyAnswer, MoneyFlowName } from '../../app/services/AppEvent'
+import { type MoneyAction, type MoneyAnswer, type MoneyFlowName, publish } from '../../app/services/AppEvent'
 import type { Outcome } from '../../app/services/outcomeOf'
 import { type FormOptions, useForm } from '../../ui/forms/useForm'
 import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
@@ -50,9 +50,7 @@ export function useMoneyCall<Values extends object, Request = Values>({
   const [, navigate] = useLocation()
 
   const bring = (result: MoneyAction, data: MoneyAnswer) =>
-    new Promise<void>((resolve) =>
-      events.next({ name: `${form.name}.${result}.success`, data, onUpdate: () => resolve() }),
-    )
+    publish(events, { name: `${form.name}.${result}.success`, data })
 
   return useForm<Values, Request>({
     ...form,
