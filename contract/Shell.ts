@@ -46,7 +46,7 @@ export interface Shell {
   loadCookies?(url: string): Promise<void>
 }
 
-export interface ShellApp {
+interface ShellApp {
   minimise(): void
   hideSplashScreen(): void
   onBackButton(listener: () => void): () => void
@@ -58,7 +58,7 @@ export interface ShellApp {
   openSettings(): void
 }
 
-export interface ShellKeyboard {
+interface ShellKeyboard {
   readonly isVisible: boolean
   /** Without effect while the keyboard is on its way up. */
   hide(): void
@@ -76,7 +76,7 @@ export interface ShellStorage {
 }
 
 /** The fingerprint or face sensor. */
-export interface ShellBiometrics {
+interface ShellBiometrics {
   /**
    * What the phone has; null without a sensor. `isEnrolled` tells whether it knows a finger or face. Fails when the
    * phone can't say.
@@ -110,7 +110,7 @@ interface Permitted {
 }
 
 /** The phone's address book. */
-export interface ShellContacts extends Permitted {
+interface ShellContacts extends Permitted {
   /**
    * Reports everybody who has a name, e-mail address or number with the text, in the order of names; an empty text
    * matches all. Settled at the end, or once the signal ends the reading.
@@ -139,14 +139,14 @@ export interface ShellPictures extends Permitted {
 }
 
 /** Positions themselves come from the page's own `navigator.geolocation`. */
-export interface ShellLocation extends Permitted {
+interface ShellLocation extends Permitted {
   /** Whether the phone finds positions at all. */
   isServiceOn(): Promise<boolean>
   /** Opens the phone's settings for all apps, where that service is switched on. */
   openServiceSettings(): void
 }
 
-export interface ShellPush {
+interface ShellPush {
   /**
    * Lets notifications with sound reach this phone; on iOS the phone asks the user first. Null when the phone's
    * settings keep them from the app.
@@ -166,7 +166,7 @@ export interface PushCredentials {
   readonly token: string
 }
 
-export interface ShellBrowser {
+interface ShellBrowser {
   /** Gives the address of each page that has loaded. */
   onLoad(listener: (url: string) => void): () => void
   /** The user closed it. */

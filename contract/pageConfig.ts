@@ -52,7 +52,7 @@ export interface ClientConfig {
   readonly webworkers?: { readonly disabled?: boolean }
 }
 
-export type AppId = 1 | 2 | 4 | 5 | 6 | 8 | 9
+type AppId = 1 | 2 | 4 | 5 | 6 | 8 | 9
 
 /** What makes an edition: its identity, switches, colours and brand texts. */
 export interface EditionMetadata {

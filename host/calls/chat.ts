@@ -23,7 +23,7 @@ export const announceChat = (host: Host, name: string, added: ChatMessage | null
   return change
 }
 
-export const openChannel = (host: Host, user: UserRecord, other: UserRecord) =>
+const openChannel = (host: Host, user: UserRecord, other: UserRecord) =>
   host.records.chats.between([user.publicID, other.publicID])
 
 /**

@@ -20,7 +20,7 @@ const people: readonly (readonly [name: string, emails: string[], phones: string
 
 const values = (texts: readonly string[]) => texts.map((value) => ({ value }))
 
-export const addressBook: readonly DeviceContact[] = people.map(([name, emails, phones, colour], index) => ({
+const addressBook: readonly DeviceContact[] = people.map(([name, emails, phones, colour], index) => ({
   id: String(index + 1),
   displayName: name || null,
   name: name ? { formatted: name } : null,

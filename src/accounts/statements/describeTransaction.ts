@@ -15,7 +15,7 @@ export const mapPartnerTransactions = ({
 const { ACCOUNT_TRANSFER, CARD, CURRENCY_CONVERSION, TRANSFER } = TRANS_TYPE
 
 /** Who or what stands on the other side: "To Luis Morales"; empty where nobody does. */
-export const getPartnerString = (
+const getPartnerString = (
   { amount, currencyCode, partnerTransactionID, transTypeID }: StatementTransaction,
   accountsMapping: AccountsMapping,
   formatMessage: FormatMessage,

@@ -9,7 +9,7 @@ import { PageCloseButtonLink } from '../../ui/controls/PageCloseButtonLink'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
 
 export const pageWalletSubaccountsRoute = '/wallet/subaccounts'
-export const pageWalletSubAccountCreateRoute = '/wallet/subaccounts/create'
+const pageWalletSubAccountCreateRoute = '/wallet/subaccounts/create'
 export const pageWalletSubAccountDetailsRoute = '/wallet/subaccounts/:accountID'
 
 function AddAccountLink() {

@@ -1,7 +1,5 @@
-import { Component, type ErrorInfo, type ReactNode } from 'react'
+import { Component, type ContextType, type ErrorInfo, type ReactNode } from 'react'
 import { CaptureErrorContext } from '../contexts/contexts'
-import { withContextProp } from '../contexts/withContextProp'
-import type { CaptureError } from '../services/captureError'
 
 interface Props {
   readonly children: ReactNode
@@ -10,14 +8,19 @@ interface Props {
   readonly resetKey?: string
 }
 
-/** React catches errors in class components only. */
-class Boundary extends Component<Props & { captureError: CaptureError }, { hasError: boolean }> {
+/**
+ * Shows the fallback in place of what could not be drawn, and reports the error. React catches errors in class
+ * components only.
+ */
+export class ExceptionBoundary extends Component<Props, { hasError: boolean }> {
+  static override contextType = CaptureErrorContext
+  declare context: ContextType<typeof CaptureErrorContext>
   override state = { hasError: false }
 
   static getDerivedStateFromError = () => ({ hasError: true })
 
   override componentDidCatch(error: Error, { componentStack }: ErrorInfo) {
-    this.props.captureError(error, { componentStack })
+    this.context(error, { componentStack })
   }
 
   override componentDidUpdate({ resetKey }: Props) {
@@ -28,6 +31,3 @@ class Boundary extends Component<Props & { captureError: CaptureError }, { hasEr
     return this.state.hasError ? this.props.fallback : this.props.children
   }
 }
-
-/** Shows the fallback in place of what could not be drawn, and reports the error. */
-export const ExceptionBoundary = withContextProp(CaptureErrorContext, 'captureError')(Boundary)

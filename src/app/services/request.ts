@@ -15,7 +15,7 @@ interface ApiResponse {
 type Callback = (error: Error | null, response: ApiResponse | null) => void
 /** Such as "/server/wallet/deposit". */
 type HostPath = `/${string}`
-type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'
+type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
 
 const maximalAttempts = 5
 
@@ -155,7 +155,6 @@ export const request = {
   get: starter('GET'),
   post: starter('POST'),
   put: starter('PUT'),
-  patch: starter('PATCH'),
   delete: starter('DELETE'),
 }
 

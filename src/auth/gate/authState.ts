@@ -1,7 +1,7 @@
 import type { User } from '../../../contract/records'
 
 /** Signed out, locked, signed in, or signed in with a password that must be renewed. */
-export const FAILURE = false
+const FAILURE = false
 export const LOCKED = 'LOCKED'
 export const SUCCESS = true
 export const NEEDS_PASSWORD_UPDATE = 'NEEDS_PASSWORD_UPDATE'

@@ -1,7 +1,7 @@
 import { serviceScript } from '../../app/services/serviceScript'
 
 /** How Plaid's dialog is opened. The last four matter only in a browser. */
-export interface PlaidOptions {
+interface PlaidOptions {
   readonly token: string
   /** Goes on after the bank's own sign-in, which has given this id. Plaid itself may want the whole address: to be tried. */
   readonly receivedRedirectUri?: string | undefined

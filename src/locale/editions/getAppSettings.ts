@@ -3,7 +3,7 @@ import { appSettingsKeys } from '../../../editions/brandSettings'
 import { editions } from '../../../editions/editions'
 
 /** A key that nobody filled in shows its own name. */
-export const defaultAppSettings: AppSettings = Object.fromEntries(appSettingsKeys.map((key) => [key, key]))
+const defaultAppSettings: AppSettings = Object.fromEntries(appSettingsKeys.map((key) => [key, key]))
 
 /**
  * The brand texts of any edition, for what speaks of another one than the running. It brings those of all

@@ -1,15 +1,14 @@
 import { PageBackButtonLink } from '../../ui/controls/PageBackButtonLink'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
 
-export const pageUserSettingsEmailAddressChangeRoute = '/user/settings/email-address/change'
-export const pageUserSettingsEmailAddressSendVerificationRoute =
-  '/user/settings/email-address/send-verification'
-export const pageUserVerifyEmailRoute = '/verify-email-address/user/:userID/email/:email/token/:token'
+const pageUserSettingsEmailAddressChangeRoute = '/user/settings/email-address/change'
+const pageUserSettingsEmailAddressSendVerificationRoute = '/user/settings/email-address/send-verification'
+const pageUserVerifyEmailRoute = '/verify-email-address/user/:userID/email/:email/token/:token'
 export const pageVerifyEmailAddressTokenExpiredRoute =
   '/verify-email-address/user/:userID/email/:email/error/token-expired/:date'
 export const pageVerifyEmailAddressTokenInvalidRoute =
   '/verify-email-address/user/:userID/email/:email/error/token-invalid'
-export const pageVerifyEmailAddressSuccessRoute = '/verify-email-address/:email/success'
+const pageVerifyEmailAddressSuccessRoute = '/verify-email-address/:email/success'
 export const pageVerifyEmailAddressAlreadyVerifiedRoute =
   '/verify-email-address/:email/success/already-verified'
 

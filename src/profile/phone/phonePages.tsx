@@ -4,7 +4,7 @@ import { useSettingsHome } from '../useSettingsHome'
 
 export const pageUserSettingsMobileNumberChangeRoute = '/user/settings/mobile-number/change'
 export const pageUserSettingsMobileNumberVerifyRoute = '/user/settings/mobile-number/verify'
-export const pageUserSettingsMobileNumberVerifySuccessRoute = `${pageUserSettingsMobileNumberVerifyRoute}/success`
+const pageUserSettingsMobileNumberVerifySuccessRoute = `${pageUserSettingsMobileNumberVerifyRoute}/success`
 
 const verification = {
   title: 'global.Verify_Mobile_Number',

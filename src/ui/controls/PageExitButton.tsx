@@ -10,13 +10,12 @@ const looks = {
   close: { Icon: CloseIcon, textId: 'global.Close' },
 } as const
 
-interface Look {
+interface Props {
   readonly look: keyof typeof looks
-  readonly disabled?: boolean
 }
 
 /** What both ways out look like. */
-const useLook = ({ disabled, look }: Look) => {
+const useLook = (look: Props['look']) => {
   const formatMessage = useFormatMessage()
   const { Icon, textId } = looks[look]
   return {
@@ -24,18 +23,17 @@ const useLook = ({ disabled, look }: Look) => {
     'aria-label': formatMessage(textId),
     children: <Icon />,
     color: 'inherit',
-    disabled,
     edge: 'start',
   } as const
 }
 
 /** Goes back to where the user came from. */
-export function PageExitButton(props: Look) {
+export function PageExitButton({ look }: Props) {
   const goBack = useGoBack()
-  return <IconButton {...useLook(props)} onClick={goBack} />
+  return <IconButton {...useLook(look)} onClick={goBack} />
 }
 
 /** Leaves the page for a fixed route. It leaves the history too: Back on the next page would return to it, for ever. */
-export const PageExitLink = ({ to, ...rest }: Look & { readonly to: Path }) => (
-  <IconButtonLink {...useLook(rest)} replace to={to} />
+export const PageExitLink = ({ look, to }: Props & { readonly to: Path }) => (
+  <IconButtonLink {...useLook(look)} replace to={to} />
 )

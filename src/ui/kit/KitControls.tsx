@@ -19,7 +19,7 @@ import { LinkText } from '../controls/LinkText'
 import { MessageWithButton } from '../controls/MessageWithButton'
 import { MessageWithTwoButtons } from '../controls/MessageWithTwoButtons'
 import { PageBackButton } from '../controls/PageBackButton'
-import { PageCloseButtonSubmitAware } from '../controls/PageCloseButtonSubmitAware'
+import { PageExitButton } from '../controls/PageExitButton'
 import { PageSaveButton } from '../controls/PageSaveButton'
 import { PictureMark } from '../controls/PictureMark'
 import { Spinner } from '../controls/Spinner'
@@ -65,7 +65,7 @@ export function KitControls() {
       <KitSection title="Icons">
         <Box sx={row}>
           <PageBackButton />
-          <PageCloseButtonSubmitAware />
+          <PageExitButton look="close" />
           <IconButton aria-label="Refresh">
             <icons.RefreshIcon />
           </IconButton>

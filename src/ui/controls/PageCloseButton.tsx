@@ -1,3 +1,0 @@
-import { PageExitButton } from './PageExitButton'
-
-export const PageCloseButton = () => <PageExitButton look="close" />
