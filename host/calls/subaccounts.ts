@@ -2,13 +2,10 @@ import { isSameAccountName, maximalAccountNameLength } from '../../contract/acco
 import { SUB_ACCOUNT_TYPE, SUB_ACCOUNT_TYPE_OPTIONS } from '../../contract/enumerations.ts'
 import { limits } from '../../contract/terms.ts'
 import { addAccount } from '../records/addAccount.ts'
-import { isProved } from '../records/findUsers.ts'
 import { shownAccount } from '../records/shown.ts'
 import { refuse, refuseAs } from '../transport/Refusal.ts'
 import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
-import { ownAccount } from './moneyCall.ts'
-
-/** The debit card's account does not count. */
+import { ownAccount, requireVerified } from './moneyCall.ts'
 
 export const subaccountsCalls: SignedInCalls = {
   'POST /server/accounts/create': (call) => {
@@ -16,8 +13,8 @@ export const subaccountsCalls: SignedInCalls = {
     const accountTypeID = body.integer('accountType')
     if (!SUB_ACCOUNT_TYPE_OPTIONS.includes(accountTypeID)) refuseAs(['accountType'], { type: 'any.only' })
     const accountName = newNameOf(call)
-    const { email, phone } = user.profiles.local
-    if (!isProved(email) && !isProved(phone)) refuse('userUnverified')
+    requireVerified(call)
+    // The debit card's account does not count.
     const held = host.records
       .accountsOf(user.id)
       .filter((one) => one.accountTypeID !== SUB_ACCOUNT_TYPE.DEBIT_CARD)

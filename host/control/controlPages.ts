@@ -1,25 +1,18 @@
-import { html, raw } from 'hono/html'
+import { html } from 'hono/html'
 import type { Edition } from '../../editions/editions.ts'
 import type { Message } from '../outbox/Outbox.ts'
+import { plainPage } from '../pages/plainPage.ts'
 import { fullNameOf } from '../records/findUsers.ts'
 import type { Records } from '../records/Records.ts'
 
-const pageOf = (title: string, content: unknown, script = '') =>
-  String(html`<!doctype html>
-<html lang="en">
-  <head>
-    <meta charset="utf-8">
-    <meta name="viewport" content="width=device-width, initial-scale=1">
-    <title>${title}</title>
-    <link rel="stylesheet" href="/control/pages.css">
-    ${raw(script)}
-  </head>
-  <body>
-    <nav><a href="/">Wallet</a> <a href="/control">Control</a> <a href="/outbox">Outbox</a></nav>
-    <h1>${title}</h1>
-    ${content}
-  </body>
-</html>`)
+const pageOf = (title: string, content: unknown, script?: string) =>
+  plainPage(
+    title,
+    html`<nav><a href="/">Wallet</a> <a href="/control">Control</a> <a href="/outbox">Outbox</a></nav>
+      <h1>${title}</h1>
+      ${content}`,
+    script,
+  )
 
 const offline = { call: '*', effect: 'drop', always: true }
 
@@ -174,7 +167,7 @@ export const controlPage = (edition: Edition, records: Records) =>
       </ul>
       <p role="status"></p>
       ${documentsOf(edition, records)}`,
-    '<script src="/control/control.js" defer></script>',
+    '/control/control.js',
   )
 
 const linked = (text: string) =>

@@ -2,11 +2,11 @@ import { useContext } from 'react'
 import { useHistoryState } from 'wouter/use-browser-location'
 import type { AccountTransaction } from '../../../contract/records'
 import type { ErrorDetails } from '../../../contract/ValidatedError'
+import { withdrawRoute } from '../../accounts/balances/currencyRoutes'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
 import { useLocation } from '../../ui/pages/router'
-import { expressRouteReverse } from '../../ui/pages/routes'
 import { CashInput } from '../cash/CashInput'
 import { pickUpFailures } from '../cash/pickUpFailures'
 import { keptForm } from '../flow/spentForm'
@@ -24,8 +24,7 @@ export function WithdrawalFailureDialog({ transaction: { currencyCode } }: Props
   const textId = pickUpFailures[key]
   const tryAgain = () => {
     if (key === 'inactiveLocation') input.setValues({ partnerReference: null })
-    const formRoute = '/wallet/withdraw/currency/:currencyCode/general'
-    navigate(expressRouteReverse(formRoute, { currencyCode }), { replace: true, state: keptForm })
+    navigate(withdrawRoute(currencyCode), { replace: true, state: keptForm })
   }
   return (
     <MessageDialog

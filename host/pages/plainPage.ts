@@ -1,0 +1,15 @@
+import { html } from 'hono/html'
+
+/** A page of the host's own, which is no part of the wallet. */
+export const plainPage = (title: string, content: unknown, script = '') =>
+  String(html`<!doctype html>
+<html lang="en">
+  <head>
+    <meta charset="utf-8">
+    <meta name="viewport" content="width=device-width, initial-scale=1">
+    <title>${title}</title>
+    <link rel="stylesheet" href="/control/pages.css">
+    ${script && html`<script src="${script}" defer></script>`}
+  </head>
+  <body>${content}</body>
+</html>`)
