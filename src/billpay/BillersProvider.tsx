@@ -1,14 +1,6 @@
-import {
-  createContext,
-  type ReactNode,
-  useCallback,
-  useContext,
-  useEffect,
-  useMemo,
-  useRef,
-  useState,
-} from 'react'
+import { type ReactNode, useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { BillPayCatalogue, BillPayProduct, USVendor } from '../../contract/billPay'
+import { providedContext } from '../app/contexts/providedContext'
 import { outcomeOf } from '../app/services/outcomeOf'
 import { request } from '../app/services/request'
 
@@ -24,7 +16,7 @@ interface Billers {
   readonly add: (vendor: USVendor) => void
 }
 
-const BillersContext = createContext(null as unknown as Billers)
+const BillersContext = providedContext<Billers>()
 
 export const useBillers = () => useContext(BillersContext)
 
@@ -35,7 +27,7 @@ export function BillersProvider({ children }: { readonly children: ReactNode }) 
   const addedLater = useRef<readonly USVendor[]>([])
   const newestLoad = useRef(0)
 
-  const load = useCallback(async () => {
+  const load = async () => {
     const turn = ++newestLoad.current
     addedLater.current = []
     const outcome = await outcomeOf<BillPayCatalogue>(request.get('/server/billpay/v2/products'))
@@ -48,34 +40,33 @@ export function BillersProvider({ children }: { readonly children: ReactNode }) 
       ({ billerID }) => !USProducts.some((vendor) => vendor.billerID === billerID),
     )
     setCatalogue({ MXproducts, USProducts: [...missing, ...USProducts] })
-  }, [])
+  }
 
+  const loadOnOpening = useEffectEvent(load)
   useEffect(() => {
-    void load()
+    void loadOnOpening()
     return () => {
       newestLoad.current++
     }
-  }, [load])
+  }, [])
 
-  const billers = useMemo((): Billers => {
-    const { MXproducts: products = [], USProducts: vendors = [] } = catalogue ?? {}
-    return {
-      products,
-      vendors,
-      state: catalogue ? 'loaded' : hasFailed ? 'failed' : 'loading',
-      reload: () => {
-        setFailed(false)
-        void load()
-      },
-      add: (vendor) => {
-        addedLater.current = [vendor, ...addedLater.current]
-        setCatalogue((known) => {
-          // A load may have brought it before the answer came.
-          const others = known?.USProducts.filter(({ billerID }) => billerID !== vendor.billerID) ?? []
-          return known && { ...known, USProducts: [vendor, ...others] }
-        })
-      },
-    }
-  }, [catalogue, hasFailed, load])
+  const { MXproducts: products = [], USProducts: vendors = [] } = catalogue ?? {}
+  const billers: Billers = {
+    products,
+    vendors,
+    state: catalogue ? 'loaded' : hasFailed ? 'failed' : 'loading',
+    reload: () => {
+      setFailed(false)
+      void load()
+    },
+    add: (vendor) => {
+      addedLater.current = [vendor, ...addedLater.current]
+      setCatalogue((known) => {
+        // A load may have brought it before the answer came.
+        const others = known?.USProducts.filter(({ billerID }) => billerID !== vendor.billerID) ?? []
+        return known && { ...known, USProducts: [vendor, ...others] }
+      })
+    },
+  }
   return <BillersContext value={billers}>{children}</BillersContext>
 }

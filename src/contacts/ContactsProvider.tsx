@@ -1,5 +1,6 @@
-import { createContext, type ReactNode, useContext, useEffect, useState } from 'react'
+import { type ReactNode, useContext, useEffect, useState } from 'react'
 import { ConfigContext, MetadataContext, UserContext } from '../app/contexts/contexts'
+import { providedContext } from '../app/contexts/providedContext'
 import { useStore } from '../app/contexts/useStore'
 import { outcomeOf } from '../app/services/outcomeOf'
 import { request } from '../app/services/request'
@@ -8,7 +9,7 @@ import { ContactsStore } from './ContactsStore'
 import { deviceContactsOf } from './deviceContacts'
 import { searchInMemory } from './search/searchInMemory'
 
-const ContactsContext = createContext(undefined as unknown as ContactsStore)
+const ContactsContext = providedContext<ContactsStore>()
 
 const fetchRecentContacts = async (userID: number) => {
   const outcome = await outcomeOf<readonly RecentCounterparty[]>(

@@ -1,17 +1,15 @@
-import { createContext } from 'react'
 import type { ClientConfig, EditionMetadata } from '../../../contract/pageConfig'
 import type { User } from '../../../contract/records'
 import type { AppEvents } from '../services/AppEvent'
 import type { CaptureError } from '../services/captureError'
+import { providedContext } from './providedContext'
 
-/** Filled by the providers root, which stands above every reader. */
-const provided = <Value>() => createContext(undefined as Value)
-
-export const MetadataContext = provided<EditionMetadata>()
-export const ConfigContext = provided<ClientConfig>()
-export const EventsContext = provided<AppEvents>()
-export const CaptureErrorContext = provided<CaptureError>()
+// Filled by the providers root.
+export const MetadataContext = providedContext<EditionMetadata>()
+export const ConfigContext = providedContext<ClientConfig>()
+export const EventsContext = providedContext<AppEvents>()
+export const CaptureErrorContext = providedContext<CaptureError>()
 /** The current user; `id` is 0 while nobody is signed in. */
-export const UserContext = provided<User>()
+export const UserContext = providedContext<User>()
 /** The user's languages by rank, for the mails and text messages that the host writes: "es-MX; q=1,en; q=0.99". */
-export const LocalesContext = provided<string>()
+export const LocalesContext = providedContext<string>()

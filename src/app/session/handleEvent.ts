@@ -241,5 +241,5 @@ async function applyEvent(event: AppEvent, { controller, navigate, session, user
         applyServerEvent(client.cache, 'TransactionBalancesUpdated', event.data, userID)
       }
   }
-  if ('onUpdate' in event) (event.onUpdate as () => void)()
+  event.onUpdate?.()
 }

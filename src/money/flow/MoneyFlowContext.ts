@@ -1,4 +1,4 @@
-import { createContext } from 'react'
+import { providedContext } from '../../app/contexts/providedContext'
 import type { Path } from '../../ui/pages/Path'
 
 /** What a money flow knows from its opening until the user leaves it. */
@@ -23,4 +23,4 @@ export class MoneyFlowVisit {
 }
 
 /** Filled by `MoneyFlow`. */
-export const MoneyFlowContext = createContext(undefined as unknown as MoneyFlowVisit)
+export const MoneyFlowContext = providedContext<MoneyFlowVisit>()

@@ -1,4 +1,5 @@
-import { type Context, createContext, type ReactNode, useContext, useEffect, useState } from 'react'
+import { type Context, type ReactNode, useContext, useEffect, useState } from 'react'
+import { providedContext } from '../../app/contexts/providedContext'
 import { FormStore } from './FormStore'
 
 /**
@@ -6,8 +7,7 @@ import { FormStore } from './FormStore'
  * `const SignUpInput = createInputContext<SignUpRecord>()`, `<InputProvider context={SignUpInput} values={...}>`, and
  * in each step `useForm({ values: useStepInput(SignUpInput), ... })`.
  */
-export const createInputContext = <Values extends object>() =>
-  createContext(undefined as unknown as FormStore<Values>)
+export const createInputContext = <Values extends object>() => providedContext<FormStore<Values>>()
 
 export function InputProvider<Values extends object>(props: {
   readonly context: Context<FormStore<Values>>

@@ -1,5 +1,5 @@
 import Alert from '@mui/material/Alert'
-import { type ReactNode, useCallback } from 'react'
+import type { ReactNode } from 'react'
 
 interface Props {
   readonly errorText?: ReactNode
@@ -7,15 +7,14 @@ interface Props {
   readonly isInfo?: boolean
 }
 
+const scrollIntoView = (element: HTMLElement | null) =>
+  element?.scrollIntoView({ behavior: 'smooth', block: 'nearest' })
+
 /** Says among the rows of a page what came of its last action, and scrolls itself into view. */
 export function ErrorRow({ errorText, isInfo = false }: Props) {
-  const showItself = useCallback(
-    (element: HTMLElement | null) => element?.scrollIntoView({ behavior: 'smooth', block: 'nearest' }),
-    [],
-  )
   if (!errorText) return null
   return (
-    <Alert ref={showItself} id="wallet-error-row" severity={isInfo ? 'info' : 'error'} sx={{ my: 1 }}>
+    <Alert ref={scrollIntoView} id="wallet-error-row" severity={isInfo ? 'info' : 'error'} sx={{ my: 1 }}>
       {errorText}
     </Alert>
   )
