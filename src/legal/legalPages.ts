@@ -1,7 +1,6 @@
-import type { User } from '../../contract/records'
 import { PrintIconButton } from '../app/device/PrintIconButton'
 import { PageBackButton } from '../ui/controls/PageBackButton'
-import type { PageDefinition } from '../ui/pages/PageDefinition'
+import type { PageDefinition, RedirectOptions } from '../ui/pages/PageDefinition'
 import type { Path } from '../ui/pages/Path'
 import type { Route } from '../ui/pages/Route'
 import { expressRouteReverse } from '../ui/pages/routes'
@@ -44,8 +43,8 @@ export const documentPages: Readonly<Record<LegalDocumentName, DocumentPage>> = 
 /** A short address leads to the documents of the user's country. */
 const ownCountry =
   (route: '/legal/:countryCode' | DocumentPage['route']) =>
-  ({ search, user }: { readonly search: string; readonly user: User }) => {
-    const path = expressRouteReverse(route, { countryCode: user.address.countryCode || 'US' })
+  ({ countryCode, search }: RedirectOptions) => {
+    const path = expressRouteReverse(route, { countryCode })
     return (search ? `${path}?${search}` : path) as Path
   }
 

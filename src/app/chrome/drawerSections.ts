@@ -15,7 +15,6 @@ import {
   WarningIcon,
 } from '../../ui/controls/icons'
 import type { Path } from '../../ui/pages/Path'
-import { expressRouteReverse } from '../../ui/pages/routes'
 
 interface DrawerEntry {
   readonly textId: string
@@ -30,7 +29,7 @@ interface DrawerSection {
 }
 
 /** What the drawer offers a signed-in user, section by section. */
-export const drawerSections = ({ address, profiles }: User, appId: number): readonly DrawerSection[] => {
+export const drawerSections = ({ profiles }: User, appId: number): readonly DrawerSection[] => {
   const { email, phone } = profiles.local
   const verification = (isVerified: boolean) => ({
     Icon: isVerified ? CheckCircleIcon : WarningIcon,
@@ -73,13 +72,7 @@ export const drawerSections = ({ address, profiles }: User, appId: number): read
     },
     {
       titleId: 'global.Legal',
-      entries: [
-        {
-          textId: 'global.Legal Agreements',
-          to: expressRouteReverse('/legal/:countryCode', { countryCode: address.countryCode }),
-          Icon: ShieldIcon,
-        },
-      ],
+      entries: [{ textId: 'global.Legal Agreements', to: '/legal', Icon: ShieldIcon }],
     },
     { titleId: 'global.Help', entries: [{ textId: 'global.Get Help', to: '/help', Icon: HelpIcon }] },
   ]

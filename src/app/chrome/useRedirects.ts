@@ -2,13 +2,15 @@ import { useContext, useEffect, useState } from 'react'
 import { useSearch } from 'wouter'
 import { hasSkippedSplash } from '../../auth/splash/splashSkip'
 import { useLocation } from '../../ui/pages/router'
-import { UserContext } from '../contexts/contexts'
+import { ConfigContext, UserContext } from '../contexts/contexts'
 import { redirectAt } from '../pages'
 import { isPhoneShell } from '../services/shell'
 
 /** Leads a redirected path on, before anything of it is shown. Tells whether that is happening. */
 export const useRedirects = () => {
+  const { countryGuess } = useContext(ConfigContext)
   const user = useContext(UserContext)
+  const countryCode = user.address.countryCode || countryGuess || 'US'
   const [path, navigate] = useLocation()
   const search = useSearch()
   const found = redirectAt(path)
@@ -25,7 +27,7 @@ export const useRedirects = () => {
   const to = found?.entry.to
   const target =
     found && isSplashSkipped !== null && typeof to === 'function'
-      ? to({ params: found.params, search, user, hasSkippedSplash: isSplashSkipped })
+      ? to({ params: found.params, search, user, countryCode, hasSkippedSplash: isSplashSkipped })
       : to
   useEffect(() => {
     if (typeof target === 'string') navigate(target, { replace: true, state: history.state })

@@ -41,11 +41,13 @@ export interface PageRedirect {
   readonly to: Path | ((options: RedirectOptions) => Path)
 }
 
-interface RedirectOptions {
+export interface RedirectOptions {
   /** The parameters of `from`. */
   readonly params: RouteParams
   /** The query of the address, without its question mark. */
   readonly search: string
   readonly user: User
+  /** The user's, or where the visitor seems to be. */
+  readonly countryCode: string
   readonly hasSkippedSplash: boolean
 }
