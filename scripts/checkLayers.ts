@@ -12,8 +12,6 @@ const layers = [
 ]
 
 const exceptions = [
-  // Every page stands behind the gate and the idle wrapper.
-  { from: /^src\/ui\/pages\//, to: /^src\/auth\/(gate|idle)\// },
   // The kit page is a tool for developers.
   { from: /^src\/ui\/kit\//, to: /./ },
   // The host's documents and the client's have the same look, texts and sums.

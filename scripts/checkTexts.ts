@@ -10,7 +10,7 @@ import { cashWordingIdOverrides, mailIdOverrides } from '../editions/idOverrides
 import { fundSources, workNatures, workPositionLevels } from '../src/identity/kyc/kycOptions.ts'
 import { currencyCodes } from '../src/locale/currencies.ts'
 import { isPlainText } from '../src/locale/messages/plainText.ts'
-import { relationshipId, transactionReasonId } from '../src/partners/westernUnion/optionIds.ts'
+import { relationshipId, transactionReasonId } from '../src/partners/optionIds.ts'
 import { catalogueFiles, readCatalogue } from './messageTexts.ts'
 import { sourceFiles } from './sourceFiles.ts'
 import { type CatalogueRow, textIn } from './textIn.ts'

@@ -5,12 +5,10 @@ import { resolveUserLocale } from '../locale/locales/userLocale'
 import { MessagesProvider } from '../locale/messages/MessagesProvider'
 import { KeyboardHeightContextProvider } from '../ui/layout/KeyboardHeightContextProvider'
 import { ThemeContextProvider } from '../ui/layout/ThemeContextProvider'
-import { HasPageContext } from '../ui/pages/HasPageContext'
 import { AppRoot } from './AppRoot'
 import { ExceptionBoundary } from './chrome/ExceptionBoundary'
 import { FatalErrorDialog } from './chrome/FatalErrorDialog'
 import { CaptureErrorContext, ConfigContext, EventsContext, MetadataContext } from './contexts/contexts'
-import { hasPage } from './pages'
 import { shell } from './services/shell'
 import type { AppController } from './startup/AppController'
 import { shellRouter, webRouter } from './startup/routerHooks'
@@ -31,9 +29,7 @@ export function ProvidersRoot({ controller }: { readonly controller: AppControll
                     <EventsContext value={events$}>
                       <ApolloProvider client={graphqlClient}>
                         <Router base={config.location.basePath} {...(shell ? shellRouter : webRouter)}>
-                          <HasPageContext value={hasPage}>
-                            <AppRoot controller={controller} />
-                          </HasPageContext>
+                          <AppRoot controller={controller} />
                         </Router>
                       </ApolloProvider>
                     </EventsContext>

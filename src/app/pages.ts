@@ -99,6 +99,3 @@ export const redirectAt = makeRouteTable<PageRedirect>(
 /** The page at a path, or the one that says that there is none. */
 export const pageAt = (path: string) =>
   findPage(path) ?? { entry: PageNotFound as PageDefinition, params: {} }
-
-/** Menus offer only what is there. */
-export const hasPage = (path: string) => findPage(path) !== null || redirectAt(path) !== null

@@ -1,7 +1,6 @@
 import type { ButtonProps } from '@mui/material/Button'
 import { FormattedMessage } from '../locale/messages/FormattedMessage'
 import { ButtonLink } from '../ui/controls/ButtonLink'
-import { useHasPage } from '../ui/pages/HasPageContext'
 import type { Path } from '../ui/pages/Path'
 import { useLocation } from '../ui/pages/router'
 import { expressRouteReverse } from '../ui/pages/routes'
@@ -17,12 +16,11 @@ interface Props extends Pick<ButtonProps, 'variant'> {
 
 /** Leads to the trial deposits of a bank that has yet to be verified. */
 export function BankVerifyNowButton({ bankID, leadsBack, textId = 'global.VERIFY NOW', ...look }: Props) {
-  const hasPage = useHasPage()
   const [path] = useLocation()
   const to = expressRouteReverse('/wallet/banks/:bankID/verify/:complete?', { bankID })
-  return hasPage(to) ? (
+  return (
     <ButtonLink {...look} to={leadsBack ? andReturnTo(path as Path, to) : to}>
       <FormattedMessage id={textId} />
     </ButtonLink>
-  ) : null
+  )
 }

@@ -4,7 +4,6 @@ import { PlusIcon } from '../ui/controls/icons'
 import { PageBackButton } from '../ui/controls/PageBackButton'
 import { PageBackButtonLink } from '../ui/controls/PageBackButtonLink'
 import { PageCloseButtonLink } from '../ui/controls/PageCloseButtonLink'
-import { useHasPage } from '../ui/pages/HasPageContext'
 import type { PageDefinition } from '../ui/pages/PageDefinition'
 import { useRouteParams } from '../ui/pages/RouteParamsContext'
 import { type LinkedAccountKind, linkedAccountKinds, linkedAccountPath } from './linkedAccountKinds'
@@ -26,12 +25,11 @@ const pagesOf = (
       AppBarIconElementLeft: ListBackButton,
       AppBarIconElementRight: function AddButton() {
         const formatMessage = useFormatMessage()
-        const hasPage = useHasPage()
-        return hasPage(addRoute) ? (
+        return (
           <IconButtonLink aria-label={formatMessage(texts.add)} to={addRoute}>
             <PlusIcon />
           </IconButtonLink>
-        ) : null
+        )
       },
     },
     {

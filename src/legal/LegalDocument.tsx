@@ -2,7 +2,6 @@ import { createElement, Fragment, type MouseEvent, type ReactNode, useContext } 
 import { MetadataContext, UserContext } from '../app/contexts/contexts'
 import { LinkText } from '../ui/controls/LinkText'
 import { DocumentTable, DocumentText } from '../ui/layout/DocumentText'
-import { useHasPage } from '../ui/pages/HasPageContext'
 import type { Path } from '../ui/pages/Path'
 import type { LegalElement, LegalNode, LegalText } from './LegalText'
 import { legalBrandValue } from './legalBrandValue'
@@ -12,7 +11,6 @@ import { personalValues } from './personalValues'
 export function LegalDocument({ blocks, brandLanguage, locale }: LegalText) {
   const { appSettings } = useContext(MetadataContext)
   const personal: Readonly<Record<string, string>> = personalValues(useContext(UserContext), locale) ?? {}
-  const hasPage = useHasPage()
   // The page's own title stands above that of its text.
   const isTitled = blocks.some((block) => typeof block === 'object' && block.tag === 'h1')
   const levelOf = (kind: string) => {
@@ -51,9 +49,7 @@ export function LegalDocument({ blocks, brandLanguage, locale }: LegalText) {
   }
 
   const drawLink = (href: string, text: ReactNode, id?: string) => {
-    if (href.startsWith('/')) {
-      return hasPage(href as Path) ? <LinkText to={href as Path}>{text}</LinkText> : text
-    }
+    if (href.startsWith('/')) return <LinkText to={href as Path}>{text}</LinkText>
     return (
       <LinkText href={href} id={id} onClick={href.startsWith('#') ? scrollThere : undefined}>
         {text}

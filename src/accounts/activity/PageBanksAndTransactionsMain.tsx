@@ -2,7 +2,6 @@ import Card from '@mui/material/Card'
 import { ActivityIcon, ArchiveIcon, BankIcon, DocumentIcon } from '../../ui/controls/icons'
 import { MenuRow } from '../../ui/layout/MenuRow'
 import { pageWalletTransactionsRouteAll } from '../../ui/pages/dashboardRoutes'
-import { useHasPage } from '../../ui/pages/HasPageContext'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 
 const entries = [
@@ -12,17 +11,12 @@ const entries = [
   { textId: 'global.Statements', to: '/user/statements', Icon: DocumentIcon },
 ] as const
 
-function PageBanksAndTransactionsMain() {
-  const hasPage = useHasPage()
-  return (
-    <Card component="ul" sx={{ m: 0, p: 0 }}>
-      {entries
-        .filter(({ to }) => hasPage(to))
-        .map(({ Icon, textId, to }) => (
-          <MenuRow key={to} icon={<Icon />} textId={textId} to={to} />
-        ))}
-    </Card>
-  )
-}
+const PageBanksAndTransactionsMain = () => (
+  <Card component="ul" sx={{ m: 0, p: 0 }}>
+    {entries.map(({ Icon, textId, to }) => (
+      <MenuRow key={to} icon={<Icon />} textId={textId} to={to} />
+    ))}
+  </Card>
+)
 
 export default withPageDefaults()(PageBanksAndTransactionsMain)

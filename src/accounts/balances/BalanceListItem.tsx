@@ -11,7 +11,6 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { MoreIcon } from '../../ui/controls/icons'
 import { withClickSound } from '../../ui/controls/withClickSound'
-import { useHasPage } from '../../ui/pages/HasPageContext'
 import type { Path } from '../../ui/pages/Path'
 import { useLocation } from '../../ui/pages/router'
 import { useSwitchAccount } from '../useSwitchAccount'
@@ -30,14 +29,11 @@ export function BalanceListItem({ account, available = 0, currencyCode, disabled
   const switchAccount = useSwitchAccount()
   const metadata = useContext(MetadataContext)
   const user = useContext(UserContext)
-  const hasPage = useHasPage()
   const locale = useFormattingLocale()
   const [, navigate] = useLocation()
   const [anchor, setAnchor] = useState<HTMLElement | null>(null)
 
-  const offered = balanceActions({ account, currencyCode, metadata, user })
-  const actions = offered.filter(({ to }) => hasPage(to))
-  const hasMenu = actions.length > 0 || offered.length === 0
+  const actions = balanceActions({ account, currencyCode, metadata, user })
   const close = () => setAnchor(null)
 
   /** The flow works on the active account, so that must be the one shown here. */
@@ -53,10 +49,9 @@ export function BalanceListItem({ account, available = 0, currencyCode, disabled
         <FormattedMessage id={`currencies.${currencyCode}`} />
       </Box>
       <Box sx={{ typography: 'subtitle1' }}>{formatMoney(locale, available, currencyCode)}</Box>
-      {hasMenu && <MoreIcon color="action" />}
+      <MoreIcon color="action" />
     </>
   )
-  if (!hasMenu) return <ListItem sx={{ gap: 2, minHeight: 56 }}>{content}</ListItem>
   return (
     <ListItem disablePadding>
       <ListItemButton
@@ -80,7 +75,7 @@ export function BalanceListItem({ account, available = 0, currencyCode, disabled
             <FormattedMessage id={textId} />
           </MenuItem>
         ))}
-        {offered.length === 0 && (
+        {actions.length === 0 && (
           <MenuItem
             disabled
             id="transactions-disallowed-text-item"

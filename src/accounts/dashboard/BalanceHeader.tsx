@@ -8,14 +8,11 @@ import { ButtonLink } from '../../ui/controls/ButtonLink'
 import { IconButtonLink } from '../../ui/controls/IconButtonLink'
 import { ConvertIcon } from '../../ui/controls/icons'
 import { tileOnColour } from '../../ui/layout/onColour'
-import { useHasPage } from '../../ui/pages/HasPageContext'
 import { Balance } from '../balances/Balance'
 import { CurrencySwitch } from '../balances/CurrencySwitch'
 import { convertRoute } from '../balances/currencyRoutes'
 import { isUserVerified } from '../isUserVerified'
 import { AccountSwitch } from './AccountSwitch'
-
-const requestMoney = '/wallet/request-money'
 
 interface Props {
   readonly currencyCode: string
@@ -27,10 +24,8 @@ export function BalanceHeader({ currencyCode, onCurrencyChange }: Props) {
   const edition = useContext(MetadataContext)
   const user = useContext(UserContext)
   const formatMessage = useFormatMessage()
-  const hasPage = useHasPage()
   const { activeAccount } = user
   const balance = activeAccount.balances.find((one) => one.currencyCode === currencyCode)
-  const exchange = convertRoute(currencyCode)
   const isVerified = isUserVerified(user, edition)
 
   return (
@@ -45,18 +40,18 @@ export function BalanceHeader({ currencyCode, onCurrencyChange }: Props) {
       />
       <Box sx={{ display: 'flex', flexWrap: 'wrap', gap: 1, mt: 1.5 }}>
         <CurrencySwitch currencyCode={currencyCode} onChange={onCurrencyChange} />
-        {edition.appId !== APP_ID_OBRIN && isVerified && hasPage(exchange) && (
+        {edition.appId !== APP_ID_OBRIN && isVerified && (
           <IconButtonLink
             aria-label={formatMessage('global.Convert')}
             color="inherit"
-            to={exchange}
+            to={convertRoute(currencyCode)}
             sx={{ bgcolor: tileOnColour }}
           >
             <ConvertIcon />
           </IconButtonLink>
         )}
-        {isVerified && hasPage(requestMoney) && (
-          <ButtonLink color="inherit" to={requestMoney} sx={{ px: 2, bgcolor: tileOnColour }}>
+        {isVerified && (
+          <ButtonLink color="inherit" to="/wallet/request-money" sx={{ px: 2, bgcolor: tileOnColour }}>
             <FormattedMessage id="global.Request_Money" />
           </ButtonLink>
         )}

@@ -6,7 +6,6 @@ import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
-import { useHasPage } from '../../ui/pages/HasPageContext'
 import { cashWays } from './cashWays'
 
 // Home shows without waiting for it.
@@ -15,7 +14,6 @@ const CashInOutChooser = lazy(() => loadPatiently(() => import('./CashInOutChoos
 /** What most people come for. */
 export function DashboardActions({ currencyCode }: { readonly currencyCode: string }) {
   const metadata = useContext(MetadataContext)
-  const hasPage = useHasPage()
   const [isChoosing, setChoosing] = useState(false)
   const transfer =
     metadata.appId === APP_ID_OBRIN
@@ -34,11 +32,9 @@ export function DashboardActions({ currencyCode }: { readonly currencyCode: stri
         '&:empty': { display: 'none' },
       }}
     >
-      {hasPage(transfer.to) && (
-        <ButtonLink to={transfer.to} variant="contained">
-          <FormattedMessage id={transfer.textId} />
-        </ButtonLink>
-      )}
+      <ButtonLink to={transfer.to} variant="contained">
+        <FormattedMessage id={transfer.textId} />
+      </ButtonLink>
       {ways.length > 0 && (
         <>
           <Button variant="outlined" onClick={() => setChoosing(true)}>

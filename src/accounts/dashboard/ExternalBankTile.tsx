@@ -5,17 +5,13 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { BankIcon, ChevronRightIcon } from '../../ui/controls/icons'
 import { ListItemTappableLink } from '../../ui/layout/ListItemTappableLink'
 import { tileOnColour } from '../../ui/layout/onColour'
-import { useHasPage } from '../../ui/pages/HasPageContext'
 
 /** Leads to the linked bank accounts, or to linking the first one. */
 export function ExternalBankTile() {
-  const hasPage = useHasPage()
   const { banks, hasFailed, isLoading } = useUserBanks()
   const count = banks.filter(({ accountStatus }) => accountStatus !== LINKED_ACCOUNT_STATUS.HIDDEN).length
   // The list can ask once more.
   const leadsToList = count > 0 || hasFailed
-  const route = leadsToList ? '/wallet/banks' : '/wallet/banks/link/plaid'
-  if (!hasPage(route)) return null
   return (
     <Box
       component="ul"
@@ -28,7 +24,10 @@ export function ExternalBankTile() {
         visibility: isLoading ? 'hidden' : 'visible',
       }}
     >
-      <ListItemTappableLink to={route} sx={{ gap: 1.5, px: 1.5, borderRadius: 1 }}>
+      <ListItemTappableLink
+        to={leadsToList ? '/wallet/banks' : '/wallet/banks/link/plaid'}
+        sx={{ gap: 1.5, px: 1.5, borderRadius: 1 }}
+      >
         <BankIcon />
         <Box component="span" sx={{ minWidth: 0 }}>
           <FormattedMessage id={leadsToList ? 'Manage_linked_bank' : 'Link_external_bank'} />

@@ -5,28 +5,24 @@ import { ActivityIcon, ChevronRightIcon } from '../../ui/controls/icons'
 import { MessagePanel } from '../../ui/controls/MessagePanel'
 import { SheetSection } from '../../ui/layout/SheetSection'
 import { pageWalletTransactionsRouteAll } from '../../ui/pages/dashboardRoutes'
-import { useHasPage } from '../../ui/pages/HasPageContext'
 import { TransactionRow } from '../archive/TransactionRow'
 import { useDashboardTransactions } from './useDashboardTransactions'
 
 /** The latest that happened on the active account. */
 export function RecentTransactions() {
-  const hasPage = useHasPage()
   const transactions = useDashboardTransactions()
   const isEmpty = transactions.every(({ archived }) => archived === 1)
   return (
     <SheetSection
       titleId="global.Recent Transactions"
       action={
-        hasPage(pageWalletTransactionsRouteAll) && (
-          <ButtonLink
-            endIcon={<ChevronRightIcon />}
-            to={pageWalletTransactionsRouteAll}
-            sx={{ ml: 'auto', mr: -1.5 }}
-          >
-            <FormattedMessage id="global.All" />
-          </ButtonLink>
-        )
+        <ButtonLink
+          endIcon={<ChevronRightIcon />}
+          to={pageWalletTransactionsRouteAll}
+          sx={{ ml: 'auto', mr: -1.5 }}
+        >
+          <FormattedMessage id="global.All" />
+        </ButtonLink>
       }
     >
       {isEmpty && (

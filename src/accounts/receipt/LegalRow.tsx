@@ -4,19 +4,16 @@ import type { User } from '../../../contract/records'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { LinkText } from '../../ui/controls/LinkText'
-import { useHasPage } from '../../ui/pages/HasPageContext'
 import { expressRouteReverse } from '../../ui/pages/routes'
 
 /** Who runs the service, and where to turn with a complaint. */
 export function LegalRow({ user }: { readonly user: Pick<User, 'address'> }) {
   const { isTolvanaLicensee } = useContext(MetadataContext)
-  const hasPage = useHasPage()
   const { countryCode } = user.address
   const isMexican = countryCode === 'MX'
   const agreementRoute = expressRouteReverse('/legal/:countryCode/user-agreement/:printPage?', {
     countryCode: countryCode || 'US',
   })
-  const refundProcedures = <FormattedMessage id="global.Refund_Procedures" />
   return (
     <Box
       sx={{
@@ -42,10 +39,10 @@ export function LegalRow({ user }: { readonly user: Pick<User, 'address'> }) {
         <FormattedMessage
           id="global.To_Request_A_Refund"
           values={{
-            refundProcedures: hasPage(agreementRoute) ? (
-              <LinkText to={agreementRoute}>{refundProcedures}</LinkText>
-            ) : (
-              refundProcedures
+            refundProcedures: (
+              <LinkText to={agreementRoute}>
+                <FormattedMessage id="global.Refund_Procedures" />
+              </LinkText>
             ),
           }}
         />

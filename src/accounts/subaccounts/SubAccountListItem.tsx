@@ -12,7 +12,6 @@ import { useFormatMessage, useFormattingLocale } from '../../locale/messages/Mes
 import { BankIcon, CardIcon, CheckIcon, WalletIcon } from '../../ui/controls/icons'
 import { PictureMark } from '../../ui/controls/PictureMark'
 import { withClickSound } from '../../ui/controls/withClickSound'
-import { useHasPage } from '../../ui/pages/HasPageContext'
 import type { Path } from '../../ui/pages/Path'
 import { Link } from '../../ui/pages/router'
 import { expressRouteReverse } from '../../ui/pages/routes'
@@ -44,7 +43,6 @@ const nameStyle = {
 export function SubAccountListItem({ account, to }: Props) {
   const { activeAccount } = useContext(UserContext)
   const formatMessage = useFormatMessage()
-  const hasPage = useHasPage()
   const isActive = account.accountID === activeAccount.accountID
   const { accountID } = account
   // Until a card's account is approved, its request tells how far it is.
@@ -70,19 +68,17 @@ export function SubAccountListItem({ account, to }: Props) {
       ) : (
         <Box sx={nameStyle}>{content}</Box>
       )}
-      {hasPage(balancesRoute) && (
-        <ListItemButton
-          component={Link}
-          to={balancesRoute}
-          onClick={withClickSound()}
-          sx={{ flex: '0 1 auto', display: 'block', ml: 'auto', px: 2, py: 1.5, textAlign: 'right' }}
-        >
-          <AccountMoney account={account} />
-          <Box sx={{ color: 'info.main', typography: 'body2' }}>
-            <FormattedMessage id="global.Balances" />
-          </Box>
-        </ListItemButton>
-      )}
+      <ListItemButton
+        component={Link}
+        to={balancesRoute}
+        onClick={withClickSound()}
+        sx={{ flex: '0 1 auto', display: 'block', ml: 'auto', px: 2, py: 1.5, textAlign: 'right' }}
+      >
+        <AccountMoney account={account} />
+        <Box sx={{ color: 'info.main', typography: 'body2' }}>
+          <FormattedMessage id="global.Balances" />
+        </Box>
+      </ListItemButton>
     </Box>
   )
 }

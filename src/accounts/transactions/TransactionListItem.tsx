@@ -16,7 +16,7 @@ import { TransactionAccountLine } from './TransactionAccountLine'
 import { TransactionAvatar } from './TransactionAvatar'
 import { ColouredAmount, TransactionHeadline } from './TransactionHeadline'
 import { TransactionStateIcon } from './TransactionStateIcon'
-import { useTransactionPage } from './useTransactionPage'
+import { transactionRoute } from './transactionRoute'
 
 interface Props {
   readonly transaction: AccountTransaction
@@ -26,7 +26,7 @@ const rowStyle = { display: 'flex', alignItems: 'flex-start', gap: 2, px: 2.5, p
 
 /** What happened and for how much, then with whom, when and why. It leads to the page of the transaction. */
 export function TransactionListItem({ transaction }: Props) {
-  const page = useTransactionPage(transaction)
+  const page = transactionRoute(transaction)
   const content = (
     <>
       <Box sx={{ position: 'relative' }}>

@@ -25,8 +25,6 @@ import { Spinner } from '../../ui/controls/Spinner'
 import { withClickSound } from '../../ui/controls/withClickSound'
 import { wideScreen } from '../../ui/layout/theme'
 import { bottomNavigationHeight } from '../../ui/layout/useHasBottomNavigation'
-import { useHasPage } from '../../ui/pages/HasPageContext'
-import type { Path } from '../../ui/pages/Path'
 import { useLocation } from '../../ui/pages/router'
 import { MetadataContext, UserContext } from '../contexts/contexts'
 
@@ -36,7 +34,6 @@ interface Tab {
   readonly labelId: string
   readonly open: () => void
   /** The page behind a tab that has one; the tab is there when the page is. */
-  readonly to?: Path
 }
 
 /** The signed-in user's main places. Card and Cash also switch to their account. */
@@ -47,7 +44,6 @@ export default function BottomNavigationBar() {
   const metadata = useContext(MetadataContext)
   const user = useContext(UserContext)
   const [path, navigate] = useLocation()
-  const hasPage = useHasPage()
 
   const accountOf = (accountTypeID: number) =>
     user.accounts.find((account) => account.accountTypeID === accountTypeID)
@@ -63,13 +59,12 @@ export default function BottomNavigationBar() {
     else showHome()
   }
 
-  const pageTab = (to: Path) => ({ to, open: () => navigate(to) })
   const tabs: readonly (Tab | false | undefined)[] = [
     metadata.appId === APP_ID_CASEVAULT && {
       id: 'home',
       icon: <BriefcaseIcon />,
       labelId: 'global.Home',
-      ...pageTab('/dashboard/cases'),
+      open: () => navigate('/dashboard/cases'),
     },
     metadata.canHaveDebitCard &&
       isUserInUS(user) && {
@@ -88,19 +83,19 @@ export default function BottomNavigationBar() {
       id: 'send',
       icon: <SendIcon />,
       labelId: 'global.Send',
-      ...pageTab('/wallet/send-money'),
+      open: () => navigate('/wallet/send-money'),
     },
     !metadata.disablePayBills && {
       id: 'bills',
       icon: <BillsIcon />,
       labelId: 'Pay_Bills',
-      ...pageTab('/wallet/pay-bills/general'),
+      open: () => navigate('/wallet/pay-bills/general'),
     },
     metadata.appId === APP_ID_OBRIN && {
       id: 'contact',
       icon: <ContactIcon />,
       labelId: 'global.Contact Us',
-      ...pageTab('/help'),
+      open: () => navigate('/help'),
     },
     metadata.canHaveChat && {
       id: 'chat',
@@ -110,7 +105,7 @@ export default function BottomNavigationBar() {
         </UnreadBadge>
       ),
       labelId: 'global.Chat',
-      ...pageTab('/chat/channels'),
+      open: () => navigate('/chat/channels'),
     },
   ]
   const tabOf = (account: Pick<UserAccount, 'isDebit'>) => (account.isDebit ? 'card' : 'cash')
@@ -146,8 +141,7 @@ export default function BottomNavigationBar() {
       >
         {tabs.map(
           (tab) =>
-            tab &&
-            (!tab.to || hasPage(tab.to)) && (
+            tab && (
               <TabButton
                 key={tab.id}
                 {...tab}

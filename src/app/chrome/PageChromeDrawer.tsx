@@ -15,7 +15,6 @@ import { ListItemTappable } from '../../ui/layout/ListItemTappable'
 import { ListItemTappableLink } from '../../ui/layout/ListItemTappableLink'
 import { notchTopPadding } from '../../ui/layout/notchTopPadding'
 import { onColour } from '../../ui/layout/onColour'
-import { useHasPage } from '../../ui/pages/HasPageContext'
 import { EventsContext, MetadataContext, UserContext } from '../contexts/contexts'
 import { drawerSections } from './drawerSections'
 
@@ -30,12 +29,7 @@ export default function PageChromeDrawer({ onClose, open }: Props) {
   const { appId } = useContext(MetadataContext)
   const user = useContext(UserContext)
   const formatMessage = useFormatMessage()
-  const hasPage = useHasPage()
   const [name1 = '', name2 = '', name3 = ''] = user.name
-
-  const sections = drawerSections(user, appId)
-    .map((section) => ({ ...section, entries: section.entries.filter(({ to }) => hasPage(to)) }))
-    .filter(({ entries }) => entries.length > 0)
 
   return (
     <Drawer
@@ -64,7 +58,7 @@ export default function PageChromeDrawer({ onClose, open }: Props) {
       </Box>
       <Box component="nav" sx={{ overflowY: 'auto' }}>
         <List>
-          {sections.map(({ entries, titleId }) => (
+          {drawerSections(user, appId).map(({ entries, titleId }) => (
             <Fragment key={titleId}>
               <ListSubheader
                 disableSticky

@@ -1,6 +1,5 @@
 import type { Subject } from 'rxjs'
 import type transactionPages from '../../../contract/documents/transactionPages.graphql'
-import type { CredentialsTakenQuery } from '../../../contract/generated/documents'
 import type {
   AccountBalance,
   AccountTransaction,
@@ -42,15 +41,6 @@ type RequestTable = {
     /** Asked once the account is there: the user may have gone on. */
     isWanted: () => boolean
     onUpdate?: (error: unknown) => void
-  }
-  'credentials.check.attempt': {
-    data: { email?: string; phone?: string }
-    onSuccess: (answer: CredentialsTakenQuery) => void
-    onFailure: (error: unknown) => void
-  }
-  'geolocation.attempt': {
-    onSuccess: (coordinates: { lat: number; lng: number }) => void
-    onFailure: (error: unknown) => void
   }
   'socket.connection.error': { data: string }
   /** The host did not take a call for the user's own: another tab may have signed somebody else in. */

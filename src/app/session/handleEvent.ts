@@ -1,11 +1,8 @@
-import credentialsTakenQuery from '../../../contract/documents/CredentialsTakenQuery.graphql'
 import type { User } from '../../../contract/records'
-import { serverError } from '../../../contract/ValidatedError'
 import { blockBiometric, unblockBiometric } from '../../auth/biometrics/biometricBlock'
 import { checkAuthentication } from '../../auth/biometrics/credentials'
 import { rememberHandle, rememberProfiles } from '../../auth/signIn/presumedHandle'
 import type { Path } from '../../ui/pages/Path'
-import { requestPosition } from '../device/requestPosition'
 import { applyServerEvent } from '../graphql/serverEvents'
 import {
   type AppEvent,
@@ -146,23 +143,6 @@ async function applyEvent(event: AppEvent, { controller, navigate, session, user
           event.onUpdate?.(error)
         },
       )
-      return
-
-    case 'credentials.check.attempt':
-      await client
-        .query({
-          query: credentialsTakenQuery,
-          variables: { ...event.data, appId: controller.page.config.metadata.appId },
-          fetchPolicy: 'no-cache',
-        })
-        .then(
-          ({ data }) => (data ? event.onSuccess(data) : event.onFailure(serverError)),
-          (error) => event.onFailure(error),
-        )
-      return
-
-    case 'geolocation.attempt':
-      requestPosition(event.onSuccess, () => event.onFailure('Geolocation failure'))
       return
 
     case 'socket.connection.error':

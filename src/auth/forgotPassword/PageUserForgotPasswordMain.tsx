@@ -1,17 +1,16 @@
 import { TextField } from '../../ui/forms/TextField'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
-import { pageUserForgotPasswordPhoneRoute, pageUserSignInRoute } from '../authRoutes'
 import { ForgotPasswordForm, InstructionsSent } from './ForgotPasswordForm'
 import { useForgotPassword } from './useForgotPassword'
 
 function PageUserForgotPasswordMain() {
   const { form, sent } = useForgotPassword('email')
-  if (sent) return <InstructionsSent nextRoute={pageUserSignInRoute} to={sent.to} />
+  if (sent) return <InstructionsSent nextRoute="/user/sign-in" to={sent.to} />
   return (
     <ForgotPasswordForm
       form={form}
       introId="global.We_will_send_password_reset_instructions_to_the_email_associated_with_your_account"
-      other={{ to: pageUserForgotPasswordPhoneRoute, textId: 'Use_Phone_Instead' }}
+      other={{ to: '/user/forgot-password-phone', textId: 'Use_Phone_Instead' }}
     >
       <TextField
         label="global.Email_Address"

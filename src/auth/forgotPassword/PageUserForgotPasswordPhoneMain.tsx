@@ -1,7 +1,6 @@
 import { PhoneNumberInputGroup } from '../../ui/forms/PhoneNumberInputGroup'
 import { expressRouteReverse } from '../../ui/pages/routes'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
-import { pageUserForgotPasswordRoute } from '../authRoutes'
 import { resetPasswordPhoneRoute } from '../resetPassword/resetPasswordPages'
 import { ForgotPasswordForm, InstructionsSent } from './ForgotPasswordForm'
 import { useForgotPassword } from './useForgotPassword'
@@ -19,7 +18,7 @@ function PageUserForgotPasswordPhoneMain() {
     <ForgotPasswordForm
       form={form}
       introId="we_send_confirmation_code_to_your_phone_to_verify_your_identity"
-      other={{ to: pageUserForgotPasswordRoute, textId: 'Use_Email_Instead' }}
+      other={{ to: '/user/forgot-password', textId: 'Use_Email_Instead' }}
     >
       <PhoneNumberInputGroup
         callingCode={form.field('phoneCountryCallingCode')}

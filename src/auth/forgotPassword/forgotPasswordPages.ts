@@ -1,5 +1,4 @@
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
-import { pageUserForgotPasswordPhoneRoute, pageUserForgotPasswordRoute } from '../authRoutes'
 import { PageCloseButtonLinkSignIn } from '../signIn/PageCloseButtonLinkSignIn'
 
 const common = { title: 'global.Forgot_Password', AppBarIconElementLeft: PageCloseButtonLinkSignIn }
@@ -7,12 +6,12 @@ const common = { title: 'global.Forgot_Password', AppBarIconElementLeft: PageClo
 export const forgotPasswordPages: readonly PageDefinition[] = [
   {
     ...common,
-    route: pageUserForgotPasswordRoute,
+    route: '/user/forgot-password',
     importMain: () => import('./PageUserForgotPasswordMain'),
   },
   {
     ...common,
-    route: pageUserForgotPasswordPhoneRoute,
+    route: '/user/forgot-password-phone',
     importMain: () => import('./PageUserForgotPasswordPhoneMain'),
   },
 ]

@@ -11,13 +11,12 @@ import { ChevronRightIcon, FaceIcon, FingerprintIcon, LockIcon, PersonIcon } fro
 import { UserAvatar } from '../../ui/controls/UserAvatar'
 import { ListItemTappable } from '../../ui/layout/ListItemTappable'
 import { PageFullscreenSplash } from '../../ui/layout/PageFullscreenSplash'
+import { withSearch } from '../../ui/pages/Path'
 import { useLocation } from '../../ui/pages/router'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
-import { pageUserPinLockRoute } from '../authRoutes'
 import { PasswordRequiredDialog } from '../biometrics/biometricDialogs'
 import { biometricKeyOf } from '../biometrics/biometricTexts'
 import { useUnlockWithBiometric } from '../biometrics/useUnlockWithBiometric'
-import { withSearch } from '../gate/gateTarget'
 
 /** Three ways on: finger or face, the PIN, or the password. The first one starts by itself. */
 function ReactivateSessionMain() {
@@ -41,7 +40,7 @@ function ReactivateSessionMain() {
   }, [])
 
   const handleNavigationToPIN = () => {
-    if (auth.pin.status) navigate(withSearch(pageUserPinLockRoute, search), { replace: true })
+    if (auth.pin.status) navigate(withSearch('/user/pin/lock', search), { replace: true })
     else events.next({ name: 'user.security.attempt.PIN.failed', data: 'global.Add_PIN_Snackbar' })
   }
 

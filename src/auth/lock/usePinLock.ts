@@ -6,10 +6,9 @@ import { EventsContext, UserContext } from '../../app/contexts/contexts'
 import { persistentStorage } from '../../app/services/persistentStorage'
 import type { FormOutcome } from '../../ui/forms/submitForm'
 import { useForm } from '../../ui/forms/useForm'
+import { withSearch } from '../../ui/pages/Path'
 import { useLocation } from '../../ui/pages/router'
-import { pageUserSessionReactivateRoute } from '../authRoutes'
 import { readSensor } from '../biometrics/userBiometric'
-import { withSearch } from '../gate/gateTarget'
 import { assertPin } from '../pin/pinCalls'
 
 /** Opens a locked session to whoever knows the PIN. Client and host both count the wrong ones. */
@@ -51,7 +50,7 @@ export function usePinLock() {
   const goHome = async () => {
     const hasBiometric = await persistentStorage.get('biometric.active.user', true)
     if (hasBiometric && (await readSensor())?.isEnrolled) {
-      navigate(withSearch(pageUserSessionReactivateRoute, search), { replace: true })
+      navigate(withSearch('/user/session/reactivate', search), { replace: true })
     } else signOut()
   }
 

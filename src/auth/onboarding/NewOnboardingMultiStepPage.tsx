@@ -1,7 +1,6 @@
 import { InputProvider } from '../../ui/forms/InputContext'
 import { type FlowStep, MultiStepPage } from '../../ui/pages/flow/MultiStepPage'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
-import { pageOnboardingUserRoute } from '../authRoutes'
 import { OnboardingFindUserStep } from './OnboardingFindUserStep'
 import { OnboardingSetPasswordStep } from './OnboardingSetPasswordStep'
 import { OnboardingSignInStep } from './OnboardingSignInStep'
@@ -9,7 +8,7 @@ import { newOnboarding, OnboardingInput } from './onboardingInput'
 import { pageOnboardingChangePasswordRoute, pageOnboardingSignInRoute } from './onboardingPages'
 
 const steps: readonly FlowStep[] = [
-  { route: pageOnboardingUserRoute, Step: OnboardingFindUserStep },
+  { route: '/onboarding/user', Step: OnboardingFindUserStep },
   { route: pageOnboardingSignInRoute, Step: OnboardingSignInStep },
   { route: pageOnboardingChangePasswordRoute, Step: OnboardingSetPasswordStep },
 ]

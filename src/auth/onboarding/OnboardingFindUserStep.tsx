@@ -8,7 +8,6 @@ import { TextField } from '../../ui/forms/TextField'
 import { useForm } from '../../ui/forms/useForm'
 import { useLocation } from '../../ui/pages/router'
 import { useSubmitting } from '../../ui/pages/VisitContext'
-import { pageUserSignInRoute } from '../authRoutes'
 import { skipSplash } from '../splash/splashSkip'
 import { OnboardingStepFrame, stepFormId } from './OnboardingStepFrame'
 import { useOnboardingCall } from './onboardingCalls'
@@ -81,7 +80,7 @@ function CancelButton() {
   const [, navigate] = useLocation()
   const leave = async () => {
     await skipSplash()
-    navigate(pageUserSignInRoute, { replace: true })
+    navigate('/user/sign-in', { replace: true })
   }
   return (
     <Button id="prev" color="info" disabled={useSubmitting()} onClick={() => void leave()}>

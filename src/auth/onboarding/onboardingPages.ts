@@ -1,5 +1,4 @@
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
-import { pageOnboardingUserRoute } from '../authRoutes'
 
 export const pageOnboardingSignInRoute = '/onboarding/sign-in'
 export const pageOnboardingChangePasswordRoute = '/onboarding/change-password'
@@ -8,7 +7,7 @@ export const pageOnboardingChangePasswordRoute = '/onboarding/change-password'
 const step = { title: 'global.Hello', AppBar: null, importMain: () => import('./NewOnboardingMultiStepPage') }
 
 export const onboardingPages: readonly PageDefinition[] = [
-  { ...step, route: pageOnboardingUserRoute },
+  { ...step, route: '/onboarding/user' },
   { ...step, route: pageOnboardingSignInRoute },
   { ...step, route: pageOnboardingChangePasswordRoute },
 ]

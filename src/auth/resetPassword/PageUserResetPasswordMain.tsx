@@ -10,7 +10,6 @@ import { isOneOf } from '../../ui/forms/validationErrors'
 import { useRouteParams } from '../../ui/pages/RouteParamsContext'
 import { useLocation } from '../../ui/pages/router'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
-import { pageOnboardingUserRoute, pageUserForgotPasswordRoute } from '../authRoutes'
 import { useSetPassword } from './useSetPassword'
 import type { NewPassword } from './validateNewPassword'
 
@@ -32,7 +31,7 @@ function PageUserResetPasswordMain() {
       // The gate of this page leads on once the user is there.
       const outcome = await setPassword(request, requestID)
       if (outcome?.kind !== 'refused' || errorKeyOf(outcome.error) !== 'needToOnboard') return outcome
-      navigate(pageOnboardingUserRoute, { replace: true })
+      navigate('/onboarding/user', { replace: true })
       return undefined
     },
   })
@@ -47,7 +46,7 @@ function PageUserResetPasswordMain() {
             <FormattedMessage id="global.Reset_Password" />
           </SubmitButton>
           {isLinkRefused && (
-            <ButtonLink fullWidth size="large" to={pageUserForgotPasswordRoute} variant="outlined">
+            <ButtonLink fullWidth size="large" to="/user/forgot-password" variant="outlined">
               <FormattedMessage id="global.Forgot_Password" />
             </ButtonLink>
           )}

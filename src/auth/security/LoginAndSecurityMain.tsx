@@ -5,7 +5,6 @@ import { isPhoneShell } from '../../app/services/shell'
 import { FingerprintIcon, LockIcon } from '../../ui/controls/icons'
 import { MenuRow } from '../../ui/layout/MenuRow'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
-import { pageUserSettingsPasswordRoute } from '../authRoutes'
 import { deriveBiometricLocale } from '../biometrics/biometricTexts'
 import { pageUserAuthenticationManageRoute } from './securityPages'
 
@@ -13,7 +12,7 @@ function LoginAndSecurityMain() {
   const { method } = useContext(UserContext).auth.biometric
   return (
     <Card component="ul" sx={{ m: 0, p: 0 }}>
-      <MenuRow icon={<LockIcon />} textId="global.Password" to={pageUserSettingsPasswordRoute} />
+      <MenuRow icon={<LockIcon />} textId="global.Password" to="/user/settings/password" />
       {isPhoneShell && (
         <MenuRow
           icon={<FingerprintIcon />}

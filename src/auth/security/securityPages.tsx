@@ -1,6 +1,5 @@
 import { PageBackButtonLink } from '../../ui/controls/PageBackButtonLink'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
-import { pageUserSettingsPasswordRoute } from '../authRoutes'
 import { authOptionsManageTitle } from '../biometrics/biometricTexts'
 
 export const pageUserLoginAndSecurityRoute = '/user/login-and-security'
@@ -21,7 +20,7 @@ export const securityPages: readonly PageDefinition[] = [
     AppBarIconElementLeft: () => <PageBackButtonLink to={pageUserLoginAndSecurityRoute} />,
   },
   {
-    route: pageUserSettingsPasswordRoute,
+    route: '/user/settings/password',
     title: 'global.Password',
     importMain: () => import('./UserChangePasswordMain'),
     AppBarIconElementLeft: PageBackButtonLink,

@@ -1,4 +1,3 @@
 import { PageCloseButtonLink } from '../../ui/controls/PageCloseButtonLink'
-import { pageUserSignInRoute } from '../authRoutes'
 
-export const PageCloseButtonLinkSignIn = () => <PageCloseButtonLink to={pageUserSignInRoute} />
+export const PageCloseButtonLinkSignIn = () => <PageCloseButtonLink to="/user/sign-in" />

@@ -4,7 +4,6 @@ import { isWeb, shell } from '../../app/services/shell'
 import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
 import { Redirect } from '../../ui/pages/router'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
-import { pageOnboardingUserRoute } from '../authRoutes'
 import { useClearSignUpStore } from '../signUp/signUpStore'
 import { hasSkippedSplash } from '../splash/splashSkip'
 import { type PresumedHandle, readPresumedHandle } from './presumedHandle'
@@ -25,7 +24,7 @@ function PageUserSignInMain() {
   if (!visitor) return null
   // Law firms open the accounts of this edition: most who come for the first time have yet to take theirs over.
   if (isWeb && appId === APP_ID_CASEVAULT && visitor.isNew) {
-    return <Redirect to={pageOnboardingUserRoute} replace />
+    return <Redirect to="/onboarding/user" replace />
   }
   return (
     <>

@@ -5,16 +5,15 @@ import { APP_ID_CASEVAULT, APP_ID_ORVEL } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { LinkText } from '../../ui/controls/LinkText'
 import type { Path } from '../../ui/pages/Path'
-import { pageOnboardingUserRoute, pageUserForgotPasswordRoute, pageUserSignUpRoute } from '../authRoutes'
 
 /** The ways on for whoever can't sign in yet. Employers open the accounts of some editions. */
 export function SignInHelp() {
   const { appId } = useContext(MetadataContext)
   const isOpenedByEmployer = appId === APP_ID_ORVEL || appId === APP_ID_CASEVAULT
-  const signUp = <HelpLink id="to-sign-up" to={pageUserSignUpRoute} textId="global.Sign_up" />
-  const getAccess = <HelpLink id="to-get-access" to={pageOnboardingUserRoute} textId="Get_Access" />
+  const signUp = <HelpLink id="to-sign-up" to="/user/sign-up" textId="global.Sign_up" />
+  const getAccess = <HelpLink id="to-get-access" to="/onboarding/user" textId="Get_Access" />
   const resetPassword = (
-    <HelpLink id="to-reset-password" to={pageUserForgotPasswordRoute} textId="global.Reset_password" />
+    <HelpLink id="to-reset-password" to="/user/forgot-password" textId="global.Reset_password" />
   )
   const password = (
     <FormattedMessage id="global.Forgot_your_password__Reset_password" values={{ resetPassword }} />

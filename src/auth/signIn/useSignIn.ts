@@ -9,7 +9,6 @@ import { INPUT_TYPE, type InputType } from '../../ui/forms/HandleTextField'
 import { useForm } from '../../ui/forms/useForm'
 import { useLeftForm } from '../../ui/forms/useLeftForm'
 import { useLocation } from '../../ui/pages/router'
-import { pageOnboardingUserRoute } from '../authRoutes'
 import type { PresumedHandle } from './presumedHandle'
 import { signIn } from './signIn'
 import { useFinishSignIn } from './useFinishSignIn'
@@ -53,7 +52,7 @@ export function useSignIn(presumed: PresumedHandle) {
 
       const errorKey = outcome.kind === 'refused' ? errorKeyOf(outcome.error) : 'serverError'
       if (needsOnboarding(errorKey)) {
-        navigate(pageOnboardingUserRoute, { replace: true })
+        navigate('/onboarding/user', { replace: true })
         return undefined
       }
       if (errorKey === 'serverError') events.next({ name: 'user.security.biometric.login.failed' })

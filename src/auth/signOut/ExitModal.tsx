@@ -6,7 +6,6 @@ import { Button } from '../../ui/controls/Button'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
 import { useGoBack } from '../../ui/controls/useGoBack'
 import { useLocation } from '../../ui/pages/router'
-import { pageUserSessionReactivateRoute, pageUserSignInRoute } from '../authRoutes'
 
 /** Closes what lies above the page, as the Escape key does. Some dialogs want an answer, or leave with their page. */
 const closeTop = () => {
@@ -21,12 +20,12 @@ export default function ExitModal() {
   const [path] = useLocation()
   const goBack = useGoBack()
   const [isOpen, setOpen] = useState(false)
-  const isLockScreen = path.includes(pageUserSessionReactivateRoute)
+  const isLockScreen = path.includes('/user/session/reactivate')
 
   const answerBack = useEffectEvent(() => {
     if (closeTop()) return
     if (path.includes('/dashboard') || isLockScreen) setOpen(true)
-    else if (path.includes(pageUserSignInRoute)) shell?.app.minimise()
+    else if (path.includes('/user/sign-in')) shell?.app.minimise()
     else goBack()
   })
   useEffect(() => shell?.app.onBackButton(() => answerBack()), [])

@@ -2,14 +2,13 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
 import { CheckCircleIcon } from '../../ui/controls/icons'
 import { MessagePanel } from '../../ui/controls/MessagePanel'
-import { pageUserSignInRoute } from '../authRoutes'
 
 /** For whoever opens the mailed link again once the sign-up is done. */
 export const SignUpAccountExists = ({ email }: { readonly email: string }) => (
   <MessagePanel
     icon={<CheckCircleIcon />}
     actions={
-      <ButtonLink replace to={pageUserSignInRoute} variant="contained">
+      <ButtonLink replace to="/user/sign-in" variant="contained">
         <FormattedMessage id="global.Sign_In" />
       </ButtonLink>
     }

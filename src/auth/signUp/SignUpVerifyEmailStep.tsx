@@ -10,7 +10,6 @@ import { CheckCircleIcon, ErrorIcon } from '../../ui/controls/icons'
 import { MessagePanel } from '../../ui/controls/MessagePanel'
 import { useRouteParams } from '../../ui/pages/RouteParamsContext'
 import { expressRouteReverse } from '../../ui/pages/routes'
-import { pageUserSignUpRoute } from '../authRoutes'
 import { valuesOfCountry } from './newSignUpRecord'
 import { readLinkData, type SignUpLinkData } from './readLinkData'
 import { SignUpAccountExists } from './SignUpAccountExists'
@@ -86,7 +85,7 @@ function SignUpVerifyEmailFailure({ error, link, onRetry }: FailureProps) {
       icon={<ErrorIcon />}
       actions={
         !link ? (
-          <ButtonLink to={pageUserSignUpRoute} variant="contained">
+          <ButtonLink to="/user/sign-up" variant="contained">
             <FormattedMessage id="global.Sign_Up" />
           </ButtonLink>
         ) : key === 'invalidToken' || key === 'tokenExpired' ? (

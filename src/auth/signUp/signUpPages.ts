@@ -1,7 +1,6 @@
 import { USER_TYPE } from '../../../contract/enumerations'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
 import { expressRouteReverse } from '../../ui/pages/routes'
-import { pageUserSignUpRoute } from '../authRoutes'
 
 export const pageUserSignUpAccountRoute = '/user/sign-up/account/:type'
 export const pageUserSignUpVerifyPhoneRoute = '/user/sign-up/verify-phone/:type'
@@ -25,7 +24,7 @@ export const signUpPages: readonly PageDefinition[] = [
     route: pageUserSignUpAccountRoute,
     redirects: [
       {
-        from: pageUserSignUpRoute,
+        from: '/user/sign-up',
         to: expressRouteReverse(pageUserSignUpAccountRoute, { type: USER_TYPE.PERSONAL }),
       },
     ],

@@ -1,9 +1,9 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useContext, useState } from 'react'
+import credentialsTakenQuery from '../../../contract/documents/CredentialsTakenQuery.graphql'
 import signUpMutation from '../../../contract/documents/SignUp.graphql'
-import type { CredentialsTakenQuery } from '../../../contract/generated/documents'
 import { errorKeyOf, oneKeyError, type ValidatedError } from '../../../contract/ValidatedError'
-import { EventsContext, MetadataContext } from '../../app/contexts/contexts'
+import { MetadataContext } from '../../app/contexts/contexts'
 import { getDeviceId } from '../../app/device/getDeviceId'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
 import type { Outcome } from '../../app/services/outcomeOf'
@@ -45,7 +45,6 @@ const handleErrorKeys = [
  */
 export function useSignUpSubmit({ skipKYC }: { readonly skipKYC: boolean }) {
   const client = useApolloClient()
-  const events = useContext(EventsContext)
   const { appId } = useContext(MetadataContext)
   const locale = useLocale()
   const [, navigate] = useLocation()
@@ -60,19 +59,14 @@ export function useSignUpSubmit({ skipKYC }: { readonly skipKYC: boolean }) {
     return undefined
   }
 
-  const askWhetherTaken = ({ email, phone }: SignUpRequest) =>
-    new Promise<CredentialsTakenQuery['credentialsTaken'] | null>((resolve) => {
-      events.next({
-        name: 'credentials.check.attempt',
-        data: { email, phone },
-        onSuccess: ({ credentialsTaken }) => resolve(credentialsTaken),
-        onFailure: () => resolve(null),
-      })
-    })
-
   const prepare = async (request: SignUpRequest): Promise<FormOutcome> => {
-    const taken = await askWhetherTaken(request)
-    if (!taken) return { kind: 'unanswered' }
+    const { email, phone } = request
+    const variables = { appId, email, phone }
+    const { data } = await client
+      .query({ query: credentialsTakenQuery, variables, fetchPolicy: 'no-cache' })
+      .catch(() => ({ data: undefined }))
+    if (!data) return { kind: 'unanswered' }
+    const taken = data.credentialsTaken
     if (taken.error) return { kind: 'refused', error: taken.error }
     if (taken.result?.email) return refusalOfHandles(oneKeyError('emailExists'))
     if (taken.result?.phone) return refusalOfHandles(oneKeyError('phoneExists'))

@@ -11,7 +11,6 @@ import { BillsIcon, CardIcon, GlobeIcon, SendIcon } from '../../ui/controls/icon
 import { PageFullscreenSplash } from '../../ui/layout/PageFullscreenSplash'
 import type { Path } from '../../ui/pages/Path'
 import { Redirect, useLocation } from '../../ui/pages/router'
-import { pageOnboardingUserRoute, pageUserSignInRoute, pageUserSignUpRoute } from '../authRoutes'
 import { skipSplash } from './splashSkip'
 
 /** What the edition offers. */
@@ -38,8 +37,7 @@ export default function PageSplashMain() {
   const { appId, appSettings } = metadata
   const [, navigate] = useLocation()
 
-  if (appId === APP_ID_CASEVAULT || appId === APP_ID_ORVEL)
-    return <Redirect to={pageOnboardingUserRoute} replace />
+  if (appId === APP_ID_CASEVAULT || appId === APP_ID_ORVEL) return <Redirect to="/onboarding/user" replace />
 
   const leaveFor = (route: Path) => () => {
     void skipSplash()
@@ -86,10 +84,10 @@ export default function PageSplashMain() {
           ))}
         </Box>
         <Box sx={{ display: 'flex', flexWrap: 'wrap', gap: 1.5, '& > button': { flex: '1 1 0', px: 1.5 } }}>
-          <Button onClick={leaveFor(pageUserSignInRoute)} variant="contained">
+          <Button onClick={leaveFor('/user/sign-in')} variant="contained">
             <FormattedMessage id="global.Sign_In" />
           </Button>
-          <Button onClick={leaveFor(pageUserSignUpRoute)} variant="contained" sx={signUpStyle}>
+          <Button onClick={leaveFor('/user/sign-up')} variant="contained" sx={signUpStyle}>
             <FormattedMessage id="global.Sign_Up" />
           </Button>
         </Box>

@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import { compileLegalText } from '../../../scripts/legalTexts'
-import { hasPage } from '../../app/pages'
+import { pageAt, redirectAt } from '../../app/pages'
 import type { LegalElement, LegalNode } from '../LegalText'
 
 /**
@@ -146,7 +146,8 @@ test('no text is without its form, and all links inside the client lead somewher
     const elements = elementsOf(compiled(name).blocks)
     const ids = elements.map(({ id }) => id).filter((id) => id !== undefined)
     const leadsNowhere = ({ href = '' }: LegalElement) =>
-      (href.startsWith('/') && !hasPage(href)) || (href.startsWith('#') && !ids.includes(href.slice(1)))
+      (href.startsWith('/') && !pageAt(href).entry.route && !redirectAt(href)) ||
+      (href.startsWith('#') && !ids.includes(href.slice(1)))
     return [
       ...elements.filter(leadsNowhere).map(({ href }) => `${name} links to ${href}`),
       ...ids

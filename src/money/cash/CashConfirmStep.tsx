@@ -12,8 +12,6 @@ import { useStore } from '../../app/contexts/useStore'
 import { MFAVerifyDialog } from '../../auth/security/MFAVerifyDialog'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { PartnerNotice } from '../../partners/PartnerNotice'
-import { OtherPersonRow } from '../../partners/westernUnion/OtherPersonRow'
-import { TransactionReasonForm } from '../../partners/westernUnion/TransactionReasonForm'
 import { AuthorizationDialog } from '../../ui/controls/AuthorizationDialog'
 import { useGoBack } from '../../ui/controls/useGoBack'
 import { DividerRow } from '../../ui/layout/DividerRow'
@@ -25,6 +23,8 @@ import type { OrderRowsProps } from '../flow/OrderFrame'
 import { CashInput } from './CashInput'
 import type { CashFlow } from './cashFlows'
 import { useCashConfirmation } from './useCashConfirmation'
+import { OtherPersonRow } from './westernUnion/OtherPersonRow'
+import { TransactionReasonForm } from './westernUnion/TransactionReasonForm'
 
 interface Props {
   readonly flow: CashFlow

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react'
 import { PartnerNotice } from '../../partners/PartnerNotice'
-import { TransactionReasonForm } from '../../partners/westernUnion/TransactionReasonForm'
 import { StepperBackButton } from '../../ui/controls/StepperBackButton'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
 import { Form } from '../../ui/forms/Form'
@@ -10,6 +9,7 @@ import { useLocation } from '../../ui/pages/router'
 import type { CashValues } from './CashInput'
 import type { CashFlow } from './cashFlows'
 import { useChoicePath } from './ReturnToChoice'
+import { TransactionReasonForm } from './westernUnion/TransactionReasonForm'
 
 interface Props {
   readonly flow: CashFlow

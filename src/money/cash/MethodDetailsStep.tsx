@@ -2,7 +2,6 @@ import { type ComponentType, lazy, Suspense, useContext, useEffect, useLayoutEff
 import { MetadataContext } from '../../app/contexts/contexts'
 import { useStore } from '../../app/contexts/useStore'
 import { loadPatiently } from '../../app/services/loadPatiently'
-import { TransferStep } from '../../partners/westernUnion/TransferStep'
 import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
 import { amountErrorKeys, firstErrorOf } from '../../ui/forms/validationErrors'
 import { StepFrame } from '../../ui/pages/flow/StepFrame'
@@ -14,6 +13,7 @@ import type { CashFlow } from './cashFlows'
 import { type CashMethod, cashMethodAt } from './cashMethods'
 import { ReturnToChoice } from './ReturnToChoice'
 import { SendAtOnceStep } from './SendAtOnceStep'
+import { TransferStep } from './westernUnion/TransferStep'
 
 export interface DetailsStepProps {
   readonly flow: CashFlow
@@ -22,7 +22,7 @@ export interface DetailsStepProps {
 const detailsSteps: Readonly<Record<NonNullable<CashMethod['details']>, ComponentType<DetailsStepProps>>> = {
   none: SendAtOnceStep,
   place: lazy(() => loadPatiently(() => import('./PlaceStep'))),
-  receiver: lazy(() => loadPatiently(() => import('../../partners/westernUnion/ReceiverStep'))),
+  receiver: lazy(() => loadPatiently(() => import('./westernUnion/ReceiverStep'))),
   transfer: TransferStep,
 }
 

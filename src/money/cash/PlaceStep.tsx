@@ -22,7 +22,7 @@ export default function PlaceStep({ flow }: DetailsStepProps) {
   const form = useCashCall(flow, async ({ partner, partnerReference }) => {
     if (partnerReference === null) return { error: oneKeyError('partnerReference', 'any.required') }
     if (partner !== PARTNER_TYPE.BTS) return { error: null, value: {} }
-    const { btsSalvOrderOf, validateBtsSalvOrder } = await import('../../partners/bts/btsOrders')
+    const { btsSalvOrderOf, validateBtsSalvOrder } = await import('./bts/btsOrders')
     return validateBtsSalvOrder(btsSalvOrderOf(user))
   })
   const { partner, partnerReference } = form.values

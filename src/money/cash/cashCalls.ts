@@ -2,9 +2,9 @@ import { PARTNER_TYPE } from '../../../contract/enumerations'
 import type { MoneyAnswer } from '../../app/services/AppEvent'
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
-import { startBtsOrder } from '../../partners/bts/btsCalls'
 import { createTransaction } from '../flow/createTransaction'
 import type { TransactionCall } from '../flow/updateTransaction'
+import { startBtsOrder } from './bts/btsCalls'
 import type { CashDirection } from './cashMethods'
 
 export interface CashRequest {

@@ -1,6 +1,7 @@
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Position } from '../../../contract/haversineDistance'
-import { CaptureErrorContext, EventsContext } from '../../app/contexts/contexts'
+import { CaptureErrorContext } from '../../app/contexts/contexts'
+import { requestPosition } from '../../app/device/requestPosition'
 import { shell } from '../../app/services/shell'
 
 /** "failed" can be tried again at once; "denied" needs the phone's settings first. */
@@ -14,7 +15,6 @@ const retryDelay = 1000
  */
 export function useSearchCenter(chosen: Position | null, start: Position) {
   const captureError = useContext(CaptureErrorContext)
-  const events = useContext(EventsContext)
   const [center, setCenter] = useState(chosen ?? start)
   const [trouble, setTrouble] = useState<Trouble>(null)
   /** Whoever has gone on is neither called back by a late position nor told that there is none. */
@@ -31,11 +31,10 @@ export function useSearchCenter(chosen: Position | null, start: Position) {
       if (isFirst && (known === 'denied' || known === 'restricted')) setTrouble('denied')
       if (permission !== 'granted') return
     }
-    events.next({
-      name: 'geolocation.attempt',
-      onSuccess: (position) => !hasMoved.current && setCenter(position),
-      onFailure: () => !hasMoved.current && setTrouble('failed'),
-    })
+    requestPosition(
+      (position) => !hasMoved.current && setCenter(position),
+      () => !hasMoved.current && setTrouble('failed'),
+    )
   }
 
   const begin = useEffectEvent(() => {

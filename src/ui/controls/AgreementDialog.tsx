@@ -1,6 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useHasPage } from '../pages/HasPageContext'
 import type { Path } from '../pages/Path'
 import { expressRouteReverse } from '../pages/routes'
 import { type AgreementProps, AuthorizationDialog } from './AuthorizationDialog'
@@ -41,7 +40,8 @@ export const AndAgreement = (props: ComponentProps<typeof AgreementLink>) => (
   </>
 )
 
-function AgreementLink({ path, textId }: { readonly path: Path; readonly textId: string }) {
-  const text = <FormattedMessage id={textId} />
-  return useHasPage()(path) ? <LinkText to={path}>{text}</LinkText> : text
-}
+const AgreementLink = ({ path, textId }: { readonly path: Path; readonly textId: string }) => (
+  <LinkText to={path}>
+    <FormattedMessage id={textId} />
+  </LinkText>
+)

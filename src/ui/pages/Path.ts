@@ -30,3 +30,9 @@ type Unfilled<One extends Route> = One extends `${infer Start}/:${infer Rest}`
       ? Start
       : never
   : One
+
+/** Only a path of this client: never another site, nor a script. Browsers read "/\t/site" as "//site". */
+export const isOwnPath = (path: string): path is Path => /^\/(?![/\\])[^\t\n\r]*$/.test(path)
+
+/** The same page with the query that tells where to go on afterwards. */
+export const withSearch = (path: Path, search: string) => (search ? `${path}?${search}` : path) as Path

@@ -1,7 +1,4 @@
-/**
- * Every address of the client; a ":" begins a parameter, which may be missing where "?" ends it. Pages that are still to
- * come stand here too: menus already name them, and show them once `pages.ts` lists the page.
- */
+/** Every address of the client; a ":" begins a parameter, which may be missing where "?" ends it. */
 export type Route =
   | '/'
   | '/chat/channel/:channelUniqueName/:counterParty?'

@@ -1,7 +1,7 @@
 import { type ComponentType, Fragment } from 'react'
-import type { AuthState } from '../../auth/gate/authState'
-import { useUserAuthentication } from '../../auth/gate/useUserAuthentication'
 import { PageMainContainer } from '../layout/PageMainContainer'
+import type { AuthState } from './gate/authState'
+import { useUserAuthentication } from './gate/useUserAuthentication'
 
 interface Options {
   /** Who may see the page: signed-in users if not given, everyone with null. */

@@ -1,8 +1,8 @@
-import { westernUnionOptions } from '../../../contract/westernUnionOptions'
-import { useFormatMessage } from '../../locale/messages/MessagesContext'
-import { SelectField } from '../../ui/forms/SelectField'
-import type { FieldProps } from '../../ui/forms/useForm'
-import { relationshipId, transactionReasonId } from './optionIds'
+import { westernUnionOptions } from '../../../../contract/westernUnionOptions'
+import { useFormatMessage } from '../../../locale/messages/MessagesContext'
+import { relationshipId, transactionReasonId } from '../../../partners/optionIds'
+import { SelectField } from '../../../ui/forms/SelectField'
+import type { FieldProps } from '../../../ui/forms/useForm'
 
 /** How sender and receiver know each other. */
 export function RelationshipField({ label, ...field }: FieldProps & { readonly label: string }) {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { noCashValues } from '../../money/cash/CashInput'
-import { messageIdSuffix } from '../../ui/forms/validationErrors'
+import { messageIdSuffix } from '../../../ui/forms/validationErrors'
+import { noCashValues } from '../CashInput'
 import { validateTransfer } from './validateTransfer'
 
 const transfer = { ...noCashValues, amount: '4999.99', mtcn: '0555014271', relationshipToSender: 'Family' }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import { noCashValues } from '../../money/cash/CashInput'
-import { messageIdSuffix } from '../../ui/forms/validationErrors'
+import { messageIdSuffix } from '../../../ui/forms/validationErrors'
+import { noCashValues } from '../CashInput'
 import { validateReceiver } from './validateReceiver'
 
 const cashOut = { ...noCashValues, amount: '4999.99', receiverName1: 'Luz', receiverName3: 'Santos' }

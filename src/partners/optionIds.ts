@@ -1,4 +1,4 @@
-import { htmlEntityCodec } from '../htmlEntityCodec'
+import { htmlEntityCodec } from './htmlEntityCodec'
 
 const messageKeyFromLabel = (label: string) => label.replace(/[ |/,]/g, '_')
 

@@ -1,9 +1,9 @@
-import type { User } from '../../../contract/records'
-import { errorKeyOf, oneKeyError, serverError } from '../../../contract/ValidatedError'
-import type { MoneyAnswer } from '../../app/services/AppEvent'
-import type { Outcome } from '../../app/services/outcomeOf'
-import { createTransaction } from '../../money/flow/createTransaction'
-import type { TransactionCall } from '../../money/flow/updateTransaction'
+import type { User } from '../../../../contract/records'
+import { errorKeyOf, oneKeyError, serverError } from '../../../../contract/ValidatedError'
+import type { MoneyAnswer } from '../../../app/services/AppEvent'
+import type { Outcome } from '../../../app/services/outcomeOf'
+import { createTransaction } from '../../flow/createTransaction'
+import type { TransactionCall } from '../../flow/updateTransaction'
 
 /** In ms. */
 const timeout = 30_000

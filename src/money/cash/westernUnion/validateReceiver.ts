@@ -1,10 +1,10 @@
 import type { ObjectSchema } from 'joi'
-import { TRANS_SUB_TYPE } from '../../../contract/enumerations'
-import { westernUnionLargeAmount, westernUnionOptions } from '../../../contract/westernUnionOptions'
-import { addressSchemasByCountry } from '../../locale/addresses/addressSchemas'
-import type { CashValues } from '../../money/cash/CashInput'
-import { copiedNumberSchema } from '../../ui/forms/fieldSchemas'
-import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { TRANS_SUB_TYPE } from '../../../../contract/enumerations'
+import { westernUnionLargeAmount, westernUnionOptions } from '../../../../contract/westernUnionOptions'
+import { addressSchemasByCountry } from '../../../locale/addresses/addressSchemas'
+import { copiedNumberSchema } from '../../../ui/forms/fieldSchemas'
+import { schemaValidator as j } from '../../../ui/forms/schemaValidator'
+import type { CashValues } from '../CashInput'
 
 const text = (longest: number) => j.string().trim().max(longest).allow('')
 const name = j.string().trim().max(80).required()

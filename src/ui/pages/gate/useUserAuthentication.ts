@@ -1,7 +1,7 @@
 import { useContext, useEffect } from 'react'
 import { useSearch } from 'wouter'
-import { EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
-import { fromOutside, useLocation } from '../../ui/pages/router'
+import { EventsContext, MetadataContext, UserContext } from '../../../app/contexts/contexts'
+import { fromOutside, useLocation } from '../router'
 import type { AuthState } from './authState'
 import { gateTarget } from './gateTarget'
 

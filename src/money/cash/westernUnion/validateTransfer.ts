@@ -1,7 +1,7 @@
-import { westernUnionLargeAmount, westernUnionOptions } from '../../../contract/westernUnionOptions'
-import type { CashValues } from '../../money/cash/CashInput'
-import { copiedNumberSchema } from '../../ui/forms/fieldSchemas'
-import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { westernUnionLargeAmount, westernUnionOptions } from '../../../../contract/westernUnionOptions'
+import { copiedNumberSchema } from '../../../ui/forms/fieldSchemas'
+import { schemaValidator as j } from '../../../ui/forms/schemaValidator'
+import type { CashValues } from '../CashInput'
 
 /** People copy it as their receipt or a message shows it: "MTCN: 012-345-6789". Its zeros count. */
 const mtcnSchema = copiedNumberSchema.replace(/^MTCN/i, '').pattern(/^\d+$/, 'isNumeric').max(10)

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { exampleTransaction } from '../../accounts/transactions/exampleTransaction'
+import { exampleTransaction } from '../../../accounts/transactions/exampleTransaction'
 import { btsSaleOrderOf, btsSalvOrderOf, validateBtsSaleOrder, validateBtsSalvOrder } from './btsOrders'
 
 const address = {

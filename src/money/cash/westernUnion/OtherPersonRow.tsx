@@ -1,6 +1,6 @@
-import type { AccountTransaction } from '../../../contract/records'
-import { FactRow } from '../../accounts/receipt/partnerRows'
-import { partnerReferenceOf } from '../../accounts/receipt/partnerTexts'
+import type { AccountTransaction } from '../../../../contract/records'
+import { FactRow } from '../../../accounts/receipt/partnerRows'
+import { partnerReferenceOf } from '../../../accounts/receipt/partnerTexts'
 
 /** Who gets the cash that the user sends, or has sent what the user gets. */
 export function OtherPersonRow({ transaction }: { readonly transaction: AccountTransaction }) {

@@ -1,13 +1,7 @@
-import type { User } from '../../../contract/records'
-import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
-import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
-import type { Path } from '../../ui/pages/Path'
-import {
-  pageUserPinLockRoute,
-  pageUserSessionReactivateRoute,
-  pageUserSettingsPasswordRoute,
-  pageUserSignInRoute,
-} from '../authRoutes'
+import type { User } from '../../../../contract/records'
+import { APP_ID_CASEVAULT } from '../../../locale/editions/appIds'
+import { pageDashboardTransactionsAllRoute } from '../dashboardRoutes'
+import { isOwnPath, type Path, withSearch } from '../Path'
 import { type AuthState, authStateOf, LOCKED, NEEDS_PASSWORD_UPDATE, SUCCESS } from './authState'
 
 interface Options {
@@ -20,12 +14,6 @@ interface Options {
   readonly isLinked?: boolean
   readonly user: User
 }
-
-/** Only a path of this client: never another site, nor a script. Browsers read "/\t/site" as "//site". */
-export const isOwnPath = (path: string): path is Path => /^\/(?![/\\])[^\t\n\r]*$/.test(path)
-
-/** The same page with the query that tells where to go on afterwards. */
-export const withSearch = (path: Path, search: string) => (search ? `${path}?${search}` : path) as Path
 
 /** Where to go on once the gate is passed. */
 const searchBehind = ({ allowed, isLinked, path, search }: Options) => {
@@ -46,10 +34,10 @@ const homeOf = ({ allowed, appId, path, search }: Options) => {
 
 const targetOf = (state: AuthState, options: Options) => {
   if (state === SUCCESS) return homeOf(options)
-  if (state === NEEDS_PASSWORD_UPDATE) return pageUserSettingsPasswordRoute
+  if (state === NEEDS_PASSWORD_UPDATE) return '/user/settings/password'
   const { biometric } = options.user.auth
-  const lock = biometric.active ? pageUserSessionReactivateRoute : pageUserPinLockRoute
-  return withSearch(state === LOCKED ? lock : pageUserSignInRoute, searchBehind(options))
+  const lock = biometric.active ? '/user/session/reactivate' : '/user/pin/lock'
+  return withSearch(state === LOCKED ? lock : '/user/sign-in', searchBehind(options))
 }
 
 /** Where someone belongs who may not see the current page; null when all is well. */

@@ -1,4 +1,4 @@
-import type { User } from '../../../contract/records'
+import type { User } from '../../../../contract/records'
 
 /** Signed out, locked, signed in, or signed in with a password that must be renewed. */
 const FAILURE = false
