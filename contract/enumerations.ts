@@ -60,12 +60,16 @@ export const TRANS_SUB_TYPE = {
   DEBIT_TO_DEBIT_TRANSFER: 211,
 } as const
 
+/** `partners.ts` tells all about them. */
 export const PARTNER_TYPE = {
   BTS: 2,
   INPAMEX: 3,
+  UNION_BANK: 4,
   SENDAH_REMIT: 5,
+  BBVA: 7,
   WESTERN_UNION_OBRIN: 8,
   WESTERN_UNION: 9,
+  WELLS_FARGO: 1000,
 } as const
 
 export const SUB_ACCOUNT_TYPE = { PRIMARY: 1, SECONDARY: 2, DEBIT_CARD: 5 } as const

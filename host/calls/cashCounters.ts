@@ -1,5 +1,5 @@
 import { PARTNER_TYPE, TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
-import { fees } from '../../contract/terms.ts'
+import { partnerOf } from '../../contract/partners.ts'
 import type { Host } from '../Host.ts'
 import { hasFunds } from '../money/movements.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
@@ -17,23 +17,8 @@ import { initiatedTransaction, moneyAnswer, refuseAndEnd } from './moneyCall.ts'
 
 /** Cash that partners pay out and take in at their counters. */
 
-const { BTS, INPAMEX, SENDAH_REMIT } = PARTNER_TYPE
+const { BTS } = PARTNER_TYPE
 const { DEPOSIT, WITHDRAWAL } = TRANS_TYPE
-
-/** The fee is the same whichever way the cash goes. */
-const partners: Readonly<Record<number, { currencyCode: string; feeCents: number; payOutType: number }>> = {
-  [BTS]: {
-    currencyCode: 'MXN',
-    feeCents: -fees.mexicanCounter,
-    payOutType: TRANS_SUB_TYPE['BTS_-_CSH_TO_CSA'],
-  },
-  [INPAMEX]: {
-    currencyCode: 'MXN',
-    feeCents: -fees.mexicanCounter,
-    payOutType: TRANS_SUB_TYPE.OTHER_WITHDRAWAL,
-  },
-  [SENDAH_REMIT]: { currencyCode: 'PHP', feeCents: -100_00, payOutType: TRANS_SUB_TYPE.OTHER_WITHDRAWAL },
-}
 
 /** What some businesses can't do, at all their counters. */
 const smallTills = ['Abarrotes Don Chuy', 'Abarrotes La Güera', 'Aling Nena Store', 'Tindahan ni Mang Tomas']
@@ -44,16 +29,16 @@ const mostCentsOfSmallTill = 3_000_00
 
 const namedPartner = ({ body }: SignedInCall) => {
   const partnerTypeID = body.integer('partner')
-  const partner = partners[partnerTypeID] ?? refuse('partner')
+  const { currencyCode, fee, payOutType } = partnerOf(partnerTypeID)?.counters ?? refuse('partner')
   if (!body.has('partnerReference')) refuseAs(['partnerReference'], { type: 'any.required' })
   const place = placeOf(partnerTypeID, body.integer('partnerReference')) ?? refuse('invalidBranch')
   const { addressFull, locationID, name, phone } = place
   return {
-    ...partner,
     name,
+    payOutType,
     order: {
-      currencyCode: partner.currencyCode,
-      feeCents: partner.feeCents,
+      currencyCode,
+      feeCents: -fee,
       partnerReference: String(locationID),
       partnerTypeID,
       transactionLocation: {
@@ -68,14 +53,14 @@ const namedPartner = ({ body }: SignedInCall) => {
 
 /** Begins a withdrawal whose cash is picked up at a counter. */
 export const startPickUp = (call: SignedInCall) => {
-  const { feeCents, name, order, payOutType } = namedPartner(call)
+  const { name, order, payOutType } = namedPartner(call)
   if (call.body.integer('subType') !== payOutType) refuse('subType')
   const cents = call.body.centsOut('amount')
   if (withoutCoins.includes(name) && cents % 100 !== 0) refuse('centsNotAllowed')
   if (cents > (smallTills.includes(name) ? mostCentsOfSmallTill : mostCents)) refuse('overPayoutLimit')
   return startCashTransfer(call, {
     ...order,
-    cents: feeCents - cents,
+    cents: order.feeCents - cents,
     transTypeID: WITHDRAWAL,
     transSubTypeID: payOutType,
     partnerTransactionStateID: order.partnerTypeID === BTS ? 'OPE' : null,
@@ -94,7 +79,7 @@ export const startHandIn = (call: SignedInCall) => {
 }
 
 export const isAtCounter = ({ partnerTypeID }: StoredTransaction) =>
-  partners[partnerTypeID ?? 0] !== undefined
+  Boolean(partnerOf(partnerTypeID)?.counters)
 
 /** The number with which the counter finds the order. */
 const withNumber = ({ records }: Host, { partnerTypeID, transID }: StoredTransaction) =>

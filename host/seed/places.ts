@@ -1,5 +1,5 @@
-import { PARTNER_TYPE } from '../../contract/enumerations.ts'
 import type { PartnerPlace } from '../../contract/PartnerPlace.ts'
+import { type CounterCurrency, partners } from '../../contract/partners.ts'
 
 export interface Place extends Required<PartnerPlace> {
   readonly locationID: number
@@ -74,6 +74,8 @@ const philippines: Country = {
   houseIn: (street, number) => `${number} ${street}`,
 }
 
+const countries: Readonly<Record<CounterCurrency, Country>> = { MXN: mexico, PHP: philippines }
+
 const kmPerDegree = 111.2
 const goldenAngle = Math.PI * (3 - Math.sqrt(5))
 
@@ -97,11 +99,9 @@ const placesIn = (partnerID: number, { businesses, houseIn, streets, towns }: Co
     })
 
 /** Where partners take and hand out cash. */
-export const places: readonly Place[] = [
-  ...placesIn(PARTNER_TYPE.INPAMEX, mexico),
-  ...placesIn(PARTNER_TYPE.BTS, mexico),
-  ...placesIn(PARTNER_TYPE.SENDAH_REMIT, philippines),
-]
+export const places: readonly Place[] = Object.entries(partners).flatMap(([id, { counters }]) =>
+  counters ? placesIn(Number(id), countries[counters.currencyCode]) : [],
+)
 
 export const placeOf = (partnerID: number, locationID: number) =>
   places.find((place) => place.partnerID === partnerID && place.locationID === locationID)

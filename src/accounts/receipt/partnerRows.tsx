@@ -1,6 +1,7 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
+import { partnerOf } from '../../../contract/partners'
 import type { AccountTransaction, User } from '../../../contract/records'
 import { nearSubdivisions } from '../../locale/addresses/subdivisions'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -60,21 +61,21 @@ interface PlaceRowsProps extends Props {
   readonly businessLabel: string
 }
 
-/** The counter where cash changes hands. */
-export const PlaceRows = ({ businessLabel, placeLabel, transaction }: PlaceRowsProps) => (
-  <>
-    <FactRow label={placeLabel} value={transaction.transactionLocation?.addressFull} />
-    <FactRow
-      label={businessLabel}
-      value={
-        <LabelWithDetail
-          label={transaction.transactionLocation?.name}
-          detail={transaction.transactionLocation?.phone}
-        />
-      }
-    />
-  </>
-)
+/** The counter where cash changes hands; the partner's name where the record holds none. */
+export function PlaceRows({ businessLabel, placeLabel, transaction }: PlaceRowsProps) {
+  const { partnerTypeID, transactionLocation } = transaction
+  if (!transactionLocation) {
+    const partner = partnerOf(partnerTypeID)
+    return partner && <FactRow label={placeLabel} value={partner.name} />
+  }
+  const { addressFull, name, phone } = transactionLocation
+  return (
+    <>
+      <FactRow label={placeLabel} value={addressFull} />
+      <FactRow label={businessLabel} value={<LabelWithDetail label={name} detail={phone} />} />
+    </>
+  )
+}
 
 /** How far the order is, in the partner's words. One that the partner doesn't know was cancelled. */
 export function BTSInstructionRow({ transaction }: Props) {

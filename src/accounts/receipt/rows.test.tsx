@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { renderToStaticMarkup } from 'react-dom/server'
 import { expect, test } from 'vitest'
 import { PARTNER_TYPE, TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
+import type { AccountTransaction } from '../../../contract/records'
 import { Messages } from '../../locale/messages/Messages'
 import { MessagesContext } from '../../locale/messages/MessagesContext'
 import { exampleTransaction } from '../transactions/exampleTransaction'
@@ -12,6 +13,7 @@ import {
   BTSInstructionRow,
   OBRINMtcnRow,
   OBRINTransactionReasonRow,
+  PlaceRows,
   ReceiverAddressDetails,
   ReceiverDetails,
   TransactionTypeRow,
@@ -60,6 +62,22 @@ const order = (partnerTransactionStateID: string | null) =>
     transStateID: TRANS_STATE.PENDING,
     partnerTransactionStateID,
   })
+const pickUpOf = (
+  partnerTypeID: number,
+  transactionLocation: AccountTransaction['transactionLocation'] = null,
+) => (
+  <PlaceRows
+    businessLabel="global.Payout Business Name"
+    placeLabel="global.Pickup Location"
+    transaction={exampleTransaction({ partnerTypeID, transactionLocation })}
+  />
+)
+const counter = {
+  __typename: 'TransactionLocation',
+  addressFull: 'Calle Morelos 4',
+  name: 'El Faro',
+  phone: '555-0104',
+} as const
 const purchase = { transTypeID: CARD, transSubTypeID: TRANS_SUB_TYPE.DEBIT_CARD_PURCHASE }
 const user = { name: ['Ana', 'Cruz', 'Santos'] }
 
@@ -98,6 +116,12 @@ test.each([
     text: '|"June"|',
   },
   { row: <PartnerResponseRow transaction={exampleTransaction()} />, text: '' },
+  {
+    row: pickUpOf(99, counter),
+    text: '|Pickup Location|Calle Morelos 4|Payout Business Name|El Faro|555-0104|',
+  },
+  { row: pickUpOf(PARTNER_TYPE.WESTERN_UNION), text: '|Pickup Location|Western Union|' },
+  { row: pickUpOf(99), text: '' },
   {
     row: <BTSInstructionRow transaction={order('ONP')} />,
     text: '|Order Status|Your order is ready for pickup at the specified location.|',

@@ -1,4 +1,5 @@
 import { PARTNER_TYPE } from '../../../contract/enumerations'
+import { partnerOf } from '../../../contract/partners'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { CashIcon } from '../../ui/controls/icons'
 import { RadioGroupField } from '../../ui/forms/RadioGroupField'
@@ -19,7 +20,7 @@ export function PartnerChoice({ form, label, methods }: MethodChoiceProps) {
           ) : (
             <FormattedMessage
               id="global.{partner} affiliates locations"
-              values={{ partner: <FormattedMessage id={`constants.partner.${partner}`} /> }}
+              values={{ partner: partnerOf(partner)?.name }}
             />
           ),
         picture: <CashIcon />,

@@ -1,5 +1,6 @@
 import { PARTNER_TYPE, TRANS_SUB_TYPE } from '../../../contract/enumerations'
 import type { EditionMetadata } from '../../../contract/pageConfig'
+import { type CounterPartner, partners } from '../../../contract/partners'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import type { RouteParams } from '../../ui/pages/Path'
 
@@ -32,21 +33,38 @@ const hasPesosForFamily: CashMethod['isOffered'] = ({ allowPHPDepositAndWithdraw
 const { BTS, INPAMEX, SENDAH_REMIT, WESTERN_UNION_OBRIN } = PARTNER_TYPE
 
 const bank = { choice: 'linkedBank', subType: TRANS_SUB_TYPE.ACH, details: 'none' } as const
-const pickUp = {
-  direction: 'withdraw',
-  choice: 'partner',
-  subType: TRANS_SUB_TYPE.OTHER_WITHDRAWAL,
-  details: 'place',
-  title: 'global.View nearby locations',
-} as const
-const handIn = {
-  direction: 'deposit',
-  choice: 'partner',
-  subType: TRANS_SUB_TYPE.CASH,
-  details: 'place',
-  title: 'cash_in_location',
-  isHidden: true,
-} as const
+
+/** Who gets cash at a partner's counters, and who hands it in there. */
+const counterMethods: Readonly<
+  Record<CounterPartner, readonly Pick<CashMethod, 'direction' | 'isHidden' | 'isOffered'>[]>
+> = {
+  [BTS]: [{ direction: 'withdraw', isOffered: isOutsideObrin, isHidden: true }],
+  [INPAMEX]: [
+    { direction: 'withdraw', isOffered: isOutsideObrin },
+    { direction: 'deposit', isOffered: isOutsideObrin, isHidden: true },
+  ],
+  [SENDAH_REMIT]: [
+    { direction: 'withdraw', isOffered: isOutsideObrin, isHidden: true },
+    { direction: 'deposit', isOffered: isInObrin, isHidden: true },
+  ],
+}
+
+const methodsAtCounters = Object.entries(counterMethods).flatMap(([id, methods]) => {
+  const partner = Number(id) as CounterPartner
+  const { currencyCode, payOutType } = partners[partner].counters
+  return methods.map((method): CashMethod => {
+    const isPickUp = method.direction === 'withdraw'
+    return {
+      ...method,
+      currencyCode,
+      choice: 'partner',
+      partner,
+      subType: isPickUp ? payOutType : TRANS_SUB_TYPE.CASH,
+      details: 'place',
+      title: isPickUp ? 'global.View nearby locations' : 'cash_in_location',
+    }
+  })
+})
 
 /** Every way to bring money in and to take it out. Menus offer what stands here. */
 const cashMethods: readonly CashMethod[] = [
@@ -58,8 +76,6 @@ const cashMethods: readonly CashMethod[] = [
     isOffered: isOutsideObrin,
   },
   { direction: 'deposit', currencyCode: 'MXN', choice: 'mexicanBank', isOffered: isOutsideObrin },
-  { ...handIn, currencyCode: 'MXN', partner: INPAMEX, isOffered: isOutsideObrin },
-  { ...handIn, currencyCode: 'PHP', partner: SENDAH_REMIT, isOffered: isInObrin },
   {
     direction: 'deposit',
     currencyCode: 'PHP',
@@ -77,16 +93,6 @@ const cashMethods: readonly CashMethod[] = [
     title: 'global.Bank Withdrawal',
     isOffered: isOutsideObrin,
   },
-  { ...pickUp, currencyCode: 'MXN', partner: INPAMEX, isOffered: isOutsideObrin },
-  {
-    ...pickUp,
-    currencyCode: 'MXN',
-    subType: TRANS_SUB_TYPE['BTS_-_CSH_TO_CSA'],
-    partner: BTS,
-    isOffered: isOutsideObrin,
-    isHidden: true,
-  },
-  { ...pickUp, currencyCode: 'PHP', partner: SENDAH_REMIT, isOffered: isOutsideObrin, isHidden: true },
   {
     direction: 'withdraw',
     currencyCode: 'PHP',
@@ -97,6 +103,7 @@ const cashMethods: readonly CashMethod[] = [
     title: 'global.Receiver Details',
     isOffered: hasPesosForFamily,
   },
+  ...methodsAtCounters,
 ]
 
 export const cashMethodsFor = (edition: Edition, direction: CashDirection, currencyCode: string) =>

@@ -1,4 +1,5 @@
 import { PARTNER_TYPE, TRANS_STATE } from '../../../contract/enumerations'
+import { partnerOf } from '../../../contract/partners'
 import type { AccountTransaction } from '../../../contract/records'
 import { OpeningRows } from '../../accounts/receipt/factRows'
 import { FeeRow, NetRow, TotalRow } from '../../accounts/receipt/moneyRows'
@@ -46,12 +47,8 @@ function OpenWithdrawal({ transaction }: Props) {
   return <OrderFrame {...receipt} errorText={errorText} previous={cancelButton} />
 }
 
-const { BTS, WESTERN_UNION_OBRIN } = PARTNER_TYPE
-/** What waits there ends there. */
-const partnersWhoCancel: readonly unknown[] = [BTS, WESTERN_UNION_OBRIN]
-
 export const WithdrawOrderStep = withTransaction<object>(function WithdrawOrderStep({ transaction }: Props) {
   const { partnerTypeID, transStateID } = transaction
-  const isOpen = transStateID === TRANS_STATE.INITIATED && !partnersWhoCancel.includes(partnerTypeID)
+  const isOpen = transStateID === TRANS_STATE.INITIATED && partnerOf(partnerTypeID)?.canCancel !== false
   return isOpen ? <OpenWithdrawal transaction={transaction} /> : <OrderFrame {...receipt} />
 })

@@ -1,6 +1,6 @@
-import { PARTNER_TYPE } from '../../../contract/enumerations'
 import type { Position } from '../../../contract/haversineDistance'
 import type { PartnerPlace } from '../../../contract/PartnerPlace'
+import { partnerOf } from '../../../contract/partners'
 
 /** A counter where a partner takes or hands out cash. */
 export interface PartnerLocation {
@@ -12,15 +12,9 @@ export interface PartnerLocation {
   readonly position: Position
 }
 
-const mexico = { lat: 17, lng: -96 }
-const centers: Readonly<Record<number, Position>> = {
-  [PARTNER_TYPE.BTS]: mexico,
-  [PARTNER_TYPE.INPAMEX]: mexico,
-  [PARTNER_TYPE.SENDAH_REMIT]: { lat: 14.56, lng: 121.2 },
-}
-
 /** Where a search begins until it is known where the user is. */
-export const partnerDefaultCenter = (partnerID: number) => centers[partnerID] ?? { lat: 0, lng: 0 }
+export const partnerDefaultCenter = (partnerID: number): Position =>
+  partnerOf(partnerID)?.counters?.center ?? { lat: 0, lng: 0 }
 
 export const partnerLocationOf = (place: PartnerPlace): PartnerLocation => {
   const { addressFull, latitude, locationID, longitude, name, partnerID } = place
