@@ -2,26 +2,42 @@ import { PARTNER_TYPE, TRANS_SUB_TYPE } from './enumerations.ts'
 import type { Position } from './haversineDistance.ts'
 import { fees } from './terms.ts'
 
-type PartnerType = (typeof PARTNER_TYPE)[keyof typeof PARTNER_TYPE]
+export type CounterCurrency = 'MXN' | 'PHP'
+
+/** Who is offered a way: Obrin's users, or those of all other editions. */
+interface Offer {
+  readonly isInObrin: boolean
+  /** No menu and no step offers it: it opens by the address of its details. */
+  readonly isHidden: boolean
+}
+
+/** Where people choose a place at which cash changes hands. */
+interface Counters {
+  readonly currencyCode: CounterCurrency
+  /** In hundredths, whichever way the cash goes. */
+  readonly fee: number
+  /** The sub-type of cash that is picked up there. */
+  readonly payOutType: number
+  /** Where the map begins until it is known where the user is. */
+  readonly center: Position
+  /** Null where no cash is paid out, or none is taken in. */
+  readonly withdraw: Offer | null
+  readonly deposit: Offer | null
+}
 
 interface Partner {
   /** The same in all languages. */
   readonly name: string
-  /** Whether the host hears only when it asks what became of an order. */
+  /** Whether the host has to ask what became of an order. */
   readonly isAsked: boolean
-  /** Whether an order that nobody has confirmed can be called off on its receipt. */
+  /** Whether an order that nobody has confirmed can be cancelled on its receipt. */
   readonly canCancel: boolean
-  /** Where cash changes hands; null where nobody chooses a counter. */
-  readonly counters: {
-    readonly currencyCode: string
-    /** In hundredths, whichever way the cash goes. */
-    readonly fee: number
-    /** How the host knows cash that is picked up there. */
-    readonly payOutType: number
-    /** Where the map begins until it is known where the user is. */
-    readonly center: Position
-  } | null
+  /** Null for a partner at whose counters nobody chooses a place. */
+  readonly counters: Counters | null
 }
+
+const offered = { isInObrin: false, isHidden: false }
+const hidden = { isInObrin: false, isHidden: true }
 
 const inMexico = {
   currencyCode: 'MXN',
@@ -30,19 +46,28 @@ const inMexico = {
   center: { lat: 17, lng: -96 },
 } as const
 
-/** Old transactions name them. */
-const formerPartner = { isAsked: false, canCancel: true, counters: null } as const
+/** Old transactions name it. */
+const former = { isAsked: false, canCancel: true, counters: null }
 
-/** All that client and host know of those who move money for us. */
-export const partners = {
-  [PARTNER_TYPE.BTS]: {
+const table: Readonly<Record<keyof typeof PARTNER_TYPE, Partner>> = {
+  BTS: {
     name: 'BTS',
     isAsked: false,
     canCancel: false,
-    counters: { ...inMexico, payOutType: TRANS_SUB_TYPE['BTS_-_CSH_TO_CSA'] },
+    counters: {
+      ...inMexico,
+      payOutType: TRANS_SUB_TYPE['BTS_-_CSH_TO_CSA'],
+      withdraw: hidden,
+      deposit: null,
+    },
   },
-  [PARTNER_TYPE.INPAMEX]: { name: 'InpaMex', isAsked: true, canCancel: true, counters: inMexico },
-  [PARTNER_TYPE.SENDAH_REMIT]: {
+  INPAMEX: {
+    name: 'InpaMex',
+    isAsked: true,
+    canCancel: true,
+    counters: { ...inMexico, withdraw: offered, deposit: hidden },
+  },
+  SENDAH_REMIT: {
     name: 'Sendah Remit',
     isAsked: true,
     canCancel: true,
@@ -51,28 +76,18 @@ export const partners = {
       fee: 100_00,
       payOutType: TRANS_SUB_TYPE.OTHER_WITHDRAWAL,
       center: { lat: 14.56, lng: 121.2 },
+      withdraw: hidden,
+      deposit: { isInObrin: true, isHidden: true },
     },
   },
-  [PARTNER_TYPE.WESTERN_UNION_OBRIN]: {
-    name: 'Western Union',
-    isAsked: true,
-    canCancel: false,
-    counters: null,
-  },
-  [PARTNER_TYPE.WESTERN_UNION]: { ...formerPartner, name: 'Western Union' },
-  [PARTNER_TYPE.UNION_BANK]: { ...formerPartner, name: 'Union Bank - Instapay' },
-  [PARTNER_TYPE.BBVA]: { ...formerPartner, name: 'BBVA' },
-  [PARTNER_TYPE.WELLS_FARGO]: { ...formerPartner, name: 'Wells Fargo' },
-} as const satisfies Readonly<Record<PartnerType, Partner>>
+  WESTERN_UNION_OBRIN: { name: 'Western Union', isAsked: true, canCancel: false, counters: null },
+  WESTERN_UNION: { ...former, name: 'Western Union' },
+  UNION_BANK: { ...former, name: 'Union Bank - Instapay' },
+  BBVA: { ...former, name: 'BBVA' },
+  WELLS_FARGO: { ...former, name: 'Wells Fargo' },
+}
 
-type Partners = typeof partners
-/** Those with counters. */
-export type CounterPartner = {
-  [Id in PartnerType]: Partners[Id]['counters'] extends null ? never : Id
-}[PartnerType]
-export type CounterCurrency = Partners[CounterPartner]['counters']['currencyCode']
-
-const byID: Readonly<Record<number, Partner>> = partners
-
-/** Records may name a partner whom this version doesn't know. */
-export const partnerOf = (id: number | null | undefined) => byID[id ?? 0]
+/** All that client and host know of partners, by `PARTNER_TYPE`. Records may name others, or none. */
+export const partners: ReadonlyMap<number, Partner> = new Map(
+  Object.entries(PARTNER_TYPE).map(([name, id]) => [id, table[name as keyof typeof table]]),
+)

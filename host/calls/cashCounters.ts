@@ -1,5 +1,5 @@
 import { PARTNER_TYPE, TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
-import { partnerOf } from '../../contract/partners.ts'
+import { partners } from '../../contract/partners.ts'
 import type { Host } from '../Host.ts'
 import { hasFunds } from '../money/movements.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
@@ -29,7 +29,7 @@ const mostCentsOfSmallTill = 3_000_00
 
 const namedPartner = ({ body }: SignedInCall) => {
   const partnerTypeID = body.integer('partner')
-  const { currencyCode, fee, payOutType } = partnerOf(partnerTypeID)?.counters ?? refuse('partner')
+  const { currencyCode, fee, payOutType } = partners.get(partnerTypeID)?.counters ?? refuse('partner')
   if (!body.has('partnerReference')) refuseAs(['partnerReference'], { type: 'any.required' })
   const place = placeOf(partnerTypeID, body.integer('partnerReference')) ?? refuse('invalidBranch')
   const { addressFull, locationID, name, phone } = place
@@ -79,7 +79,7 @@ export const startHandIn = (call: SignedInCall) => {
 }
 
 export const isAtCounter = ({ partnerTypeID }: StoredTransaction) =>
-  Boolean(partnerOf(partnerTypeID)?.counters)
+  Boolean(partners.get(partnerTypeID ?? 0)?.counters)
 
 /** The number with which the counter finds the order. */
 const withNumber = ({ records }: Host, { partnerTypeID, transID }: StoredTransaction) =>

@@ -99,8 +99,8 @@ const placesIn = (partnerID: number, { businesses, houseIn, streets, towns }: Co
     })
 
 /** Where partners take and hand out cash. */
-export const places: readonly Place[] = Object.entries(partners).flatMap(([id, { counters }]) =>
-  counters ? placesIn(Number(id), countries[counters.currencyCode]) : [],
+export const places: readonly Place[] = [...partners].flatMap(([id, { counters }]) =>
+  counters ? placesIn(id, countries[counters.currencyCode]) : [],
 )
 
 export const placeOf = (partnerID: number, locationID: number) =>

@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
-import { partnerOf } from '../../../contract/partners'
+import { partners } from '../../../contract/partners'
 import type { AccountTransaction, User } from '../../../contract/records'
 import { nearSubdivisions } from '../../locale/addresses/subdivisions'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -65,7 +65,7 @@ interface PlaceRowsProps extends Props {
 export function PlaceRows({ businessLabel, placeLabel, transaction }: PlaceRowsProps) {
   const { partnerTypeID, transactionLocation } = transaction
   if (!transactionLocation) {
-    const partner = partnerOf(partnerTypeID)
+    const partner = partners.get(partnerTypeID ?? 0)
     return partner && <FactRow label={placeLabel} value={partner.name} />
   }
   const { addressFull, name, phone } = transactionLocation

@@ -1,5 +1,5 @@
 import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
-import { partnerOf } from '../../../contract/partners'
+import { partners } from '../../../contract/partners'
 import type { AccountTransaction } from '../../../contract/records'
 import { waitsAtCounter } from './waitsAtCounter'
 
@@ -13,7 +13,7 @@ const awaitsPartner = (transaction: AccountTransaction) => {
     types.includes(transTypeID) &&
     // Partners tell by themselves what was handed in.
     transSubTypeID !== TRANS_SUB_TYPE.CASH &&
-    partnerOf(partnerTypeID)?.isAsked === true
+    partners.get(partnerTypeID ?? 0)?.isAsked === true
   )
 }
 

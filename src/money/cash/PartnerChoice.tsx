@@ -1,5 +1,5 @@
 import { PARTNER_TYPE } from '../../../contract/enumerations'
-import { partnerOf } from '../../../contract/partners'
+import { partners } from '../../../contract/partners'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { CashIcon } from '../../ui/controls/icons'
 import { RadioGroupField } from '../../ui/forms/RadioGroupField'
@@ -20,7 +20,7 @@ export function PartnerChoice({ form, label, methods }: MethodChoiceProps) {
           ) : (
             <FormattedMessage
               id="global.{partner} affiliates locations"
-              values={{ partner: partnerOf(partner)?.name }}
+              values={{ partner: partners.get(partner)?.name }}
             />
           ),
         picture: <CashIcon />,

@@ -1,6 +1,6 @@
 import { PARTNER_TYPE, TRANS_SUB_TYPE } from '../../../contract/enumerations'
 import type { EditionMetadata } from '../../../contract/pageConfig'
-import { type CounterPartner, partners } from '../../../contract/partners'
+import { partners } from '../../../contract/partners'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import type { RouteParams } from '../../ui/pages/Path'
 
@@ -30,41 +30,30 @@ const isOutsideObrin: CashMethod['isOffered'] = (edition) => !isInObrin(edition)
 const hasPesosForFamily: CashMethod['isOffered'] = ({ allowPHPDepositAndWithdraw = false }) =>
   allowPHPDepositAndWithdraw
 
-const { BTS, INPAMEX, SENDAH_REMIT, WESTERN_UNION_OBRIN } = PARTNER_TYPE
+const { WESTERN_UNION_OBRIN } = PARTNER_TYPE
 
 const bank = { choice: 'linkedBank', subType: TRANS_SUB_TYPE.ACH, details: 'none' } as const
 
-/** Who gets cash at a partner's counters, and who hands it in there. */
-const counterMethods: Readonly<
-  Record<CounterPartner, readonly Pick<CashMethod, 'direction' | 'isHidden' | 'isOffered'>[]>
-> = {
-  [BTS]: [{ direction: 'withdraw', isOffered: isOutsideObrin, isHidden: true }],
-  [INPAMEX]: [
-    { direction: 'withdraw', isOffered: isOutsideObrin },
-    { direction: 'deposit', isOffered: isOutsideObrin, isHidden: true },
-  ],
-  [SENDAH_REMIT]: [
-    { direction: 'withdraw', isOffered: isOutsideObrin, isHidden: true },
-    { direction: 'deposit', isOffered: isInObrin, isHidden: true },
-  ],
-}
-
-const methodsAtCounters = Object.entries(counterMethods).flatMap(([id, methods]) => {
-  const partner = Number(id) as CounterPartner
-  const { currencyCode, payOutType } = partners[partner].counters
-  return methods.map((method): CashMethod => {
-    const isPickUp = method.direction === 'withdraw'
-    return {
-      ...method,
-      currencyCode,
-      choice: 'partner',
-      partner,
-      subType: isPickUp ? payOutType : TRANS_SUB_TYPE.CASH,
-      details: 'place',
-      title: isPickUp ? 'global.View nearby locations' : 'cash_in_location',
-    }
-  })
-})
+const methodsAtCounters = [...partners].flatMap(([partner, { counters }]) =>
+  (['deposit', 'withdraw'] as const).flatMap((direction): CashMethod[] => {
+    const offer = counters?.[direction]
+    if (!offer) return []
+    const isPickUp = direction === 'withdraw'
+    return [
+      {
+        direction,
+        currencyCode: counters.currencyCode,
+        choice: 'partner',
+        subType: isPickUp ? counters.payOutType : TRANS_SUB_TYPE.CASH,
+        partner,
+        details: 'place',
+        title: isPickUp ? 'global.View nearby locations' : 'cash_in_location',
+        isOffered: offer.isInObrin ? isInObrin : isOutsideObrin,
+        isHidden: offer.isHidden,
+      },
+    ]
+  }),
+)
 
 /** Every way to bring money in and to take it out. Menus offer what stands here. */
 const cashMethods: readonly CashMethod[] = [

@@ -1,5 +1,5 @@
 import { PARTNER_TYPE, TRANS_STATE } from '../../../contract/enumerations'
-import { partnerOf } from '../../../contract/partners'
+import { partners } from '../../../contract/partners'
 import type { AccountTransaction } from '../../../contract/records'
 import { OpeningRows } from '../../accounts/receipt/factRows'
 import { FeeRow, NetRow, TotalRow } from '../../accounts/receipt/moneyRows'
@@ -49,6 +49,7 @@ function OpenWithdrawal({ transaction }: Props) {
 
 export const WithdrawOrderStep = withTransaction<object>(function WithdrawOrderStep({ transaction }: Props) {
   const { partnerTypeID, transStateID } = transaction
-  const isOpen = transStateID === TRANS_STATE.INITIATED && partnerOf(partnerTypeID)?.canCancel !== false
+  const isOpen =
+    transStateID === TRANS_STATE.INITIATED && partners.get(partnerTypeID ?? 0)?.canCancel !== false
   return isOpen ? <OpenWithdrawal transaction={transaction} /> : <OrderFrame {...receipt} />
 })

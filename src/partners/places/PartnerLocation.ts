@@ -1,6 +1,6 @@
 import type { Position } from '../../../contract/haversineDistance'
 import type { PartnerPlace } from '../../../contract/PartnerPlace'
-import { partnerOf } from '../../../contract/partners'
+import { partners } from '../../../contract/partners'
 
 /** A counter where a partner takes or hands out cash. */
 export interface PartnerLocation {
@@ -14,7 +14,7 @@ export interface PartnerLocation {
 
 /** Where a search begins until it is known where the user is. */
 export const partnerDefaultCenter = (partnerID: number): Position =>
-  partnerOf(partnerID)?.counters?.center ?? { lat: 0, lng: 0 }
+  partners.get(partnerID)?.counters?.center ?? { lat: 0, lng: 0 }
 
 export const partnerLocationOf = (place: PartnerPlace): PartnerLocation => {
   const { addressFull, latitude, locationID, longitude, name, partnerID } = place
