@@ -1,7 +1,9 @@
-import { type ComponentType, useContext, useState } from 'react'
+import Box from '@mui/material/Box'
+import { type ComponentType, type ReactNode, useContext, useState } from 'react'
 import { AvailableBalance } from '../../accounts/balances/AvailableBalance'
 import { SwapAccountDialog } from '../../accounts/SwapAccountDialog'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { CenteredErrorMessage } from '../../ui/controls/CenteredErrorMessage'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
 import { CurrencyTextField } from '../../ui/forms/CurrencyTextField'
@@ -22,8 +24,7 @@ import { PartnerChoice } from './PartnerChoice'
 
 export interface MethodChoiceProps {
   readonly form: FormModel<CashValues>
-  /** A message id. */
-  readonly label: string
+  readonly label: ReactNode
   readonly methods: readonly CashMethod[]
 }
 
@@ -107,13 +108,18 @@ export function MethodStep({ flow }: Props) {
             )
           }
         />
-        {[...new Set(methods.map(({ choice }) => choice))].map((choice) => {
+        {[...new Set(methods.map(({ choice }) => choice))].map((choice, index) => {
           const Choice = choices[choice]
           return (
             <Choice
               key={choice}
               form={form}
-              label={flow.texts.choice}
+              label={
+                // Seen once, above the first; heard with each.
+                <Box component="span" sx={index > 0 ? { position: 'absolute', clipPath: 'inset(50%)' } : {}}>
+                  <FormattedMessage id={flow.texts.choice} />
+                </Box>
+              }
               methods={methods.filter((method) => method.choice === choice)}
             />
           )
