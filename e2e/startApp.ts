@@ -106,6 +106,11 @@ export class App {
     await socket.waitForEvent('framesent', ({ payload }) => String(payload).includes('UserProfileUpdated'))
   }
 
+  /** Settled when a call that changes something has reached the host, which holds it back. */
+  async isHeld() {
+    await expect.poll(() => this.host.control('held')).toContainEqual(expect.stringMatching(/^(POST|PUT) /))
+  }
+
   async signOut() {
     await this.press('Menu')
     await this.press('Sign Out')

@@ -10,7 +10,7 @@ export default defineConfig({
     testTimeout: 15 * stepLimit(),
     hookTimeout: 5 * stepLimit(),
     expect: { poll: { timeout: stepLimit() } },
-    // Each journey has a host and a browser of its own.
-    maxWorkers: 4,
+    // Each file has a host and a browser of its own.
+    maxWorkers: '100%',
   },
 })

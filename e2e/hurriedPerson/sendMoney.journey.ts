@@ -22,7 +22,7 @@ const { control, slowDown, startApp } = testHurries({
 test('of two people looked up in a hurry, the one on the screen gets the money', async () => {
   const app = await startApp({ user: 'ana' })
   const { page } = app
-  await slowDown(app)
+  const lastAnswer = await slowDown(app)
   await app.press('Send')
   await page.getByLabel('To').fill('luis@example.com')
   await app.press('Next')
@@ -32,6 +32,7 @@ test('of two people looked up in a hurry, the one on the screen gets the money',
   await app.press('Send')
   await page.getByLabel('To').fill('teresa@example.com')
   await app.press('Next')
+  await lastAnswer()
   await page.getByLabel('Amount').fill('10.00')
   await app.sees('Teresa Ibarra')
   await app.press('Next')
@@ -42,11 +43,10 @@ test('of two people looked up in a hurry, the one on the screen gets the money',
 
 test('an account that comes late neither ends what was begun meanwhile nor pays for it', async () => {
   const app = await startApp({ user: 'ana' })
-  const lastAnswer = await slowDown(app)
+  const lastAnswer = await slowDown(app, 'AccountQuery')
   await app.press('Card')
   await fill(app)
   await lastAnswer()
-  await control('clear')
   await app.press('Next')
   await app.sees('Confirm Transfer')
   await app.press('Confirm')
@@ -58,10 +58,11 @@ test('whoever waits long is told so, and what was sent can no longer be changed 
   const app = await startApp({ user: 'ana' })
   const { page } = app
   await fill(app)
-  await control('next', { call: '*', effect: 'wait:12000', always: true })
+  const lastAnswer = await slowDown(app)
   await app.press('Next')
   await app.sees('This is taking longer than usual.')
   expect(await page.locator('form :is(input, select):enabled:not([hidden], [type=submit])').count()).toBe(0)
+  await lastAnswer()
   await app.sees('Confirm Transfer')
   expect(await page.getByText('This is taking longer').count()).toBe(0)
 })

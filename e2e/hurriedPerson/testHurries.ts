@@ -64,14 +64,8 @@ const hurries: readonly {
     hurry: 'presses Next, then reloads',
     at: 'form',
     act: async (app, { next }) => {
-      const isCreated = app.page.waitForRequest(
-        (request) =>
-          request.method() === 'POST' && /\/server\/(wallet|obrin-wu2|billpay)\//.test(request.url()),
-      )
       await next()
-      // On its way, so that the host has it.
-      await isCreated
-      await app.page.waitForTimeout(200)
+      await app.isHeld()
       await app.page.reload()
     },
     leadsTo: 'form',
@@ -111,6 +105,7 @@ const hurries: readonly {
     at: 'confirm',
     act: async (app, { confirm }) => {
       await confirm()
+      await app.isHeld()
       await app.page.reload()
     },
     leadsTo: 'receipt',
@@ -134,14 +129,15 @@ const hurries: readonly {
 export const testHurries = (flow: Flow) => {
   const { control, startApp } = startTestApps()
 
-  /** From now on every answer of the host comes late. Gives a function that waits for the last one. */
-  const slowDown = async ({ page }: App) => {
-    await control('next', { call: '*', effect: 'wait:5000', always: true })
+  /** From now on no answer comes. Gives a function that lets them all come, and waits for the last one. */
+  const slowDown = async ({ page }: App, call = '*') => {
+    await control('next', { call, effect: 'hold', always: true })
     const waiting = new Set<Request>()
     page.on('request', (request) => waiting.add(request))
     page.on('requestfinished', (request) => waiting.delete(request))
     page.on('requestfailed', (request) => waiting.delete(request))
     return async () => {
+      await control('clear')
       // An answer may lead to another call.
       for (let calm = 0; calm < 5; calm = waiting.size > 0 ? 0 : calm + 1) await page.waitForTimeout(100)
     }
@@ -165,14 +161,13 @@ export const testHurries = (flow: Flow) => {
         if (flow.agrees) await app.press('Agree')
       }
       await act(app, { confirm, next })
+      await app.isHeld()
+      await lastAnswer()
+      // Late answers lead nowhere else, and nothing waits for them.
       const place = { ...flow, home }[leadsTo]
-      // Once there, late answers lead nowhere else, and nothing waits for them.
       await app.page.waitForURL((url) => place.test(url.pathname))
       await app.page.waitForFunction(() => document.querySelector('main :disabled') === null)
-      await lastAnswer()
-      expect(app.path()).toMatch(place)
 
-      await control('clear')
       await control('banks')
       await app.goTo('/dashboard')
       await expect.poll(() => app.balance()).toBe(before - confirms * flow.cents)

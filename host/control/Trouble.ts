@@ -1,16 +1,18 @@
 /**
  * What /control ordered for the answers to come. "refuse:KEY" answers with that refusal, "fail" with status 500,
- * "csrf" refuses the CSRF token, "drop" acts and loses the answer, "wait:MS" answers late.
+ * "csrf" refuses the CSRF token, "drop" acts and loses the answer, "wait:MS" answers late, "hold" waits until all is cleared.
  */
-type Effect = 'fail' | 'csrf' | 'drop' | `refuse:${string}` | `wait:${number}`
+type Effect = 'fail' | 'csrf' | 'drop' | 'hold' | `refuse:${string}` | `wait:${number}`
 
-export const isEffect = (text: string): text is Effect => /^(fail|csrf|drop|refuse:.+|wait:\d+)$/.test(text)
+export const isEffect = (text: string): text is Effect =>
+  /^(fail|csrf|drop|hold|refuse:.+|wait:\d+)$/.test(text)
 
 /** Stands for every call. */
 const anyCall = '*'
 
 export class Trouble {
   readonly #orders: { call: string; effect: Effect; isAlways: boolean }[] = []
+  readonly #held: { call: string; release: () => void }[] = []
   minimumVersion = '0.0.0'
   refusesSockets = false
   /** The error key with which whoever processes the cards fails. */
@@ -32,7 +34,17 @@ export class Trouble {
     return order?.effect
   }
 
+  /** The calls that wait for `clear`, the first one first. */
+  get heldCalls() {
+    return this.#held.map(({ call }) => call)
+  }
+
+  hold(call: string) {
+    return new Promise<void>((release) => this.#held.push({ call, release }))
+  }
+
   clear() {
+    for (const { release } of this.#held.splice(0)) release()
     this.#orders.length = 0
     this.refusesSockets = false
     this.cardProcessorError = ''

@@ -91,6 +91,8 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     host.trouble.order(body.text('call'), isEffect(effect) ? effect : refuse('effect'), body.flag('always'))
   },
 
+  held: ({ host }) => host.trouble.heldCalls,
+
   sockets: ({ body, cutSockets, host }) => {
     host.trouble.refusesSockets = body.flag('refuse')
     cutSockets()

@@ -34,6 +34,7 @@ export async function answerCall(
   if (effect === 'fail') return responseOf(jsonAnswer({}, 500))
   if (effect === 'csrf') return responseOf(csrfRefusal)
   if (effect?.startsWith('wait:')) await wait(Number(effect.slice('wait:'.length)))
+  if (effect === 'hold') await host.trouble.hold(call.name)
 
   const edition = editionOf(context.req.header('host'))
   const { appId } = edition.metadata
