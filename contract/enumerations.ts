@@ -28,10 +28,8 @@ export const ALERT_TRANSACTION_TYPE = {
   WITHDRAWAL: TRANS_TYPE.WITHDRAWAL,
 } as const
 
-/** The method of a deposit, withdrawal or transfer, or the event of a card transaction. */
-export const TRANS_SUB_TYPE = {
-  ACH: 14,
-  OTHER_WITHDRAWAL: 18,
+/** What happens on a debit card. */
+export const CARD_EVENT = {
   DEBIT_CARD_TRANSFER: 125,
   DEBIT_CARD_PURCHASE: 126,
   DEBIT_CARD_DEPOSIT: 127,
@@ -43,10 +41,17 @@ export const TRANS_SUB_TYPE = {
   DEBIT_CARD_HOLD: 133,
   DEBIT_CARD_FEE: 134,
   DEBIT_CARD_FEE_REVERSAL: 135,
+  DEBIT_CARD_APPLICATION_FEE: 184,
+} as const
+
+/** The method of a deposit, withdrawal or transfer, or the event of a card transaction. */
+export const TRANS_SUB_TYPE = {
+  ACH: 14,
+  OTHER_WITHDRAWAL: 18,
+  ...CARD_EVENT,
   /** A bill in the United States; the second is paid by paper check. */
   US_BILL: 137,
   US_BILL_BY_CHECK: 138,
-  DEBIT_CARD_APPLICATION_FEE: 184,
   CASH: 201,
   CREDIT_CARD: 202,
   DEBIT_CARD: 203,

@@ -1,9 +1,11 @@
+import type { NameIn } from './MessageId.ts'
+
 type DocumentDate = 'documentExpirationDate' | 'documentIssueDate'
 
 interface IdType {
   readonly id: number
   /** The end of its message id, "userIdType.NAME". */
-  readonly name: string
+  readonly name: NameIn<'userIdType'>
   /** Offered to people who live there; to everyone if not given. */
   readonly countryCodes?: readonly string[]
   /** The only country that issues it. */

@@ -1,7 +1,9 @@
+import type { HostTextId, MessageId } from '../contract/MessageId.ts'
+
 // An id on the left shows the text of the id on its right.
 
 /** Obrin speaks of cash in and cash out where the others say deposit and withdraw. */
-export const cashWordingIdOverrides: Readonly<Record<string, string>> = {
+export const cashWordingIdOverrides: Readonly<Partial<Record<MessageId, MessageId>>> = {
   'global.Deposit': 'global.Cash In',
   'global.Withdraw': 'global.Cash Out',
   // It has no linked accounts.
@@ -30,7 +32,7 @@ export const cashWordingIdOverrides: Readonly<Record<string, string>> = {
 }
 
 /** The same for e-mails, which only the host sends, by the edition's folder. */
-export const mailIdOverrides: Readonly<Record<string, Readonly<Record<string, string>>>> = {
+export const mailIdOverrides: Readonly<Record<string, Readonly<Record<string, HostTextId>>>> = {
   obrin: {
     Email_Subject_Withdrawal_Bank_Confirmed: 'Email_Subject_Withdrawal_Cash_Confirmed',
     Email_Subject_Withdrawal_Bank_Pending: 'Email_Subject_Withdrawal_Cash_Pending',
@@ -53,4 +55,4 @@ export const mailIdOverrides: Readonly<Record<string, Readonly<Record<string, st
     Email_Subject_Pay_Card_Link_Request: 'Email_Subject_Debit_Card_Link_Request',
     Email_Subject_Paycard_Activation_Instructions: 'Email_Subject_Debit_Card_Activation_Instructions',
   },
-}
+} satisfies Readonly<Record<string, Partial<Record<HostTextId, HostTextId>>>>

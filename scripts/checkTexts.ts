@@ -1,14 +1,10 @@
 import { readFileSync } from 'node:fs'
 import { IntlMessageFormat } from 'intl-messageformat'
 import { commonAuthErrorKeys } from '../contract/commonAuthErrorKeys.ts'
-import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../contract/enumerations.ts'
-import { idTypeOptions } from '../contract/idTypeOptions.ts'
+import { CARD_EVENT, TRANS_TYPE } from '../contract/enumerations.ts'
 import { languages } from '../contract/languages.ts'
 import { westernUnionOptions } from '../contract/westernUnionOptions.ts'
 import { editions } from '../editions/editions.ts'
-import { cashWordingIdOverrides, mailIdOverrides } from '../editions/idOverrides.ts'
-import { fundSources, workNatures, workPositionLevels } from '../src/identity/kyc/kycOptions.ts'
-import { currencyCodes } from '../src/locale/currencies.ts'
 import { isPlainText } from '../src/locale/messages/plainText.ts'
 import { relationshipId, transactionReasonId } from '../src/partners/optionIds.ts'
 import { catalogueFiles, readCatalogue } from './messageTexts.ts'
@@ -78,60 +74,17 @@ for (const [id, row] of Object.entries(catalogue)) {
     mistakes.push(`"${id}" reads wrong in Canada: write it without "l'e-mail" and the like, or add "fr-CA"`)
 }
 
-for (const [id, target] of [cashWordingIdOverrides, ...Object.values(mailIdOverrides)].flatMap(
-  Object.entries,
-)) {
-  if (!catalogue[id] || !catalogue[target])
-    mistakes.push(`The override of "${id}" by "${target}" leads nowhere`)
-}
-
-/** Ids that the code writes out, wherever a text is asked for by one. */
-const written =
-  /(?:\b\w*[iI]d=|\blabel=|\b(?:\w+Id|title): |formatMessage\(|\btitle = )(?:\{)?(['"])((?:(?!\1).)+)\1/g
-const isIdLike = (text: string) =>
-  /^(global|constants|address|countries|faqs|WU|Vendor)\.|^[A-Z][A-Za-z0-9]*(_[\w']+)+$/.test(text)
-const clientFiles = sourceFiles('src').filter((name) => !/\.test\.|\/kit\//.test(name))
-for (const file of clientFiles) {
-  for (const [, , id = ''] of readFileSync(file, 'utf8').matchAll(written)) {
-    if (isIdLike(id) && !catalogue[id]) mistakes.push(`${file} names "${id}", which has no text`)
-  }
-}
-
-/** Ids with a part that is known only when the client runs: each must fit some text. */
-const templates = /(?:\b\w*[iI]d=|formatMessage(?:\(\))?\()\{?`([^`]+)`/g
-const pattern = (template: string) =>
-  new RegExp(`^${template.replace(/[.*+?^()|[\]\\]/g, '\\$&').replace(/\$\{[^}]*\}/g, '.*')}$`)
-const ids = Object.keys(catalogue)
-for (const file of clientFiles) {
-  for (const [, template = ''] of readFileSync(file, 'utf8').matchAll(templates)) {
-    const isElementId = template.startsWith('${')
-    if (!isElementId && !ids.some((id) => pattern(template).test(id)))
-      mistakes.push(`${file} names "${template}", which fits no text`)
-  }
-}
-
-/** Families of ids that end in a value of a list. */
-const families: Readonly<Record<string, readonly (string | number)[]>> = {
-  '': [
-    ...westernUnionOptions.relationship.map(relationshipId),
-    ...westernUnionOptions.transactionReason.map(transactionReasonId),
-  ],
-  'constants.transState.': Object.values(TRANS_STATE),
-  'currencies.': currencyCodes,
-  'natureOfWork.': workNatures.map(({ name }) => name),
-  'sourceOfFund.': fundSources.map(({ name }) => name),
-  'userIdType.': idTypeOptions.map(({ name }) => name),
-  'workPositionLevel.': workPositionLevels.map(({ name }) => name),
-}
-for (const [family, members] of Object.entries(families)) {
-  for (const member of members)
-    if (!catalogue[family + member]) mistakes.push(`"${family}${member}" has no text`)
+/** What Western Union offers, in ids made of its own words. */
+for (const id of [
+  ...westernUnionOptions.relationship.map(relationshipId),
+  ...westernUnionOptions.transactionReason.map(transactionReasonId),
+]) {
+  if (!catalogue[id]) mistakes.push(`"${id}" has no text`)
 }
 
 /** Rows of the activity list, as the client puts their ids together. */
 const { CARD, ...plainTypes } = TRANS_TYPE
-const cardTypes = Object.keys(TRANS_SUB_TYPE).filter((name) => /^DEBIT_CARD_/.test(name))
-for (const type of [...Object.keys(plainTypes), ...cardTypes, 'DIRECT_DEPOSIT']) {
+for (const type of [...Object.keys(plainTypes), ...Object.keys(CARD_EVENT), 'DIRECT_DEPOSIT']) {
   const id = `Trans_Row_COMPLETE_${type}`
   if (!catalogue[id]) mistakes.push(`The activity list names "${id}", which has no text`)
 }
@@ -142,6 +95,7 @@ const unread = new Set(
     ' ',
   ),
 )
+const ids = Object.keys(catalogue)
 const refusals = new Set<string>(commonAuthErrorKeys)
 for (const file of sourceFiles('host/calls').filter((name) => !/\.test\./.test(name))) {
   for (const [, key = ''] of readFileSync(file, 'utf8').matchAll(/\brefuse\('([^']+)'/g)) refusals.add(key)

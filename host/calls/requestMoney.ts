@@ -85,7 +85,7 @@ const bringToBoth = (
   call: SignedInCall,
   request: StoredTransaction,
   changes: Partial<StoredTransaction>,
-  mailID: string,
+  mailID: 'Money_Request' | 'Money_Request_Cancelled' | 'Money_Request_Rejected',
 ) => {
   const { host, user } = call
   const sides = changeSides(host.records, request, changes)

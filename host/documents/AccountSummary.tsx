@@ -17,7 +17,7 @@ const titles = [
   'global.Money_In',
   'global.Money_Out',
   'global.Ending_balance',
-]
+] as const
 const cellStyleFor = statementCell([22, 10, 18, 17, 16, 17], 2)
 
 const moneyIn = (transactions: readonly StatementTransaction[], currency: string) =>

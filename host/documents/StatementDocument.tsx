@@ -1,4 +1,5 @@
 import { View } from '@react-pdf/renderer'
+import type { MessageId } from '../../contract/MessageId.ts'
 import type { EditionMetadata } from '../../contract/pageConfig.ts'
 import type { StatementData } from '../../contract/StatementData.ts'
 import { buildAccountsMapping } from '../../src/accounts/statements/accountsMapping.ts'
@@ -32,7 +33,7 @@ interface Props {
 export function StatementDocument({ data, messages, metadata }: Props) {
   const { isTolvanaLicensee, themes } = metadata
   const colour = themes.light.palette.primary.main
-  const formatMessage = (id: string) => String(messages.format(id))
+  const formatMessage = (id: MessageId) => String(messages.format(id))
   const accountsMapping = buildAccountsMapping(data)
   const period = new Intl.DateTimeFormat(messages.formattingLocale, {
     dateStyle: 'long',

@@ -1,5 +1,6 @@
 import { IntlMessageFormat } from 'intl-messageformat'
 import { languageOf } from '../../contract/languages.ts'
+import type { MailId, SmsId } from '../../contract/MessageId.ts'
 import { type Edition, editions } from '../../editions/editions.ts'
 import { mailIdOverrides } from '../../editions/idOverrides.ts'
 import { readCatalogue } from '../../scripts/messageTexts.ts'
@@ -46,7 +47,7 @@ export class Outbox {
   }
 
   /** `id` names the texts "Email_Subject_ID" and "Email_ID"; a long e-mail has the parts "Email_Body_ID.PART". */
-  email(addressee: Addressee, id: string, values: Values = {}) {
+  email(addressee: Addressee, id: MailId, values: Values = {}) {
     const textOf = (textID: string) => this.#textOf(addressee, textID, values)
     const parts = Object.keys(this.#texts).filter((textID) => textID.startsWith(`Email_Body_${id}.`))
     const body = (parts.length > 0 ? parts : [`Email_${id}`]).map(textOf).join('\n\n')
@@ -55,7 +56,7 @@ export class Outbox {
   }
 
   /** `id` names the text "sms.ID". */
-  text(addressee: Addressee, id: string, values: Values = {}) {
+  text(addressee: Addressee, id: SmsId, values: Values = {}) {
     this.#keep(addressee, 'text', '', this.#textOf(addressee, `sms.${id}`, values))
   }
 
@@ -89,7 +90,7 @@ export class Outbox {
 const editionOfUser = ({ appID }: UserRecord) => editions.find(({ metadata }) => metadata.appId === appID)
 
 /** Writes to a user who has proved an e-mail address: any other may be mistyped, and a stranger's. */
-export const mailTo = (outbox: Outbox, user: UserRecord, id: string, values: Values = {}) => {
+export const mailTo = (outbox: Outbox, user: UserRecord, id: MailId, values: Values = {}) => {
   const edition = editionOfUser(user)
   const { email } = user.profiles.local
   const name = user.name[0] ?? ''
@@ -102,7 +103,7 @@ export const alertTo = (
   outbox: Outbox,
   user: UserRecord,
   transTypeID: number,
-  id: string,
+  id: MailId,
   values: Values,
 ) => {
   const isWanted = user.notificationSettings.some(
@@ -118,7 +119,7 @@ export const alertTo = (
 export const tellOwner = (
   outbox: Outbox,
   user: UserRecord,
-  [emailID, textID]: readonly [string, string],
+  [emailID, textID]: readonly [MailId, SmsId],
   values: Values = {},
 ) => {
   const { email, phone } = user.profiles.local

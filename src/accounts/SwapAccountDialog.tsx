@@ -4,6 +4,7 @@ import Typography from '@mui/material/Typography'
 import { useContext, useId } from 'react'
 import { SUB_ACCOUNT_TYPE } from '../../contract/enumerations'
 import { isAccountApproved } from '../../contract/isAccountApproved'
+import type { MessageId } from '../../contract/MessageId'
 import { serverError } from '../../contract/ValidatedError'
 import { UserContext } from '../app/contexts/contexts'
 import { FormattedMessage } from '../locale/messages/FormattedMessage'
@@ -21,8 +22,8 @@ interface Props {
   readonly open: boolean
   /** The account is active by then: store its id in the form that needs it. */
   readonly onSwitched?: (accountID: number) => void
-  readonly dialogTitle?: string
-  readonly dialogBody?: string
+  readonly dialogTitle?: MessageId
+  readonly dialogBody?: MessageId
 }
 
 /** Leads from the debit card's account to one that the flow can use. There is no way past it. */

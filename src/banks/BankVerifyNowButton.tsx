@@ -1,4 +1,5 @@
 import type { ButtonProps } from '@mui/material/Button'
+import type { MessageId } from '../../contract/MessageId'
 import { FormattedMessage } from '../locale/messages/FormattedMessage'
 import { ButtonLink } from '../ui/controls/ButtonLink'
 import type { Path } from '../ui/pages/Path'
@@ -11,7 +12,7 @@ interface Props extends Pick<ButtonProps, 'variant'> {
   readonly replace?: boolean
   /** To the page with this button, not to the list of banks. */
   readonly leadsBack?: boolean
-  readonly textId?: string
+  readonly textId?: MessageId
 }
 
 /** Leads to the trial deposits of a bank that has yet to be verified. */

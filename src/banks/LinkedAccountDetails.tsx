@@ -3,6 +3,7 @@ import Card from '@mui/material/Card'
 import { LINKED_ACCOUNT_STATUS } from '../../contract/enumerations'
 import type { UserBank } from '../../contract/records'
 import { FormattedMessage } from '../locale/messages/FormattedMessage'
+import { KnownText } from '../locale/messages/KnownText'
 import { ButtonLink } from '../ui/controls/ButtonLink'
 import { LineRow } from '../ui/layout/LineRow'
 import { RowsContainer } from '../ui/layout/RowsContainer'
@@ -43,7 +44,7 @@ function Details({ account, kind }: { readonly account: UserBank; readonly kind:
       <RowsContainer>
         <LineRow
           left={<FormattedMessage id="global.Account Type" />}
-          right={<FormattedMessage id={`accountTypes.${accountType}`} />}
+          right={<KnownText id={`accountTypes.${accountType}`} otherwise="" />}
         />
         <LineRow left={<FormattedMessage id="global.Routing Number" />} right={routingNum} />
         <LineRow left={<FormattedMessage id="global.Account Number" />} right={accountNumber} />

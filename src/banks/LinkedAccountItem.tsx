@@ -4,6 +4,7 @@ import ListItemButton from '@mui/material/ListItemButton'
 import { BANK_ACCOUNT_TYPE, LINKED_ACCOUNT_STATUS } from '../../contract/enumerations'
 import type { UserBank } from '../../contract/records'
 import { FormattedMessage } from '../locale/messages/FormattedMessage'
+import { KnownText } from '../locale/messages/KnownText'
 import { BankIcon, CardIcon } from '../ui/controls/icons'
 import { withClickSound } from '../ui/controls/withClickSound'
 import type { Path } from '../ui/pages/Path'
@@ -38,7 +39,7 @@ export function LinkedAccountItem({ account, kind, to }: Props) {
           ) : (
             <>
               <Box component="span" sx={{ mr: 0.5 }}>
-                <FormattedMessage id={`accountTypes.${accountType}`} />
+                <KnownText id={`accountTypes.${accountType}`} otherwise="" />
               </Box>
               <Box component="span" sx={{ display: 'inline-block' }}>{`(${accountNumber})`}</Box>
             </>

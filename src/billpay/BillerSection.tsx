@@ -1,9 +1,10 @@
 import Card from '@mui/material/Card'
 import type { ReactNode } from 'react'
+import type { MessageId } from '../../contract/MessageId'
 import { SheetSection } from '../ui/layout/SheetSection'
 
 interface Props {
-  readonly titleId: string
+  readonly titleId: MessageId
   readonly children: ReactNode
 }
 

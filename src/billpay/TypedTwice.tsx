@@ -1,3 +1,4 @@
+import type { MessageId } from '../../contract/MessageId'
 import { TextField } from '../ui/forms/TextField'
 import type { Form } from '../ui/forms/useForm'
 import type { BillValues } from './BillInput'
@@ -8,7 +9,7 @@ interface Props {
   readonly form: Form<BillValues>
   readonly name: NumberName
   /** Message ids of the number and its repetition. */
-  readonly labels: readonly [string, string]
+  readonly labels: readonly [MessageId, MessageId]
   readonly errorKeys?: readonly string[]
 }
 
@@ -33,7 +34,7 @@ export function TypedTwice({ errorKeys = [], form, labels, name }: Props) {
     <TextField
       key={field.name}
       {...field}
-      label={labels[index]}
+      label={labels[index ? 1 : 0]}
       autoComplete="off"
       inputMode={isMobile ? 'tel' : 'text'}
       onChange={(text) => field.onChange((isMobile ? nationalNumber : lettersAndDigits)(text))}

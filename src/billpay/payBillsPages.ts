@@ -1,3 +1,4 @@
+import type { MessageId } from '../../contract/MessageId'
 import type { PageDefinition } from '../ui/pages/PageDefinition'
 import type { Route } from '../ui/pages/Route'
 
@@ -14,7 +15,7 @@ export const pageWalletPayBillsOrderRoute = '/wallet/pay-bills/id/:transID/order
 
 const importMain = () => import('./PayBillsFlowPage')
 
-const step = (route: Route, title: string): PageDefinition => ({
+const step = (route: Route, title: MessageId): PageDefinition => ({
   route,
   title,
   importMain,

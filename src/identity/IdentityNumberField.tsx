@@ -1,10 +1,11 @@
+import type { MessageId } from '../../contract/MessageId'
 import { DigitsField } from '../ui/forms/DigitsField'
 import { TextField } from '../ui/forms/TextField'
 import type { FieldProps } from '../ui/forms/useForm'
 import { maskIdentityNumber } from './maskIdentityNumber'
 
 interface Props extends FieldProps {
-  readonly label: string
+  readonly label: MessageId
   /** Whose number it is: the Social Security Number has nine digits, others may have letters. */
   readonly countryCode: string
 }

@@ -1,4 +1,4 @@
-import { useFormatMessage } from '../locale/messages/MessagesContext'
+import { useMessages } from '../locale/messages/MessagesContext'
 
 interface NamedOption {
   readonly id: number
@@ -6,10 +6,12 @@ interface NamedOption {
   readonly name: string
 }
 
+type Group = 'natureOfWork' | 'sourceOfFund' | 'userIdType' | 'workPositionLevel'
+
 /** What a select offers, by the shown names. Their texts are "GROUP.NAME". */
-export const useNamedOptions = (group: string, options: readonly NamedOption[]) => {
-  const formatMessage = useFormatMessage()
+export const useNamedOptions = (group: Group, options: readonly NamedOption[]) => {
+  const messages = useMessages()
   return options
-    .map(({ id, name }) => ({ value: id, label: formatMessage(`${group}.${name}`) }))
+    .map(({ id, name }) => ({ value: id, label: messages.textOr(`${group}.${name}`, name) }))
     .sort((a, b) => (a.label < b.label ? -1 : 1))
 }

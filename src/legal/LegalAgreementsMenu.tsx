@@ -2,7 +2,7 @@ import Card from '@mui/material/Card'
 import { type ReactNode, useContext } from 'react'
 import { useSearch } from 'wouter'
 import { MetadataContext } from '../app/contexts/contexts'
-import { useFormatMessage, useLocale } from '../locale/messages/MessagesContext'
+import { useLocale, useMessages } from '../locale/messages/MessagesContext'
 import {
   BillsIcon,
   CardIcon,
@@ -56,7 +56,7 @@ function LegalAgreementsMenu() {
 }
 
 function CountrySelect({ countryCode }: { readonly countryCode: string }) {
-  const formatMessage = useFormatMessage()
+  const messages = useMessages()
   const [, navigate] = useLocation()
   const search = useSearch()
   return (
@@ -64,7 +64,10 @@ function CountrySelect({ countryCode }: { readonly countryCode: string }) {
       name="country"
       label="global.Country"
       value={availableCountries.includes(countryCode) ? countryCode : ''}
-      options={availableCountries.map((code) => ({ value: code, label: formatMessage(`countries.${code}`) }))}
+      options={availableCountries.map((code) => ({
+        value: code,
+        label: messages.textOr(`countries.${code}`, code),
+      }))}
       onChange={(code) => {
         const path = expressRouteReverse('/legal/:countryCode', { countryCode: code })
         navigate(`${path}?${search}` as Path)

@@ -1,3 +1,4 @@
+import type { MessageId } from '../../contract/MessageId'
 import { PrintIconButton } from '../app/device/PrintIconButton'
 import { PageBackButton } from '../ui/controls/PageBackButton'
 import type { PageDefinition, RedirectOptions } from '../ui/pages/PageDefinition'
@@ -8,9 +9,9 @@ import type { LegalDocumentName } from './legalDocuments'
 
 interface DocumentPage {
   readonly route: Extract<Route, `/legal/:countryCode/${string}`>
-  readonly title: string
+  readonly title: MessageId
   /** What the document is called in Mexico. */
-  readonly mexicanTitle?: string
+  readonly mexicanTitle?: MessageId
 }
 
 export const documentPages: Readonly<Record<LegalDocumentName, DocumentPage>> = {

@@ -1,5 +1,6 @@
 import { useContext, useEffect, useEffectEvent, useMemo, useRef } from 'react'
 import { USER_TYPE } from '../../contract/enumerations'
+import type { MessageId } from '../../contract/MessageId'
 import { EventsContext, MetadataContext, UserContext } from '../app/contexts/contexts'
 import { useHostAnswer } from '../app/contexts/useHostAnswer'
 import { useForm } from '../ui/forms/useForm'
@@ -10,7 +11,7 @@ import { saveProfile } from './profileCalls'
 import { pageUserSettingsProfileRoute } from './profilePages'
 import type { ProfileRequest } from './validateProfile'
 
-const reportNameLabels: Readonly<Record<number, string>> = {
+const reportNameLabels: Readonly<Record<number, MessageId>> = {
   [USER_TYPE.BUSINESS]: 'global.Business Name',
   [USER_TYPE.GOVERNMENT]: 'global.Organization Name',
 }

@@ -11,7 +11,7 @@ const endTexts = {
   [TRANS_STATE.INITIATED]: 'global.End_initiated_items',
   [TRANS_STATE.PENDING]: 'global.End_pending_items',
   [TRANS_STATE.COMPLETE]: 'global.End_transaction_history',
-}
+} as const
 
 /** What stands between the transactions: the name of a section, the rows it still lacks, its end. */
 export function ActivitySectionRow({ row }: { readonly row: SectionRow }) {

@@ -8,6 +8,7 @@ import type { UserAccount } from '../../../contract/records'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { KnownText } from '../../locale/messages/KnownText'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { MoreIcon } from '../../ui/controls/icons'
 import { withClickSound } from '../../ui/controls/withClickSound'
@@ -46,7 +47,7 @@ export function BalanceListItem({ account, available = 0, currencyCode, disabled
   const content = (
     <>
       <Box sx={{ flex: 1, minWidth: 0 }}>
-        <FormattedMessage id={`currencies.${currencyCode}`} />
+        <KnownText id={`currencies.${currencyCode}`} otherwise={currencyCode} />
       </Box>
       <Box sx={{ typography: 'subtitle1' }}>{formatMoney(locale, available, currencyCode)}</Box>
       <MoreIcon color="action" />

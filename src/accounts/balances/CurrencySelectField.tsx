@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { SelectField } from '../../ui/forms/SelectField'
 import type { FieldProps } from '../../ui/forms/useForm'
 import { useCurrencyOptions } from './useCurrencyOptions'
@@ -6,7 +7,7 @@ import { useCurrencyOptions } from './useCurrencyOptions'
 interface Props extends FieldProps<string> {
   /** Users in Mexico choose from fewer. */
   readonly countryCode?: string
-  readonly label?: string
+  readonly label?: MessageId
   readonly helperText?: ReactNode
 }
 

@@ -13,23 +13,25 @@ interface Options {
 /** What can be done with the balance of one currency. */
 export const balanceActions = ({ account, currencyCode, metadata, user }: Options) => {
   if (account.isDebit) {
-    return [{ id: 'transfer', textId: 'global.Transfer', to: '/wallet/subaccount/transfer' as const }]
+    return [
+      { id: 'transfer', textId: 'global.Transfer' as const, to: '/wallet/subaccount/transfer' as const },
+    ]
   }
   const hasCash = (direction: CashDirection) => cashMethodsFor(metadata, direction, currencyCode).length > 0
   return [
     hasCash('withdraw') && {
       id: 'withdraw',
-      textId: 'global.Withdraw',
+      textId: 'global.Withdraw' as const,
       to: withdrawRoute(currencyCode),
     },
     hasCash('deposit') && {
       id: 'deposit',
-      textId: 'global.Deposit',
+      textId: 'global.Deposit' as const,
       to: depositRoute(currencyCode),
     },
     user.address.countryCode !== 'MX' && {
       id: 'convert',
-      textId: 'global.Convert',
+      textId: 'global.Convert' as const,
       to: convertRoute(currencyCode),
     },
   ].filter((action) => action !== false)

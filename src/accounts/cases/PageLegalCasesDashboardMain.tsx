@@ -1,6 +1,7 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import { type ReactNode, useContext } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
 import { EditionLogo } from '../../locale/editions/EditionLogo'
@@ -63,7 +64,7 @@ function CaseDetails() {
   )
 }
 
-const Detail = ({ labelId, value }: { readonly labelId: string; readonly value: ReactNode }) => (
+const Detail = ({ labelId, value }: { readonly labelId: MessageId; readonly value: ReactNode }) => (
   <Box sx={{ py: 0.75 }}>
     <Typography component="dt" variant="body2">
       <FormattedMessage id={labelId} />

@@ -1,10 +1,11 @@
+import type { MessageId } from '../../../contract/MessageId'
 import type { EditionMetadata } from '../../../contract/pageConfig'
 import { cashMethodsFor } from '../../money/cash/cashMethods'
 import type { Path } from '../../ui/pages/Path'
 import { depositRoute, withdrawRoute } from '../balances/currencyRoutes'
 
 export interface CashWay {
-  readonly textId: string
+  readonly textId: MessageId
   readonly to: Path
 }
 

@@ -1,4 +1,5 @@
 import { useContext } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { UserContext } from '../../app/contexts/contexts'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { getAccountDisplayName } from '../accountNames'
@@ -6,7 +7,7 @@ import { FactRow } from './partnerRows'
 
 interface Props {
   /** A message id. */
-  readonly label: string
+  readonly label: MessageId
   readonly accountID: number
 }
 

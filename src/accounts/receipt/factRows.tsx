@@ -4,6 +4,7 @@ import { formatWholeDate } from '../../locale/formats/formatDateAndTime'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { LineRow } from '../../ui/layout/LineRow'
+import { transStateTextId } from '../transactions/transactionTextIds'
 import { Counterparty } from './Counterparty'
 
 interface Props {
@@ -17,7 +18,7 @@ const TransactionRow = ({ transaction }: Props) => (
 const StatusRow = ({ transaction }: Props) => (
   <LineRow
     left={<FormattedMessage id="global.Status" />}
-    right={<FormattedMessage id={`constants.transState.${transaction.transStateID}`} />}
+    right={<FormattedMessage id={transStateTextId(transaction.transStateID)} />}
   />
 )
 

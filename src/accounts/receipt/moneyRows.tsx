@@ -1,11 +1,13 @@
 import type { ReactNode } from 'react'
 import { TRANS_TYPE } from '../../../contract/enumerations'
+import type { MessageId } from '../../../contract/MessageId'
 import type { AccountTransaction } from '../../../contract/records'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { HeadlineRow } from '../../ui/layout/HeadlineRow'
 import { LineRow } from '../../ui/layout/LineRow'
+import { transTypeTextId } from '../transactions/transactionTextIds'
 import { amountOf, creditOrDeductionOf, feeOf, getPartnerCharges, netOf, totalOf } from './sums'
 
 interface Props {
@@ -31,15 +33,14 @@ function SumRow({ hundredths, isHeadline, isMath, label, transaction, ...row }: 
 const { BILL_PAY, CARD, DEPOSIT, WITHDRAWAL } = TRANS_TYPE
 const serviceChargeTypes: readonly number[] = [CARD, DEPOSIT, WITHDRAWAL]
 
-const WithType = ({ id, typeId }: { readonly id: string; readonly typeId: string }) => (
+const WithType = ({ id, typeId }: { readonly id: MessageId; readonly typeId: MessageId }) => (
   <FormattedMessage id={id} values={{ transType: <FormattedMessage id={typeId} /> }} />
 )
 
 /** The amount as the user named it. */
 export function AmountRow({ isHeadline, transaction }: Props & { readonly isHeadline?: boolean }) {
-  const { transSubTypeID, transTypeID } = transaction
-  const type = transTypeID === CARD ? `${CARD}.${transSubTypeID}` : transTypeID
-  const typeId = transTypeID === BILL_PAY ? 'global.Price / Payment' : `constants.transType.${type}`
+  const isBill = transaction.transTypeID === BILL_PAY
+  const typeId = isBill ? 'global.Price / Payment' : transTypeTextId(transaction)
   return (
     <SumRow
       id="wallet-amount-row"
@@ -51,7 +52,7 @@ export function AmountRow({ isHeadline, transaction }: Props & { readonly isHead
   )
 }
 
-const netTypeIds: Readonly<Record<number, string>> = {
+const netTypeIds: Readonly<Record<number, MessageId>> = {
   [BILL_PAY]: 'global.Price / Payment',
   [DEPOSIT]: 'Deposit_to',
 }
@@ -62,7 +63,7 @@ export const NetRow = ({ transaction }: Props) => (
     label={
       <WithType
         id="Net {transType}"
-        typeId={netTypeIds[transaction.transTypeID] ?? `constants.transType.${transaction.transTypeID}`}
+        typeId={netTypeIds[transaction.transTypeID] ?? transTypeTextId(transaction)}
       />
     }
     hundredths={netOf(transaction)}
@@ -82,7 +83,7 @@ export function FeeRow({ calculate = feeOf, isMath, showType, transaction }: Fee
   let label: ReactNode = <FormattedMessage id="global.Tolvana Fee" />
   if (serviceChargeTypes.includes(transTypeID)) label = <FormattedMessage id="Service_Charge" />
   else if (showType) {
-    label = <WithType id="global.Tolvana {transType} Fee" typeId={`constants.transType.${transTypeID}`} />
+    label = <WithType id="global.Tolvana {transType} Fee" typeId={transTypeTextId(transaction)} />
   }
   return (
     <SumRow
@@ -123,11 +124,7 @@ export const TotalRow = ({ transaction }: Props) => (
     label={
       <WithType
         id="global.Total Tolvana {transType}"
-        typeId={
-          transaction.transTypeID === BILL_PAY
-            ? 'global.Deduction'
-            : `constants.transType.${transaction.transTypeID}`
-        }
+        typeId={transaction.transTypeID === BILL_PAY ? 'global.Deduction' : transTypeTextId(transaction)}
       />
     }
     hundredths={totalOf(transaction)}

@@ -1,11 +1,12 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { partners } from '../../../contract/partners'
 import type { AccountTransaction, User } from '../../../contract/records'
 import { nearSubdivisions } from '../../locale/addresses/subdivisions'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useMessages } from '../../locale/messages/MessagesContext'
+import { KnownText } from '../../locale/messages/KnownText'
 import { htmlEntityCodec } from '../../partners/htmlEntityCodec'
 import { relationshipId, transactionReasonId } from '../../partners/optionIds'
 import { InfoButton } from '../../ui/controls/InfoButton'
@@ -20,7 +21,7 @@ interface Props {
 interface FactProps {
   readonly id?: string
   /** A message id. */
-  readonly label: string
+  readonly label: MessageId
   /** Partners leave out what they please; the label then stands alone. */
   readonly value: ReactNode
 }
@@ -53,12 +54,12 @@ export const InpamexNoRemittanceRow = ({ transaction: { inpamexNoRemittance } }:
     <LineRow left={<FormattedMessage id="global.Order" />} right={inpamexNoRemittance} />
   )
 
-const btsStates = ['CPE', 'OCA', 'OFAC', 'ONP', 'OPA', 'OPE', 'ORE', 'ORJ', 'OSE', 'OVD']
+const btsStates = ['CPE', 'OCA', 'OFAC', 'ONP', 'OPA', 'OPE', 'ORE', 'ORJ', 'OSE', 'OVD'] as const
 
 interface PlaceRowsProps extends Props {
   /** Message ids. */
-  readonly placeLabel: string
-  readonly businessLabel: string
+  readonly placeLabel: MessageId
+  readonly businessLabel: MessageId
 }
 
 /** The counter where cash changes hands; the partner's name where the record holds none. */
@@ -79,7 +80,7 @@ export function PlaceRows({ businessLabel, placeLabel, transaction }: PlaceRowsP
 
 /** How far the order is, in the partner's words. One that the partner doesn't know was cancelled. */
 export function BTSInstructionRow({ transaction }: Props) {
-  const state = transaction.partnerTransactionStateID || 'OCA'
+  const state = btsStates.find((known) => known === (transaction.partnerTransactionStateID || 'OCA'))
   return (
     <LineRow
       left={
@@ -87,7 +88,7 @@ export function BTSInstructionRow({ transaction }: Props) {
           <Box sx={{ color: 'text.secondary' }}>
             <FormattedMessage id="Order_Status" />
           </Box>
-          <FormattedMessage id={btsStates.includes(state) ? `BTS_${state}` : 'BTS_Processing'} />
+          <FormattedMessage id={state ? `BTS_${state}` : 'BTS_Processing'} />
         </>
       }
     />
@@ -110,13 +111,9 @@ export const OBRINMtcnRow = ({ transaction }: Props) => (
   />
 )
 
-/** What was chosen for an order, in the words of the list that offered it. */
-const ChosenText = ({ id, value }: { readonly id: string; readonly value: string }) =>
-  useMessages().has(id) ? <FormattedMessage id={id} /> : value
-
 export function OBRINTransactionReasonRow({ transaction }: Props) {
   const reason = htmlEntityCodec.decode(partnerReferenceOf(transaction).transactionReason)
-  const text = <ChosenText id={transactionReasonId(reason)} value={reason} />
+  const text = <KnownText id={transactionReasonId(reason)} otherwise={reason} />
   return reason && <FactRow label="global.Purpose_of_transaction" value={text} />
 }
 
@@ -136,21 +133,13 @@ export const SenderPromoCodeRow = ({ transaction }: Props) => (
   />
 )
 
-const transactionTypes = ['WMF', 'WMN']
-
 export function TransactionTypeRow({ transaction }: Props) {
   const { transactionType } = partnerReferenceOf(transaction)
   return (
     <FactRow
       id="wallet-transaction-type-row"
       label="global.Transaction Type"
-      value={
-        transactionTypes.includes(transactionType) ? (
-          <FormattedMessage id={`global.${transactionType}`} />
-        ) : (
-          transactionType
-        )
-      }
+      value={<KnownText id={`global.${transactionType}`} otherwise={transactionType} />}
     />
   )
 }
@@ -188,7 +177,7 @@ export function ReceiverDetails({
       <FactRow label="global.Legal_Name_2" value={name[2]} />
       <FactRow
         label="global.Relationship To Sender"
-        value={<ChosenText id={relationshipId(relationshipToSender)} value={relationshipToSender} />}
+        value={<KnownText id={relationshipId(relationshipToSender)} otherwise={relationshipToSender} />}
       />
     </FactGroup>
   )

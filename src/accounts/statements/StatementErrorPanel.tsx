@@ -1,3 +1,4 @@
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { ErrorIcon } from '../../ui/controls/icons'
@@ -5,14 +6,15 @@ import { MessagePanel } from '../../ui/controls/MessagePanel'
 
 interface Props {
   /** What went wrong, or the whole list of lines that say so. */
-  readonly messageId: string | readonly string[]
+  readonly messageId: MessageId | readonly MessageId[]
   readonly fileType: string
   readonly onRetry: () => void
 }
 
 /** Takes the place of the download button. */
 export function StatementErrorPanel({ fileType, messageId, onRetry }: Props) {
-  const lines = typeof messageId === 'string' ? [messageId, 'global.Document_could_not_be_loaded'] : messageId
+  const lines: readonly MessageId[] =
+    typeof messageId === 'string' ? [messageId, 'global.Document_could_not_be_loaded'] : messageId
   return (
     <MessagePanel
       icon={<ErrorIcon />}

@@ -1,9 +1,11 @@
 import { TRANS_TYPE } from '../../../contract/enumerations'
+import type { MessageId } from '../../../contract/MessageId'
 import type { StatementData } from '../../../contract/StatementData'
 import { getAccountDisplayName } from '../accountNames'
+import { transTypeTextId } from '../transactions/transactionTextIds'
 import type { AccountsMapping, StatementTransaction } from './accountsMapping'
 
-type FormatMessage = (id: string, values?: Readonly<Record<string, string>>) => string
+type FormatMessage = (id: MessageId, values?: Readonly<Record<string, string>>) => string
 type Partner = Omit<StatementData['partnerTransactions'][number], 'transID'>
 export type PartnerTransactionsMapping = ReadonlyMap<number | null, Partner>
 
@@ -12,7 +14,7 @@ export const mapPartnerTransactions = ({
 }: Pick<StatementData, 'partnerTransactions'>): PartnerTransactionsMapping =>
   new Map(partnerTransactions.map(({ transID, ...partner }) => [transID, partner]))
 
-const { ACCOUNT_TRANSFER, CARD, CURRENCY_CONVERSION, TRANSFER } = TRANS_TYPE
+const { ACCOUNT_TRANSFER, CURRENCY_CONVERSION, TRANSFER } = TRANS_TYPE
 
 /** Who or what stands on the other side: "To Luis Morales"; empty where nobody does. */
 const getPartnerString = (
@@ -41,11 +43,8 @@ const getPartnerString = (
   }
 }
 
-const typeIdOf = ({ transSubTypeID, transTypeID }: StatementTransaction) => {
-  if (transTypeID === ACCOUNT_TRANSFER) return 'Account_Transfer'
-  // What happens on a card is named by its kind alone.
-  return `constants.transType.${transTypeID === CARD ? `${CARD}.${transSubTypeID}` : transTypeID}`
-}
+const typeIdOf = (transaction: StatementTransaction) =>
+  transaction.transTypeID === ACCOUNT_TRANSFER ? 'Account_Transfer' : transTypeTextId(transaction)
 
 /** One line that tells a transaction: "Transfer - To Luis Morales - Dinner". */
 export const describeTransaction = (

@@ -2,6 +2,7 @@ import { inflateRawSync } from 'node:zlib'
 import { IntlMessageFormat } from 'intl-messageformat'
 import { expect, test } from 'vitest'
 import { SUB_ACCOUNT_TYPE, TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
+import type { MessageId } from '../../../contract/MessageId'
 import type { StatementData } from '../../../contract/StatementData'
 import { textsOf } from '../../locale/messages/loadTexts'
 import { Messages } from '../../locale/messages/Messages'
@@ -77,7 +78,7 @@ const data: StatementData = {
 const messagesIn = async (locale: string, language: 'en' | 'es' | 'fr' | 'tl') => {
   const texts = { ...(await textsOf('start', language)), ...(await textsOf('app', language)) }
   const messages = new Messages({ locale, texts, Format: IntlMessageFormat, appSettings: {} })
-  return (id: string, values?: Readonly<Record<string, string>>) => String(messages.format(id, values))
+  return (id: MessageId, values?: Readonly<Record<string, string>>) => String(messages.format(id, values))
 }
 
 test('a statement as CSV: exact balances, everybody by name, no formula of a payee', async () => {

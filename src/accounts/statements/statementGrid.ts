@@ -1,3 +1,4 @@
+import type { MessageId } from '../../../contract/MessageId'
 import type { StatementData } from '../../../contract/StatementData'
 import { writeDate } from '../../ui/forms/dateEntry'
 import { dateFormatOf } from '../../ui/forms/dateFormatOf'
@@ -6,7 +7,7 @@ import { buildAccountsMapping } from './accountsMapping'
 import { describeTransaction, mapPartnerTransactions } from './describeTransaction'
 import { addressee, contacts } from './statementHeader'
 
-export type FormatMessage = (id: string, values?: Readonly<Record<string, string>>) => string
+export type FormatMessage = (id: MessageId, values?: Readonly<Record<string, string>>) => string
 
 /** A text, a day in UTC, or money; without a currency its amount stands alone. */
 export type CellValue = string | Date | { readonly amount: number; readonly currencyCode?: string }
@@ -35,7 +36,7 @@ const blankRows = (count: number): Grid => Array.from({ length: count }, () => [
 
 /** The statement as a table of twelve columns, in the words of its reader. */
 export const statementGrid = (data: StatementData, formatMessage: FormatMessage, locale: string): Grid => {
-  const labelled = (labelId: string, value: string) =>
+  const labelled = (labelId: MessageId, value: string) =>
     formatMessage('global.{label}: {value}', { label: formatMessage(labelId), value })
   const accountsMapping = buildAccountsMapping(data)
   const partnerTransactionsMapping = mapPartnerTransactions(data)

@@ -1,3 +1,4 @@
+import type { MessageId } from '../../../contract/MessageId'
 import type { StatementData } from '../../../contract/StatementData'
 import { getAppSettings } from '../../locale/editions/getAppSettings'
 
@@ -18,7 +19,7 @@ export const addressee = (user: StatementData['user']) => {
 }
 
 /** Whom to ask, a line each. Not every edition has cards. */
-export const contacts = (appId: number, formatMessage: (id: string) => string) => {
+export const contacts = (appId: number, formatMessage: (id: MessageId) => string) => {
   const { PHONE_NUMBER = '', SUPPORT_EMAIL_DEBIT } = getAppSettings(appId)
   return [
     formatMessage('global.Questions_about_your_accounts'),

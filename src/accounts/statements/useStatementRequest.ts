@@ -1,4 +1,5 @@
 import { useContext, useState } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { oneKeyError } from '../../../contract/ValidatedError'
 import { CaptureErrorContext, UserContext } from '../../app/contexts/contexts'
 import { nativeOpenBlob } from '../../app/device/nativeOpenBlob'
@@ -16,7 +17,7 @@ import {
   statementRequestOf,
 } from './statementPeriod'
 
-const noAppLines = [
+const noAppLines: readonly MessageId[] = [
   'global.Loading_Error',
   'global.Your_device_cannot_open_filetype',
   'global.Please_install_an_app_to_open_these_types_of_files',
@@ -34,7 +35,7 @@ export function useStatementRequest() {
   const visit = useContext(VisitContext)
   const formatMessage = useFormatMessage()
   const locale = useFormattingLocale()
-  const [requestError, setRequestError] = useState<string | readonly string[] | null>(null)
+  const [requestError, setRequestError] = useState<MessageId | readonly MessageId[] | null>(null)
   const [store] = useState(() => new FormStore(startValues()))
 
   const form = useForm<StatementValues>({

@@ -3,7 +3,7 @@ import { maximalAccountNameLength } from '../../../contract/accountNames'
 import { SUB_ACCOUNT_TYPE_OPTIONS } from '../../../contract/enumerations'
 import { UserContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { useMessages } from '../../locale/messages/MessagesContext'
 import { AgreementDialog } from '../../ui/controls/AgreementDialog'
 import { DoneNextButtonWrapper } from '../../ui/controls/DoneNextButtonWrapper'
 import { CheckIcon } from '../../ui/controls/icons'
@@ -27,7 +27,7 @@ const nameErrorKeys = [
 /** Opens a further account for money with a purpose of its own. */
 function PageWalletSubAccountCreateMain() {
   const { address } = useContext(UserContext)
-  const formatMessage = useFormatMessage()
+  const messages = useMessages()
   const { agreement, form, isCreated } = useCreateAccount()
   if (isCreated) {
     return (
@@ -51,7 +51,7 @@ function PageWalletSubAccountCreateMain() {
           label="global.Account_Type"
           options={SUB_ACCOUNT_TYPE_OPTIONS.map((type) => ({
             value: type,
-            label: formatMessage(`constants_subAccountType_${type}`),
+            label: messages.textOr(`constants_subAccountType_${type}`, ''),
           }))}
         />
         <TextField

@@ -5,6 +5,7 @@ import { SUB_ACCOUNT_TYPE_OPTIONS } from '../../../contract/enumerations'
 import type { UserAccount } from '../../../contract/records'
 import { UserContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { KnownText } from '../../locale/messages/KnownText'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { Button } from '../../ui/controls/Button'
 import { LineRow } from '../../ui/layout/LineRow'
@@ -48,7 +49,7 @@ function AccountDetails({ account }: { readonly account: UserAccount }) {
         )}
         <LineRow
           left={<FormattedMessage id="global.Account_Type" />}
-          right={<FormattedMessage id={`constants_subAccountType_${accountTypeID}`} />}
+          right={<KnownText id={`constants_subAccountType_${accountTypeID}`} otherwise="" />}
         />
         <LineRow left={<FormattedMessage id="global.Account_Number" />} right={accountNum} />
       </RowsContainer>

@@ -2,6 +2,7 @@ import { TRANS_STATE } from '../../../contract/enumerations'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { CheckIcon, ClockHandsIcon, CloseIcon } from '../../ui/controls/icons'
 import { PictureMark } from '../../ui/controls/PictureMark'
+import { transStateTextId } from './transactionTextIds'
 
 const { COMPLETE, INITIATED, PENDING } = TRANS_STATE
 
@@ -14,7 +15,7 @@ const lookOf = (transStateID: number) => {
 }
 
 export function TransactionStateIcon({ transStateID }: { readonly transStateID: number }) {
-  const title = useFormatMessage()(`constants.transState.${transStateID}`)
+  const title = useFormatMessage()(transStateTextId(transStateID))
   const { colour, Icon } = lookOf(transStateID)
   return <PictureMark Icon={Icon} bgcolor={colour} title={title} />
 }

@@ -1,4 +1,5 @@
 import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
+import type { MessageId } from '../../../contract/MessageId'
 import type { AccountTransaction } from '../../../contract/records'
 
 type Kind = Pick<AccountTransaction, 'transStateID' | 'transSubTypeID' | 'transTypeID'>
@@ -22,7 +23,7 @@ export const transactionRowMessageId = (transaction: Kind) => {
   return `Trans_Row_${state}_${typePart(transaction)}`
 }
 
-const rowsByState: Readonly<Record<number, string>> = {
+const rowsByState: Readonly<Record<number, MessageId>> = {
   [TRANS_STATE.COMPLETE]: 'Trans_Row_Complete',
   [TRANS_STATE.PENDING]: 'Trans_Row_Pending',
   [TRANS_STATE.REJECTED]: 'Trans_Row_Rejected',

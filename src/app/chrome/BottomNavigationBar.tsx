@@ -4,6 +4,7 @@ import { type ReactNode, useContext } from 'react'
 import { SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
 import { isAccountApproved } from '../../../contract/isAccountApproved'
 import { isUserInUS } from '../../../contract/isUserInUS'
+import type { MessageId } from '../../../contract/MessageId'
 import type { UserAccount } from '../../../contract/records'
 import { useOpenAccount } from '../../accounts/useOpenAccount'
 import { useAwaitedAccountID } from '../../accounts/useSwitchAccount'
@@ -31,7 +32,7 @@ import { MetadataContext, UserContext } from '../contexts/contexts'
 interface Tab {
   readonly id: 'home' | 'card' | 'cash' | 'send' | 'bills' | 'contact' | 'chat'
   readonly icon: ReactNode
-  readonly labelId: string
+  readonly labelId: MessageId
   readonly open: () => void
   /** The page behind a tab that has one; the tab is there when the page is. */
 }

@@ -1,6 +1,7 @@
+import type { MessageId } from '../../../contract/MessageId'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 
-export function DocumentTitle({ titleId }: { readonly titleId: string | null }) {
+export function DocumentTitle({ titleId }: { readonly titleId: MessageId | null }) {
   const formatMessage = useFormatMessage()
   return titleId === null ? null : (
     <title>{formatMessage('pageTitle', { title: formatMessage(titleId) })}</title>

@@ -1,4 +1,5 @@
 import Typography from '@mui/material/Typography'
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { AppBarNotchedWrapper } from '../../ui/layout/AppBarNotchedWrapper'
 import { AppBarToolbar } from '../../ui/layout/AppBarToolbar'
@@ -7,7 +8,7 @@ import type { PageDefinition } from '../../ui/pages/PageDefinition'
 
 interface Props {
   readonly page: PageDefinition
-  readonly titleId: string | null
+  readonly titleId: MessageId | null
 }
 
 /** A page's own app bar, or the usual one with what the page puts into it. */

@@ -1,5 +1,6 @@
 import Box from '@mui/material/Box'
 import { useContext } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { VectorPicture } from '../../../editions/VectorPicture'
 import { useEditionLogo } from '../../locale/editions/useEditionLogo'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
@@ -9,7 +10,7 @@ import { MetadataContext } from '../contexts/contexts'
  * On paper it stands in the place of the app bar: whose page it is, and what it shows. The words are drawn by the style
  * sheet, so that the page itself holds its title once.
  */
-export default function PrintHeader({ titleId }: { readonly titleId: string | null }) {
+export default function PrintHeader({ titleId }: { readonly titleId: MessageId | null }) {
   const { appDisplayName } = useContext(MetadataContext)
   const formatMessage = useFormatMessage()
   const logo = useEditionLogo()

@@ -1,3 +1,4 @@
+import type { MessageId } from '../../../contract/MessageId'
 import type { User } from '../../../contract/records'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import {
@@ -17,14 +18,14 @@ import {
 import type { Path } from '../../ui/pages/Path'
 
 interface DrawerEntry {
-  readonly textId: string
+  readonly textId: MessageId
   readonly to: Path
   readonly Icon: typeof BankIcon
   readonly disabled?: boolean
 }
 
 interface DrawerSection {
-  readonly titleId: string
+  readonly titleId: MessageId
   readonly entries: readonly DrawerEntry[]
 }
 

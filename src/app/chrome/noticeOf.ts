@@ -1,15 +1,16 @@
 import { TRANS_STATE, TRANS_TYPE } from '../../../contract/enumerations'
+import type { MessageId } from '../../../contract/MessageId'
 import type { AppEvent } from '../services/AppEvent'
 
 /** What a snackbar shows, and for how long. */
 export interface Notice {
-  readonly messageId: string
+  readonly messageId: MessageId
   /** A money notice formats its own values. */
   readonly money?: MoneyValues
   readonly invitation?: Extract<AppEvent, { name: 'user.invite.response' }>['data']
   /** Milliseconds; without a time the notice stays until something ends it. */
   readonly duration?: number
-  readonly action?: { readonly labelId: string; readonly run?: () => void; readonly takesFocus?: boolean }
+  readonly action?: { readonly labelId: MessageId; readonly run?: () => void; readonly takesFocus?: boolean }
   /** Others wait until this one is closed. */
   readonly isBlocking?: boolean
   /** Offers to send money again: gone as soon as that has happened. */
@@ -18,9 +19,9 @@ export interface Notice {
 
 type MoneyValues = Extract<AppEvent, { name: 'user.wallet.transactions.receive' }>['data']
 
-const ok = { labelId: 'global.OK' }
-const success = (messageId: string): Notice => ({ messageId, duration: 5000, action: ok })
-const failure = (messageId: string): Notice => ({ messageId, duration: 2000, action: ok })
+const ok = { labelId: 'global.OK' } as const
+const success = (messageId: MessageId): Notice => ({ messageId, duration: 5000, action: ok })
+const failure = (messageId: MessageId): Notice => ({ messageId, duration: 2000, action: ok })
 
 /** The user hears of money that came in and of what others did with a request. */
 const isMoneyNotice = ({ amount, transStateID, transTypeID }: MoneyValues) => {

@@ -42,7 +42,7 @@ export default function PhotosActionDialog({ onClose, onPhoto, open }: Props) {
     { Icon: PictureIcon, textId: 'global.Choose from Photo Library', choose: pickFrom('photoLibrary') },
     { Icon: CameraIcon, textId: 'global.Take Photo', choose: pickFrom('camera') },
     { Icon: CloseIcon, textId: 'global.Cancel', choose: onClose },
-  ]
+  ] as const
 
   return (
     <>

@@ -1,12 +1,13 @@
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
 
 interface Props {
   readonly open: boolean
-  readonly titleId: string
-  readonly textId: string
-  readonly confirmId: string
+  readonly titleId: MessageId
+  readonly textId: MessageId
+  readonly confirmId: MessageId
   readonly onConfirm: () => void
   readonly onDisable: () => void
 }

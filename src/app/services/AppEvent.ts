@@ -1,5 +1,6 @@
 import type { Subject } from 'rxjs'
 import type transactionPages from '../../../contract/documents/transactionPages.graphql'
+import type { MessageId } from '../../../contract/MessageId'
 import type {
   AccountBalance,
   AccountTransaction,
@@ -74,8 +75,8 @@ type NewsTable = {
     data: { biometric: 'touch' | 'face' | null; toggleOn: boolean }
   }
   /** The data is the id of the text to show. */
-  'user.security.attempt.biometric.failed': { data: string }
-  'user.security.attempt.PIN.failed': { data: string }
+  'user.security.attempt.biometric.failed': { data: MessageId }
+  'user.security.attempt.PIN.failed': { data: MessageId }
   'user.security.biometric.login.failed': object
   'user.security.biometric.old': object
   'user.pin.create.success': object
@@ -90,7 +91,7 @@ type NewsTable = {
   }
   'user.notification.update.error': object
   'user.invite.response': { data: { handle: string; isInvited: boolean } }
-  'user.transaction-retry': { data: { retryHandler: () => void; failureMsg?: string } }
+  'user.transaction-retry': { data: { retryHandler: () => void; failureMsg?: MessageId } }
   'user.account.select': { data: { accountID: number } }
   'user.wallet.transactions.receive': {
     data: Pick<AccountTransaction, 'amount' | 'currencyCode' | 'transStateID' | 'transTypeID'>

@@ -1,11 +1,12 @@
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
 
 interface Props {
   readonly open: boolean
-  readonly titleId: string
-  readonly textId: string
+  readonly titleId: MessageId
+  readonly textId: MessageId
   readonly onClickOK: () => void
 }
 

@@ -1,3 +1,4 @@
+import type { MessageId } from '../../../contract/MessageId'
 import type { UserBiometric } from '../../../contract/records'
 import { isIos } from '../../app/services/shell'
 
@@ -10,9 +11,10 @@ export const biometricKeyOf = (method: BiometricMethod) => (method === 'touch' ?
 const makersName = (method: BiometricMethod) =>
   isIos ? (method === 'face' ? 'Face_ID' : 'Touch_ID') : 'Fingerprint'
 
-export const authOptionsManageTitle = (method: BiometricMethod) =>
+export const authOptionsManageTitle = (method: BiometricMethod): MessageId =>
   method ? `PIN_and_${makersName(method)}` : 'global.PIN'
-export const derivePrimaryBiometricToggleLocale = (method: BiometricMethod) => `Enable_${makersName(method)}`
-export const authorizeTitleOf = (method: BiometricMethod) => `Authorize_${makersName(method)}`
-export const deriveBiometricLocale = (method: BiometricMethod) =>
+export const derivePrimaryBiometricToggleLocale = (method: BiometricMethod) =>
+  `Enable_${makersName(method)}` as const
+export const authorizeTitleOf = (method: BiometricMethod): MessageId => `Authorize_${makersName(method)}`
+export const deriveBiometricLocale = (method: BiometricMethod): MessageId =>
   method ? `global.PIN_And_${biometricKeyOf(method)}` : 'global.PIN'

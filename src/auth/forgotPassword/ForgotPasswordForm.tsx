@@ -1,5 +1,6 @@
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
 import { HandleText } from '../../ui/controls/HandleText'
@@ -13,10 +14,10 @@ import type { ForgotPasswordValues } from './validateForgotPassword'
 
 interface Props {
   readonly form: FormModel<ForgotPasswordValues>
-  readonly introId: string
+  readonly introId: MessageId
   readonly children: ReactNode
   /** The page that asks for the other kind of handle. */
-  readonly other: { readonly to: Path; readonly textId: string }
+  readonly other: { readonly to: Path; readonly textId: MessageId }
 }
 
 export const ForgotPasswordForm = ({ children, form, introId, other }: Props) => (

@@ -1,7 +1,7 @@
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
 import { PageCloseButtonLinkSignIn } from '../signIn/PageCloseButtonLinkSignIn'
 
-const common = { title: 'global.Forgot_Password', AppBarIconElementLeft: PageCloseButtonLinkSignIn }
+const common = { title: 'global.Forgot_Password', AppBarIconElementLeft: PageCloseButtonLinkSignIn } as const
 
 export const forgotPasswordPages: readonly PageDefinition[] = [
   {

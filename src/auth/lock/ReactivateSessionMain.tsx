@@ -5,6 +5,7 @@ import ListItemText from '@mui/material/ListItemText'
 import Typography from '@mui/material/Typography'
 import { type ReactNode, useContext, useEffect, useRef, useState } from 'react'
 import { useSearch } from 'wouter'
+import type { MessageId } from '../../../contract/MessageId'
 import { CaptureErrorContext, EventsContext, UserContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { ChevronRightIcon, FaceIcon, FingerprintIcon, LockIcon, PersonIcon } from '../../ui/controls/icons'
@@ -82,7 +83,7 @@ function ReactivateSessionMain() {
 
 interface WayProps {
   readonly icon: ReactNode
-  readonly textId: string
+  readonly textId: MessageId
   readonly onClick: () => void
   readonly isLast?: boolean
 }

@@ -1,5 +1,6 @@
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { StepperBackButton } from '../../ui/controls/StepperBackButton'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
@@ -13,7 +14,7 @@ export const stepFormId = 'onboarding'
 interface Props {
   /** Which of the three steps this is. */
   readonly step: 1 | 2 | 3
-  readonly introId: string
+  readonly introId: MessageId
   readonly introValues?: Readonly<Record<string, string>>
   readonly children: ReactNode
   readonly previous?: ReactNode

@@ -1,4 +1,5 @@
 import Typography from '@mui/material/Typography'
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { PhoneNumber } from '../../ui/controls/PhoneNumber'
@@ -19,7 +20,7 @@ export const phoneCodeErrorKeys = [
 interface Props extends FieldProps {
   /** Where the code went: "+1 2105550101". */
   readonly phone: string
-  readonly introId?: string
+  readonly introId?: MessageId
 }
 
 /** Takes the code that someone has received in a text message. */

@@ -8,7 +8,7 @@ const common = {
   example: { phoneNum: '+12105550142', token: 'expired', userId: '5' },
   title: 'global.Reset_Password',
   AppBarIconElementLeft: PageCloseButtonLinkSignIn,
-}
+} as const
 
 export const resetPasswordPages: readonly PageDefinition[] = [
   { ...common, route: resetPasswordRoute, importMain: () => import('./PageUserResetPasswordMain') },

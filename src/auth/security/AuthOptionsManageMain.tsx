@@ -5,6 +5,7 @@ import List from '@mui/material/List'
 import ListItem from '@mui/material/ListItem'
 import Typography from '@mui/material/Typography'
 import { useContext } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { CaptureErrorContext, UserContext } from '../../app/contexts/contexts'
 import { isWeb } from '../../app/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -72,11 +73,13 @@ const PinLink = ({ isCreated }: { readonly isCreated: boolean }) => (
   </Box>
 )
 
+/** The id of a text whose explanation has the same id with "_Description". */
+type ExplainedId<Id = MessageId> = Id extends `${infer Start}_Description` ? Extract<MessageId, Start> : never
+
 interface SwitchRowProps {
   readonly checked: boolean
   readonly disabled: boolean
-  /** Its explanation has the same id with "_Description". */
-  readonly textId: string
+  readonly textId: ExplainedId
   readonly onChange: () => void
 }
 

@@ -3,6 +3,7 @@ import DialogContent from '@mui/material/DialogContent'
 import DialogContentText from '@mui/material/DialogContentText'
 import DialogTitle from '@mui/material/DialogTitle'
 import { type ReactNode, useContext, useEffect, useId, useState } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { UserContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Dialog } from '../../ui/controls/Dialog'
@@ -18,7 +19,7 @@ interface Props {
   /** The host now takes large amounts from this session: confirm again. The dialog is for its owner to close. */
   readonly onVerified: () => void
   readonly onCancel: () => void
-  readonly cancelMessageId?: string
+  readonly cancelMessageId?: MessageId
   readonly verificationDialogTitle?: ReactNode
 }
 

@@ -1,5 +1,6 @@
 import Stack from '@mui/material/Stack'
 import { useContext } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { APP_ID_CASEVAULT, APP_ID_ORVEL } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -39,7 +40,7 @@ export function SignInHelp() {
   )
 }
 
-const HelpLink = ({ id, textId, to }: { id: string; textId: string; to: Path }) => (
+const HelpLink = ({ id, textId, to }: { id: string; textId: MessageId; to: Path }) => (
   <LinkText id={id} to={to}>
     <FormattedMessage id={textId} />
   </LinkText>

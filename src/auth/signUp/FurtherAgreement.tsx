@@ -1,10 +1,11 @@
+import type { MessageId } from '../../../contract/MessageId'
 import { AndAgreement } from '../../ui/controls/AgreementDialog'
 import type { Route } from '../../ui/pages/Route'
 import { expressRouteReverse } from '../../ui/pages/routes'
 
 type AgreementRoute = Extract<Route, `/legal/:countryCode/${string}`>
 
-const furtherAgreements: Readonly<Record<string, { route: AgreementRoute; textId: string }>> = {
+const furtherAgreements: Readonly<Record<string, { route: AgreementRoute; textId: MessageId }>> = {
   MX: { route: '/legal/:countryCode/enrollment-contract/:printPage?', textId: 'global.Enrollment_Contract' },
   PH: {
     route: '/legal/:countryCode/consent-to-electronic-disclosures',

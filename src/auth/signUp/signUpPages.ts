@@ -16,7 +16,7 @@ const step = {
   title: 'global.Sign_Up',
   AppBar: null,
   importMain: () => import('./SignUpPage'),
-}
+} as const
 
 export const signUpPages: readonly PageDefinition[] = [
   {

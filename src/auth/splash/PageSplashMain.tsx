@@ -6,6 +6,7 @@ import { MetadataContext } from '../../app/contexts/contexts'
 import { APP_ID_CASEVAULT, APP_ID_ORVEL } from '../../locale/editions/appIds'
 import { EditionLogo } from '../../locale/editions/EditionLogo'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { KnownText } from '../../locale/messages/KnownText'
 import { Button } from '../../ui/controls/Button'
 import { BillsIcon, CardIcon, GlobeIcon, SendIcon } from '../../ui/controls/icons'
 import { PageFullscreenSplash } from '../../ui/layout/PageFullscreenSplash'
@@ -15,10 +16,10 @@ import { skipSplash } from './splashSkip'
 
 /** What the edition offers. */
 const featuresOf = ({ canHaveDebitCard, disablePayBills }: EditionMetadata) => [
-  { Icon: SendIcon, textId: 'Money_Transfers' },
-  ...(canHaveDebitCard ? [{ Icon: CardIcon, textId: 'Debit_And_Pay_Cards' }] : []),
-  ...(disablePayBills ? [] : [{ Icon: BillsIcon, textId: 'Bill_Payments' }]),
-  { Icon: GlobeIcon, textId: 'Crossborder_Remittances' },
+  { Icon: SendIcon, textId: 'Money_Transfers' as const },
+  ...(canHaveDebitCard ? [{ Icon: CardIcon, textId: 'Debit_And_Pay_Cards' as const }] : []),
+  ...(disablePayBills ? [] : [{ Icon: BillsIcon, textId: 'Bill_Payments' as const }]),
+  { Icon: GlobeIcon, textId: 'Crossborder_Remittances' as const },
 ]
 
 const logoStyle = { display: 'block', height: 'auto', maxHeight: 64, maxWidth: 184, width: '100%' }
@@ -61,7 +62,7 @@ export default function PageSplashMain() {
       >
         <EditionLogo style={logoStyle} />
         <Typography component="h1" variant="h1">
-          <FormattedMessage id={appSettings.ONBOARDING_TAGLINE_KEY ?? 'Tagline_Main'} />
+          <KnownText id={appSettings.ONBOARDING_TAGLINE_KEY ?? 'Tagline_Main'} otherwise="" />
         </Typography>
         <Box
           component="ul"

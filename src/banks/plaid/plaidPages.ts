@@ -4,7 +4,7 @@ import type { PageDefinition } from '../../ui/pages/PageDefinition'
 const screen = {
   title: 'global.Link Bank Account',
   importMain: () => import('./WalletBankLinkPlaid'),
-}
+} as const
 
 /** Linking a bank through Plaid, and the address to which a bank's own sign-in leads back. */
 export const plaidPages: readonly PageDefinition[] = [

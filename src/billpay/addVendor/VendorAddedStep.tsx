@@ -1,4 +1,5 @@
 import Typography from '@mui/material/Typography'
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { DoneNextButtonWrapper } from '../../ui/controls/DoneNextButtonWrapper'
 import { CheckIcon } from '../../ui/controls/icons'
@@ -6,7 +7,7 @@ import { MessagePanel } from '../../ui/controls/MessagePanel'
 import { StepFrame } from '../../ui/pages/flow/StepFrame'
 
 /** Tells how the saved company is paid. */
-const AddedMessage = ({ textIds }: { readonly textIds: readonly string[] }) => (
+const AddedMessage = ({ textIds }: { readonly textIds: readonly MessageId[] }) => (
   <StepFrame next={<DoneNextButtonWrapper to="/wallet/pay-bills/general" />} rightAction={null}>
     <MessagePanel icon={<CheckIcon />}>
       <FormattedMessage id="Vendor_Created_And_Added" />

@@ -1,4 +1,5 @@
 import { TRANS_SUB_TYPE } from '../../../contract/enumerations'
+import type { MessageId } from '../../../contract/MessageId'
 import { OpeningRows } from '../../accounts/receipt/factRows'
 import { AmountRow } from '../../accounts/receipt/moneyRows'
 import { FactRow } from '../../accounts/receipt/partnerRows'
@@ -9,7 +10,7 @@ import { DebitCardDisclaimer } from '../DebitCardDisclaimer'
 import { cardOrders } from './cardOrderPages'
 
 /** What the processor's description means; of other events it says nothing new. */
-const descriptionLabels: Readonly<Record<number, string>> = {
+const descriptionLabels: Readonly<Record<number, MessageId>> = {
   [TRANS_SUB_TYPE.DEBIT_CARD_DEPOSIT]: 'Deposit_Method',
   [TRANS_SUB_TYPE.DEBIT_CARD_PURCHASE]: 'Merchant',
 }

@@ -1,3 +1,4 @@
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { firstErrorOf } from '../../ui/forms/validationErrors'
 import { type FindUserOptions, useFindUser } from '../find/useFindUser'
@@ -8,7 +9,7 @@ interface Props extends FindUserOptions {
   /** The form's id, for the step's Next button: `<StepperNextButton type="submit" form={id} />`. */
   readonly id: string
   /** Says that the user's own address or number won't do. */
-  readonly ownHandleTextId: string
+  readonly ownHandleTextId: MessageId
 }
 
 /** Asks for another person, and offers an invitation to whoever has no account yet. */

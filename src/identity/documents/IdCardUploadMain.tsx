@@ -1,5 +1,6 @@
 import InputAdornment from '@mui/material/InputAdornment'
 import { useState } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { AddressCountrySelectField } from '../../locale/addresses/AddressCountrySelectField'
 import { calendarDayOf } from '../../locale/formats/calendarDay'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -36,7 +37,7 @@ function IdCardForm({ onSent }: { readonly onSent: () => void }) {
   const number = form.field('documentNumber', { checkOnLeave: true })
   const country = form.field('documentCountryIssuer')
 
-  const dateField = (name: 'documentExpirationDate' | 'documentIssueDate', textId: string) => ({
+  const dateField = (name: 'documentExpirationDate' | 'documentIssueDate', textId: MessageId) => ({
     ...form.field(name),
     openTo: 'year' as const,
     label: type?.optional?.includes(name) ? (

@@ -1,5 +1,6 @@
 import { type ComponentProps, useState } from 'react'
 import type { CreateSignatureVariables } from '../../../contract/generated/documents'
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { DonePanel } from '../../ui/controls/DonePanel'
 import { SubmitButton } from '../../ui/controls/SubmitButton'
@@ -13,7 +14,7 @@ interface Props {
   readonly name: string
   readonly mutation: Parameters<typeof useSendDocument<Pick<CreateSignatureVariables, 'image'>>>[0]
   readonly label: ComponentProps<typeof PictureField>['label']
-  readonly doneTextId: string
+  readonly doneTextId: MessageId
 }
 
 /** Sends a single picture. */

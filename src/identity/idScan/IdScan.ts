@@ -1,3 +1,5 @@
+import type { MessageId } from '../../../contract/MessageId'
+
 export const ID_SCAN_STATUS = {
   ID_GENERAL_INSTRUCTION: 0,
   ID_TYPE_SELECT: 1,
@@ -26,7 +28,7 @@ export interface IdScan {
   readonly backScan: string
   readonly faceScan: string
   /** The id of the text that tells what is wrong with the current picture. */
-  readonly imgError: string
+  readonly imgError: MessageId | ''
   /** What the identity check said when it could not read the pictures. */
   readonly errorMsg: string
   /** The id of the identity check. */

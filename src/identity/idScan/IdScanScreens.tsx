@@ -1,6 +1,7 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { type ReactNode, useContext, useEffect } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { CaptureErrorContext } from '../../app/contexts/contexts'
 import { AddressCountrySelectField } from '../../locale/addresses/AddressCountrySelectField'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -87,7 +88,7 @@ export function IdScanScreen(props: Props) {
 }
 
 /** By what the identity check says of a picture. */
-const problemTextIds: Readonly<Record<string, string>> = {
+const problemTextIds: Readonly<Record<string, MessageId>> = {
   'Barcode Not Detected': 'BARCODE_NOT_DETECTED',
   'Document Too Small': 'Your_ID_DOCUMENT_TOO_SMALL',
   'Image Too Small': 'Your_ID_IMAGE_TOO_SMALL',
@@ -105,7 +106,7 @@ const failureTextId = (status: number, errorMsg: string) => {
 
 interface InstructionProps {
   readonly drawing: ReactNode
-  readonly textIds: readonly string[]
+  readonly textIds: readonly MessageId[]
   readonly children?: ReactNode
 }
 

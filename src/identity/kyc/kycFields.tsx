@@ -76,14 +76,10 @@ export function KycNatureOfWorkField({ form }: Props) {
 
 export function KycEmploymentFields({ form }: Props) {
   const levels = useNamedOptions('workPositionLevel', workPositionLevels)
-  const { countryCode, natureOfWork } = form.values
+  const { natureOfWork } = form.values
   return (
     <>
-      <TextField
-        label={`Employer_Field_${countryCode}`}
-        autoComplete="organization"
-        {...kycField(form, 'employerName')}
-      />
+      <TextField label="Employer_Field_PH" autoComplete="organization" {...kycField(form, 'employerName')} />
       <KycNatureOfWorkField form={form} />
       {natureOfWorkNeedsPositionLevel(natureOfWork) && (
         <SelectField label="Work_Position_Level" options={levels} {...kycField(form, 'workPositionLevel')} />
@@ -104,7 +100,7 @@ export function KycTaxIdField({ form }: Props) {
   const { countryCode } = form.values
   return (
     <IdentityNumberField
-      label={`SSN_${countryCode}`}
+      label="SSN_PH"
       countryCode={countryCode}
       {...form.field('ssn', { errorKeys: ['kyc.ssn'], checkOnLeave: true })}
     />

@@ -1,13 +1,15 @@
-export interface KycOption {
+import type { NameIn } from '../../../contract/MessageId'
+
+interface KycOption<Group extends string> {
   readonly id: number
   /** The end of its message id. */
-  readonly name: string
+  readonly name: NameIn<Group>
 }
 
 // The host keeps these ids: a new option gets a new one, and none is ever used again.
 
 /** Texts "natureOfWork.NAME". */
-export const workNatures: readonly KycOption[] = [
+export const workNatures: readonly KycOption<'natureOfWork'>[] = [
   { id: 1, name: 'Airline_Maritime_Employee' },
   { id: 2, name: 'Art_Entertainment_Media_Sports' },
   { id: 3, name: 'Civil_Government_Employee' },
@@ -42,7 +44,7 @@ export const workNatures: readonly KycOption[] = [
 ]
 
 /** Texts "sourceOfFund.NAME". */
-export const fundSources: readonly KycOption[] = [
+export const fundSources: readonly KycOption<'sourceOfFund'>[] = [
   { id: 1, name: 'Savings' },
   { id: 2, name: 'Borrowed_Funds_Loan' },
   { id: 3, name: 'Gift' },
@@ -56,7 +58,7 @@ export const fundSources: readonly KycOption[] = [
 ]
 
 /** Texts "workPositionLevel.NAME". */
-export const workPositionLevels: readonly KycOption[] = [
+export const workPositionLevels: readonly KycOption<'workPositionLevel'>[] = [
   { id: 1, name: 'Entry_Level' },
   { id: 2, name: 'Mid-Level_Supervisory_Management' },
   { id: 3, name: 'Owner' },

@@ -1,6 +1,7 @@
-import { type ReactNode, useContext, useMemo } from 'react'
+import { useContext, useMemo } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { SearchSelectField } from '../../ui/forms/SearchSelectField'
+import type { Label } from '../../ui/forms/TextField'
 import type { FieldProps } from '../../ui/forms/useForm'
 import { useMessages } from '../messages/MessagesContext'
 import { getCountryData } from './countryData'
@@ -8,7 +9,7 @@ import { countryStringCompare } from './countryStringCompare'
 
 interface Props extends FieldProps {
   /** "Country of Residence" if not given. */
-  readonly label?: ReactNode
+  readonly label?: Label
   /** Offers only the countries in which the edition opens accounts. */
   readonly isLimitedToWalletCountries?: boolean
 }
@@ -21,7 +22,7 @@ export function AddressCountrySelectField({ isLimitedToWalletCountries = false, 
     const nameOf = (code: string) => {
       const country = countries.get(code)
       const id = `countries.${code}${country?.override ? '.2' : ''}`
-      return messages.has(id) ? String(messages.format(id)) : (country?.name ?? code)
+      return messages.textOr(id, country?.name ?? code)
     }
     return (isLimitedToWalletCountries ? appCountries : [...countries.keys()])
       .map((code) => ({ value: code, label: nameOf(code) }))

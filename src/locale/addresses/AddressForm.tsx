@@ -2,6 +2,7 @@ import { TextField } from '../../ui/forms/TextField'
 import { useErrorText } from '../../ui/forms/useErrorText'
 import type { FieldOptions, FieldProps } from '../../ui/forms/useForm'
 import { firstErrorOf, type ValidationErrors } from '../../ui/forms/validationErrors'
+import { KnownText } from '../messages/KnownText'
 import { useFormatMessage } from '../messages/MessagesContext'
 import { AddressSubdivisionSelectField } from './AddressSubdivisionSelectField'
 import {
@@ -77,7 +78,12 @@ export function AddressForm(props: Props) {
     return {
       ...all,
       name: `${all.name}.${layout}.${field}`,
-      label: `address.country.${layout}.${permanent ? 'permanent' : 'current'}.${labels[field]}`,
+      label: (
+        <KnownText
+          id={`address.country.${layout}.${permanent ? 'permanent' : 'current'}.${labels[field]}`}
+          otherwise=""
+        />
+      ),
       value: address[field],
       onChange: (value: string) =>
         all.onChange({ ...all.value, [countryCode]: { ...address, [field]: value } }),

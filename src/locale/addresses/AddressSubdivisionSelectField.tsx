@@ -1,11 +1,12 @@
-import { type ReactNode, useEffect, useMemo, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { SearchSelectField } from '../../ui/forms/SearchSelectField'
+import type { Label } from '../../ui/forms/TextField'
 import type { FieldProps } from '../../ui/forms/useForm'
 import { useFormatMessage, useLocale } from '../messages/MessagesContext'
 import { loadSubdivisions, nearSubdivisions, type Subdivision } from './subdivisions'
 
 interface Props extends FieldProps {
-  readonly label: ReactNode
+  readonly label: Label
   readonly countryCode: string
   /** Offers "Foreigner" with the code "FOR", for people born elsewhere. */
   readonly includeForeignerAsOption?: boolean

@@ -1,9 +1,10 @@
 import { createElement, Fragment, type ReactNode } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import type { MessageValues } from './Messages'
 import { useMessages } from './MessagesContext'
 
 interface Props {
-  readonly id: string
+  readonly id: MessageId
   /** Texts, numbers, or elements such as a link inside the sentence. */
   readonly values?: MessageValues<ReactNode>
 }

@@ -1,8 +1,12 @@
 import type { IntlMessageFormat } from 'intl-messageformat'
+import type { MessageId } from '../../../contract/MessageId'
 import type { AppSettings } from '../../../contract/pageConfig'
 import { isPlainText, plainTextWriter } from './plainText'
 
 export type MessageValues<Value = unknown> = Readonly<Record<string, Value>>
+
+/** Some text must fit it: `countries.${string}` does, a misspelt beginning compiles nowhere. */
+export type MessagePattern<Id extends string> = [MessageId & Id] extends [never] ? never : Id
 
 interface Options {
   readonly locale: string
@@ -16,7 +20,7 @@ interface Options {
   readonly Format?: typeof IntlMessageFormat
   readonly appSettings: AppSettings
   /** Ids that show another id's text in this edition. */
-  readonly idOverrides?: Readonly<Record<string, string>>
+  readonly idOverrides?: Readonly<Partial<Record<MessageId, MessageId>>>
 }
 
 export type Writer = <Value>(values?: MessageValues<Value>) => string | Value | (string | Value)[]
@@ -36,17 +40,22 @@ export class Messages {
     this.#options = options
   }
 
-  has(id: string) {
+  has(id: string): id is MessageId {
     return this.#options.texts[id] !== undefined
   }
 
+  /** The text of an id that is put together while the client runs, and what to show where the catalogue has none. */
+  textOr<Id extends string>(id: MessagePattern<Id>, otherwise: string) {
+    return this.has(id) ? String(this.format(id)) : otherwise
+  }
+
   /** A text, or its parts in their order when a value is more than text. An unknown id is shown as it is, once all texts are there. */
-  format<Value>(id: string, values?: MessageValues<Value>): string | Value | (string | Value)[] {
+  format<Value>(id: MessageId, values?: MessageValues<Value>): string | Value | (string | Value)[] {
     const write = this.#writerOf(id)
     return write ? write(values) : this.isComplete ? id : ''
   }
 
-  #writerOf(id: string) {
+  #writerOf(id: MessageId) {
     const known = this.#writers.get(id)
     if (known) return known
     const { idOverrides, texts } = this.#options

@@ -1,4 +1,5 @@
 import { createContext, useContext } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { Messages, type MessageValues } from './Messages'
 
 export const MessagesContext = createContext(new Messages({ locale: 'en', texts: {}, appSettings: {} }))
@@ -14,6 +15,6 @@ export const useFormattingLocale = () => useMessages().formattingLocale
 /** Gives plain texts, for places that take no elements. */
 export const useFormatMessage = () => {
   const messages = useMessages()
-  return (id: string, values?: MessageValues<string | number | boolean>) =>
+  return (id: MessageId, values?: MessageValues<string | number | boolean>) =>
     String(messages.format(id, values))
 }

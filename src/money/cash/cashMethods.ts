@@ -1,4 +1,5 @@
 import { PARTNER_TYPE, TRANS_SUB_TYPE } from '../../../contract/enumerations'
+import type { MessageId } from '../../../contract/MessageId'
 import type { EditionMetadata } from '../../../contract/pageConfig'
 import { partners } from '../../../contract/partners'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
@@ -19,7 +20,7 @@ export interface CashMethod {
   readonly partner?: number
   /** What a chosen method still has to know, and the title of the step that asks for it. */
   readonly details?: 'none' | 'place' | 'receiver' | 'transfer'
-  readonly title?: string
+  readonly title?: MessageId
   readonly isOffered: (edition: Edition) => boolean
   /** No menu and no step offers it: it opens by the address of its details. */
   readonly isHidden?: boolean

@@ -1,3 +1,4 @@
+import type { MessageId } from '../../../contract/MessageId'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
 import type { Route } from '../../ui/pages/Route'
 
@@ -7,7 +8,7 @@ export const pageWalletConvertOrderRoute = '/wallet/convert/id/:transID/order'
 
 const importMain = () => import('./ConvertFlowPage')
 
-const step = (route: Route, title: string): PageDefinition => ({
+const step = (route: Route, title: MessageId): PageDefinition => ({
   route,
   title,
   importMain,

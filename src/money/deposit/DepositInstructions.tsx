@@ -24,13 +24,13 @@ function DepositInstructions() {
         <Box sx={{ typography: 'subtitle1', overflowWrap: 'anywhere' }}>{`CLABE: ${CLABE}`}</Box>
         <FormattedMessage id="Mexican_Bank_Beneficiary" />
       </RowsContainer>
-      {['Transfer_Clabe_Text', 'Include_Mobile_Number_As_Reference', 'Mexican_Bank_Delay_Notice'].map(
-        (id) => (
-          <div key={id}>
-            <FormattedMessage id={id} />
-          </div>
-        ),
-      )}
+      {(
+        ['Transfer_Clabe_Text', 'Include_Mobile_Number_As_Reference', 'Mexican_Bank_Delay_Notice'] as const
+      ).map((id) => (
+        <div key={id}>
+          <FormattedMessage id={id} />
+        </div>
+      ))}
       <DoneNextButtonWrapper to="/" />
     </Stack>
   )

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { LabelWithDetail } from '../../ui/controls/LabelWithDetail'
 import { StepperBackButton } from '../../ui/controls/StepperBackButton'
@@ -14,7 +15,7 @@ interface Props {
   readonly onBack: () => void
   readonly onCancel: () => void
   /** What Cancel is called here. */
-  readonly cancelId?: string
+  readonly cancelId?: MessageId
   /** In place of the Confirm button. */
   readonly next?: ReactNode
   /** The rows, and the dialogs of the gates that the flow has. */

@@ -1,7 +1,8 @@
 import { TRANS_STATE } from '../../../contract/enumerations'
+import type { MessageId } from '../../../contract/MessageId'
 import type { PageTitle } from '../../ui/pages/PageDefinition'
 
-const titles: Readonly<Record<number, readonly [out: string, incoming: string]>> = {
+const titles: Readonly<Record<number, readonly [out: MessageId, incoming: MessageId]>> = {
   [TRANS_STATE.COMPLETE]: ['global.Send Money Receipt', 'global.Receive Money Receipt'],
   [TRANS_STATE.CANCELED]: ['global.Cancelled Transfer', 'global.Cancelled Request'],
   [TRANS_STATE.CANCELED_FROM_INITIATED]: ['global.Cancelled Transfer', 'global.Cancelled Request'],
@@ -10,7 +11,7 @@ const titles: Readonly<Record<number, readonly [out: string, incoming: string]>>
 
 /** Names a receipt after what became of the transaction. */
 export const orderTitleFor =
-  (defaultTitle: string): PageTitle =>
+  (defaultTitle: MessageId): PageTitle =>
   (_user, _params, transaction) => {
     if (!transaction) return 'global.Receipt'
     const [out, incoming] = titles[transaction.transStateID] ?? [defaultTitle, defaultTitle]

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import type { Recipient } from '../../contacts/find/Recipient'
 import type { Route } from '../../ui/pages/Route'
 
@@ -9,9 +10,9 @@ export interface RecipientFlow {
   readonly appPickerRoute: Extract<Route, `${string}/user/:userHandle/${string}`>
   readonly amountRoute: Extract<Route, `${string}/user/:userHandle/amount`>
   /** "Send To" or "Request From". */
-  readonly formLabelId: string
+  readonly formLabelId: MessageId
   /** Asks whether the one person who was found in another edition is meant. */
-  readonly confirmationLabelId: string
+  readonly confirmationLabelId: MessageId
   readonly AmountForm: ComponentType<AmountFormProps>
 }
 

@@ -1,5 +1,6 @@
 import Box from '@mui/material/Box'
 import { useContext } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { useContacts } from '../../contacts/ContactsProvider'
 import { OtherEdition } from '../../locale/editions/OtherEdition'
 import { HandleText } from '../../ui/controls/HandleText'
@@ -8,7 +9,7 @@ import { PersonRow } from '../../ui/layout/PersonRow'
 import { RecipientInput } from './RecipientInput'
 
 interface Props {
-  readonly labelId: string
+  readonly labelId: MessageId
   readonly userHandle: string
 }
 

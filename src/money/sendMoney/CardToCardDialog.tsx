@@ -1,3 +1,4 @@
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
@@ -6,7 +7,7 @@ import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoute
 import { useLocation } from '../../ui/pages/router'
 import type { CardNote } from './useSendMoney'
 
-const texts: Readonly<Record<CardNote, string>> = {
+const texts: Readonly<Record<CardNote, MessageId>> = {
   cardToCard: 'Card_To_Card_Transfer_Info_Modal_Body_Text',
   cardToCardOnly: 'fallback_cardtocard_modal',
 }

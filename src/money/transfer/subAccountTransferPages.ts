@@ -1,3 +1,4 @@
+import type { MessageId } from '../../../contract/MessageId'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
 import type { Route } from '../../ui/pages/Route'
 
@@ -7,7 +8,7 @@ export const pageWalletSubaccountTransferOrderRoute = '/wallet/subaccount/transf
 
 const importMain = () => import('./SubAccountTransferFlowPage')
 
-const step = (route: Route, title: string): PageDefinition => ({ route, title, importMain, AppBar: null })
+const step = (route: Route, title: MessageId): PageDefinition => ({ route, title, importMain, AppBar: null })
 
 export const subAccountTransferPages: readonly PageDefinition[] = [
   step(pageWalletSubaccountTransferRoute, 'Account_Transfer'),

@@ -1,6 +1,7 @@
 import Box from '@mui/material/Box'
 import MenuList from '@mui/material/MenuList'
 import type { ReactNode } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { IconDisc } from '../../ui/controls/IconDisc'
@@ -10,7 +11,7 @@ import type { PartnerLocation } from './PartnerLocation'
 
 interface Props {
   /** A message id with the place for `{name}`. */
-  readonly businessLabel: string
+  readonly businessLabel: MessageId
   readonly chosenID: number | null
   readonly disabled: boolean
   readonly locations: readonly PartnerLocation[]
@@ -54,8 +55,7 @@ export function LocationList({ businessLabel, chosenID, disabled, locations, onC
 }
 
 interface FactProps {
-  /** A message id. */
-  readonly id: string
+  readonly id: MessageId
   /** Its placeholder. */
   readonly name: string
   readonly value: ReactNode

@@ -1,5 +1,6 @@
 import Box from '@mui/material/Box'
 import { useContext, useMemo, useRef, useState } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { ConfigContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
@@ -20,7 +21,7 @@ import { useSearchCenter } from './useSearchCenter'
 
 interface Props {
   /** A message id with the place for the business's `{name}`. */
-  readonly businessLabel: string
+  readonly businessLabel: MessageId
   /** One of `PARTNER_TYPE`. */
   readonly partner: number
   /** The id of the chosen place. */

@@ -1,5 +1,6 @@
 import { View } from '@react-pdf/renderer'
 import type { ReactNode } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import type { Messages } from '../../locale/messages/Messages'
 import { Block } from '../../ui/pdf/Block'
 import { Heading } from '../../ui/pdf/Heading'
@@ -28,7 +29,7 @@ export const column = { flexBasis: 0, flexGrow: 1 }
 
 const Wordmark = svgFrom(wordmark)
 
-const Header = ({ titleID }: { readonly titleID: string }) => (
+const Header = ({ titleID }: { readonly titleID: MessageId }) => (
   <>
     <View style={{ alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' }}>
       <TextIntl
@@ -85,7 +86,7 @@ const TransactionBlock = ({ hasPurpose, receipt }: TransactionBlockProps) => (
   </Block>
 )
 
-const SignatureCell = ({ flexGrow, id }: { readonly flexGrow: number; readonly id: string }) => (
+const SignatureCell = ({ flexGrow, id }: { readonly flexGrow: number; readonly id: MessageId }) => (
   <View style={{ backgroundColor: '#FFFFFF', flexBasis: 0, flexGrow, margin: 3, minHeight: 45 }}>
     <Line id={id} style={{ margin: 3 }} />
   </View>
@@ -108,7 +109,7 @@ const ReceiptPDFFooter = () => (
 interface Props extends ReceiptPDFProps<CommonReceiptProps & { readonly receiverMessage: string }> {
   /** Beside the sums; a receipt that has more to tell of the sender tells the purpose there. */
   readonly hasPurpose?: boolean
-  readonly titleID: string
+  readonly titleID: MessageId
   readonly children: ReactNode
   readonly senderBox?: ReactNode
 }

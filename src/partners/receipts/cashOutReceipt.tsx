@@ -1,7 +1,7 @@
 import { View } from '@react-pdf/renderer'
 import type { UserInfo } from '../../../contract/UserInfo'
 import { partnerReferenceOf } from '../../accounts/receipt/partnerTexts'
-import { fundSources, type KycOption, workNatures } from '../../identity/kyc/kycOptions'
+import { fundSources, workNatures } from '../../identity/kyc/kycOptions'
 import { Block } from '../../ui/pdf/Block'
 import { Heading } from '../../ui/pdf/Heading'
 import { Line } from '../../ui/pdf/Line'
@@ -20,9 +20,13 @@ import { box, column, MembershipRows, ReceiptFrame, type ReceiptPDFProps, small 
 
 /** What the partner must know of whoever sends money. */
 const senderPersonalDetailsOf = async (userInfo: UserInfo, { messages }: ReceiptSource) => {
-  const optionText = (family: string, options: readonly KycOption[], id: number) => {
+  const optionText = (
+    family: 'natureOfWork' | 'sourceOfFund',
+    options: readonly { readonly id: number; readonly name: string }[],
+    id: number,
+  ) => {
     const option = options.find((one) => one.id === id)
-    return option ? String(messages.format(`${family}.${option.name}`)) : ''
+    return option ? messages.textOr(`${family}.${option.name}`, option.name) : ''
   }
   return {
     birthCountry: countryNameOf(userInfo.birthCountry),

@@ -1,4 +1,5 @@
 import { useContext, useState } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import type { AccountTransaction, User } from '../../../contract/records'
 import type { UserInfo } from '../../../contract/UserInfo'
 import { partnerReferenceOf, partnerResponseOf } from '../../accounts/receipt/partnerTexts'
@@ -25,7 +26,7 @@ export function useReceiptFile(transaction: AccountTransaction, user: User) {
   const { formattingLocale, locale } = useMessages()
   const [file, setFile] = useState<Blob>()
   const [isBusy, setBusy] = useState(false)
-  const [errorText, setErrorText] = useState<string>()
+  const [errorText, setErrorText] = useState<MessageId>()
 
   const draw = async () => {
     if (!isReadable(transaction)) return undefined

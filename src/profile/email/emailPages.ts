@@ -16,7 +16,7 @@ const verification = {
   title: 'global.Verify_Email_Address',
   AppBarIconElementLeft: PageBackButtonLink,
   example: { userID: '5', email: 'ana+bills@example.com', token: 'example', date: '2026-01-31T12:00:00Z' },
-}
+} as const
 
 /** Changing the e-mail address, and proving it. */
 export const emailPages: readonly PageDefinition[] = [

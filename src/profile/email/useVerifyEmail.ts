@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useContext } from 'react'
 import verifyEmailMutation from '../../../contract/documents/VerifyEmail.graphql'
+import type { MessageId } from '../../../contract/MessageId'
 import { oneKeyError } from '../../../contract/ValidatedError'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
@@ -18,7 +19,7 @@ import {
 } from './emailPages'
 
 /** What the password field tells, the first one that the host names. All else is about the link. */
-export const passwordErrorTextIds: Readonly<Record<string, string>> = {
+export const passwordErrorTextIds: Readonly<Record<string, MessageId>> = {
   passwordRequired: 'global.validation.password.any.empty',
   invalidPassword: 'Incorrect_Password',
   expiredTempPassword: 'Expired_Temp_Password',

@@ -4,6 +4,7 @@ import ListItem from '@mui/material/ListItem'
 import { useContext } from 'react'
 import settingsQuery from '../../../contract/documents/UserNotificationSettings.graphql'
 import { ALERT_TRANSACTION_TYPE } from '../../../contract/enumerations'
+import type { MessageId } from '../../../contract/MessageId'
 import { UserContext } from '../../app/contexts/contexts'
 import { shell } from '../../app/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -67,7 +68,7 @@ function NotificationSettingsMain() {
 
 interface AlertProps {
   readonly type: number
-  readonly textId: string
+  readonly textId: MessageId
   readonly isActive: boolean
 }
 

@@ -9,7 +9,7 @@ const pageUserSettingsMobileNumberVerifySuccessRoute = `${pageUserSettingsMobile
 const verification = {
   title: 'global.Verify_Mobile_Number',
   AppBarIconElementLeft: () => <PageBackButtonLink to={useSettingsHome()} />,
-}
+} as const
 
 /** Changing the mobile number, and proving it. The last two are reached by links from outside. */
 export const phonePages: readonly PageDefinition[] = [

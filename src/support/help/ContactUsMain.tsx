@@ -4,6 +4,7 @@ import ListItemIcon from '@mui/material/ListItemIcon'
 import ListItemText from '@mui/material/ListItemText'
 import Typography from '@mui/material/Typography'
 import { useContext } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { ConfigContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { isPhoneShell } from '../../app/services/shell'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
@@ -14,7 +15,7 @@ import { ListItemLink } from '../../ui/layout/ListItemLink'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 
 interface ContactProps {
-  readonly labelId: string
+  readonly labelId: MessageId
   /** An e-mail address, or a phone number as people write it. */
   readonly contact: string
 }

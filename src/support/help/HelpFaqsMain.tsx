@@ -5,6 +5,7 @@ import type { EditionMetadata } from '../../../contract/pageConfig'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { KnownText } from '../../locale/messages/KnownText'
 import { CollapsibleListItem } from '../../ui/layout/CollapsibleListItem'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { HelpSection, HelpSections, type HelpSubject } from './HelpSection'
@@ -48,14 +49,14 @@ function HelpFaqsMain() {
               nested={
                 <ListItem component="div" sx={{ whiteSpace: 'pre-wrap' }}>
                   {isOffered(metadata, subject, number) ? (
-                    <FormattedMessage id={`faqs.${subject}.${number}.answer`} />
+                    <KnownText id={`faqs.${subject}.${number}.answer`} otherwise="" />
                   ) : (
                     <FormattedMessage id="faqs.not_offered.answer" />
                   )}
                 </ListItem>
               }
             >
-              <ListItemText primary={<FormattedMessage id={`faqs.${subject}.${number}.question`} />} />
+              <ListItemText primary={<KnownText id={`faqs.${subject}.${number}.question`} otherwise="" />} />
             </CollapsibleListItem>
           ))}
         </HelpSection>

@@ -3,7 +3,7 @@ import ListItemText from '@mui/material/ListItemText'
 import { type MouseEvent, useContext } from 'react'
 import { ConfigContext } from '../../app/contexts/contexts'
 import { shell } from '../../app/services/shell'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { KnownText } from '../../locale/messages/KnownText'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { PlayIcon } from '../../ui/controls/icons'
 import { ListItemLink } from '../../ui/layout/ListItemLink'
@@ -47,7 +47,9 @@ function HelpVideosMain() {
                 <ListItemIcon>
                   <PlayIcon />
                 </ListItemIcon>
-                <ListItemText primary={<FormattedMessage id={`faqs.${subject}.${number}.question`} />} />
+                <ListItemText
+                  primary={<KnownText id={`faqs.${subject}.${number}.question`} otherwise="" />}
+                />
               </ListItemLink>
             ))}
         </HelpSection>

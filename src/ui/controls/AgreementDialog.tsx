@@ -1,4 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import type { Path } from '../pages/Path'
 import { expressRouteReverse } from '../pages/routes'
@@ -40,7 +41,7 @@ export const AndAgreement = (props: ComponentProps<typeof AgreementLink>) => (
   </>
 )
 
-const AgreementLink = ({ path, textId }: { readonly path: Path; readonly textId: string }) => (
+const AgreementLink = ({ path, textId }: { readonly path: Path; readonly textId: MessageId }) => (
   <LinkText to={path}>
     <FormattedMessage id={textId} />
   </LinkText>

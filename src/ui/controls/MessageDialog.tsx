@@ -3,13 +3,14 @@ import DialogContent from '@mui/material/DialogContent'
 import DialogContentText from '@mui/material/DialogContentText'
 import DialogTitle from '@mui/material/DialogTitle'
 import { type ReactNode, useId } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import type { MessageValues } from '../../locale/messages/Messages'
 import { Dialog } from './Dialog'
 
 interface Props {
   readonly open: boolean
-  readonly titleId: string
+  readonly titleId: MessageId
   readonly titleValues?: MessageValues<ReactNode>
   readonly text: ReactNode
   /** Stands below the text. */

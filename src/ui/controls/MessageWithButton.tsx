@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import type { MessageValues } from '../../locale/messages/Messages'
 import { Button } from './Button'
@@ -7,8 +8,8 @@ import { MessagePanel } from './MessagePanel'
 interface Props {
   readonly errorText?: ReactNode
   readonly icon?: ReactNode
-  readonly labelId?: string
-  readonly messageId: string
+  readonly labelId?: MessageId
+  readonly messageId: MessageId
   readonly messageValues?: MessageValues<ReactNode>
   readonly onClick: () => void
 }

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from './Button'
 import { MessagePanel } from './MessagePanel'
@@ -9,9 +10,9 @@ interface Props {
   /** The message; a text is given as a `FormattedMessage`. */
   readonly messageBody: ReactNode
   /** The cautious answer, on the left. */
-  readonly labelId1?: string
+  readonly labelId1?: MessageId
   readonly onClick1: () => void
-  readonly labelId2?: string
+  readonly labelId2?: MessageId
   readonly onClick2: () => void
 }
 

@@ -1,5 +1,6 @@
 import Box from '@mui/material/Box'
 import ButtonBase from '@mui/material/ButtonBase'
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { taskWidth } from '../layout/theme'
 import type { Path } from '../pages/Path'
@@ -7,7 +8,7 @@ import { Link, useLocation } from '../pages/router'
 import { withClickSound } from './withClickSound'
 
 interface Props {
-  readonly tabs: readonly { readonly to: Path; readonly textId: string }[]
+  readonly tabs: readonly { readonly to: Path; readonly textId: MessageId }[]
 }
 
 /** Views of one page, each with an address of its own, below its title. Back leads out of the page, not through them. */

@@ -2,11 +2,12 @@ import Checkbox from '@mui/material/Checkbox'
 import FormControl from '@mui/material/FormControl'
 import FormControlLabel from '@mui/material/FormControlLabel'
 import FormHelperText from '@mui/material/FormHelperText'
-import { type ReactNode, useId } from 'react'
+import { useId } from 'react'
+import type { Label } from './TextField'
 import { labelOf } from './TextField'
 import type { FieldProps } from './useForm'
 
-export function CheckboxField(props: FieldProps<boolean> & { readonly label: ReactNode }) {
+export function CheckboxField(props: FieldProps<boolean> & { readonly label: Label }) {
   const { disabled, errorText, label, name, onBlur, onChange, value } = props
   const errorId = useId()
   return (

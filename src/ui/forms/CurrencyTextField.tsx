@@ -3,11 +3,12 @@ import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { LabelWithDetail } from '../controls/LabelWithDetail'
 import { caretBefore, displayAmount, editAmount, readAmount } from './amountEntry'
+import type { Label } from './TextField'
 import { TextField } from './TextField'
 import type { FieldProps } from './useForm'
 
 interface Props extends FieldProps {
-  readonly label?: ReactNode
+  readonly label?: Label
   readonly helperText?: ReactNode
   readonly currencyCode: string
   /** Leaves out the code behind the amount, where a currency field stands beside it. */

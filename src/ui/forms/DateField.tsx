@@ -1,17 +1,18 @@
 import InputAdornment from '@mui/material/InputAdornment'
-import { type ChangeEvent, lazy, type ReactNode, Suspense, useRef, useState } from 'react'
+import { type ChangeEvent, lazy, Suspense, useRef, useState } from 'react'
 import { useFormatMessage, useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { IconButton } from '../controls/IconButton'
 import { CalendarIcon } from '../controls/icons'
 import { continueDate, readDate, writeDate } from './dateEntry'
 import { dateFormatOf } from './dateFormatOf'
+import type { Label } from './TextField'
 import { TextField } from './TextField'
 import type { FieldProps } from './useForm'
 
 const DatePickerIntl = lazy(() => import('./DatePickerIntl'))
 
 export interface DateFieldProps extends FieldProps {
-  readonly label: ReactNode
+  readonly label: Label
   /** The first and last date that can be chosen, as "2026-12-31". */
   readonly minDate?: string
   readonly maxDate?: string

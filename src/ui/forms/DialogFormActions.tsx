@@ -1,11 +1,12 @@
 import DialogActions from '@mui/material/DialogActions'
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../controls/Button'
 
 interface Props {
   readonly form: { readonly isSubmitting: boolean }
   readonly onCancel: () => void
-  readonly cancelMessageId?: string
+  readonly cancelMessageId?: MessageId
 }
 
 /** The buttons under a form in a dialog, as its `actions`. */

@@ -1,9 +1,9 @@
-import type { ReactNode } from 'react'
+import type { Label } from './TextField'
 import { TextField } from './TextField'
 import type { FieldProps } from './useForm'
 
 interface Props extends FieldProps {
-  readonly label?: ReactNode
+  readonly label?: Label
   /** Tells the browser whether to fill in the old password or to offer a strong one. */
   readonly isNew?: boolean
 }

@@ -10,11 +10,12 @@ import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { IconButton } from '../controls/IconButton'
 import { CameraIcon, RefreshIcon } from '../controls/icons'
 import { LoadingDialog } from '../controls/LoadingDialog'
+import type { Label } from './TextField'
 import { emptyLine, labelOf } from './TextField'
 import type { FieldProps } from './useForm'
 
 interface Props extends FieldProps {
-  readonly label: ReactNode
+  readonly label: Label
   /** Shows what is wanted while there is no picture. */
   readonly drawing?: ReactNode
   /** px on the longer side, where the picture must keep a certain size. */

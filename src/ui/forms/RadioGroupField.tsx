@@ -9,6 +9,7 @@ import { IconDisc } from '../controls/IconDisc'
 import { CheckIcon } from '../controls/icons'
 import { LabelWithDetail } from '../controls/LabelWithDetail'
 import { sheetRadius } from '../layout/theme'
+import type { Label } from './TextField'
 import { labelOf } from './TextField'
 import type { FieldProps } from './useForm'
 
@@ -23,7 +24,7 @@ interface RadioOption<Value> {
 }
 
 interface Props<Value> extends FieldProps<Value | ''> {
-  readonly label: ReactNode
+  readonly label: Label
   readonly options: readonly RadioOption<Value>[]
 }
 

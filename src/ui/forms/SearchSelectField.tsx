@@ -1,14 +1,15 @@
 import Autocomplete from '@mui/material/Autocomplete'
 import MuiTextField from '@mui/material/TextField'
-import { type MouseEvent, type ReactNode, useState } from 'react'
+import { type MouseEvent, useState } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { ChevronDownIcon } from '../controls/icons'
 import type { SelectOption } from './SelectField'
+import type { Label } from './TextField'
 import { emptyLine, labelOf } from './TextField'
 import type { FieldProps } from './useForm'
 
 interface Props extends FieldProps {
-  readonly label: ReactNode
+  readonly label: Label
   /** Nothing while they load. */
   readonly options: readonly SelectOption[] | undefined
   readonly autoComplete?: string

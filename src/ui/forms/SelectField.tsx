@@ -1,5 +1,6 @@
 import MuiTextField from '@mui/material/TextField'
 import type { ReactNode } from 'react'
+import type { Label } from './TextField'
 import { emptyLine, labelOf } from './TextField'
 import type { FieldProps } from './useForm'
 
@@ -10,7 +11,7 @@ export interface SelectOption<Value extends string | number = string> {
 
 interface Props<Value extends string | number> extends Omit<FieldProps<Value | ''>, 'onChange'> {
   readonly onChange: (value: Value) => void
-  readonly label: ReactNode
+  readonly label: Label
   readonly options: readonly SelectOption<Value>[]
   readonly helperText?: ReactNode
   readonly autoComplete?: string

@@ -1,12 +1,22 @@
-import { type ChangeEvent, type ClipboardEvent, type ReactNode, type Ref, useState } from 'react'
+import {
+  type ChangeEvent,
+  type ClipboardEvent,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+  useState,
+} from 'react'
 import { flushSync } from 'react-dom'
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { InputField, type InputFieldProps } from './InputField'
 import type { FieldProps } from './useForm'
 
+/** A message id, or an element when the label has values of its own. */
+export type Label = MessageId | ReactElement
+
 export interface TextFieldOptions {
-  /** A message id, or an element when the label has values of its own. */
-  readonly label: ReactNode
+  readonly label: Label
   /** Shown below the field while there is no error. */
   readonly helperText?: ReactNode
   readonly autoComplete?: string
@@ -30,7 +40,7 @@ interface Props extends Omit<FieldProps, 'onChange'>, TextFieldOptions {
   readonly onChange: (value: string, event: ChangeEvent<HTMLInputElement>) => void
 }
 
-export const labelOf = (label: ReactNode) =>
+export const labelOf = (label?: Label) =>
   typeof label === 'string' ? <FormattedMessage id={label} /> : label
 
 // Without a text the line stays, so that an error that comes or goes moves nothing under the finger.

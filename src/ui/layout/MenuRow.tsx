@@ -1,6 +1,7 @@
 import ListItemIcon from '@mui/material/ListItemIcon'
 import ListItemText from '@mui/material/ListItemText'
 import type { ReactNode } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { ChevronRightIcon } from '../controls/icons'
 import type { Path } from '../pages/Path'
@@ -8,7 +9,7 @@ import { ListItemTappableLink } from './ListItemTappableLink'
 
 interface Props {
   readonly icon: ReactNode
-  readonly textId: string
+  readonly textId: MessageId
   readonly to: Path
   /** Stands below the text. */
   readonly detail?: ReactNode

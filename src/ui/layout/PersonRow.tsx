@@ -1,10 +1,11 @@
 import Box from '@mui/material/Box'
 import type { ReactNode } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 
 interface Props {
   /** What the person is here: "To", "From". */
-  readonly labelId: string
+  readonly labelId: MessageId
   readonly picture: ReactNode
   /** The name, and below it what tells namesakes apart. */
   readonly children: ReactNode

@@ -1,10 +1,11 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import { type ReactNode, useId } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 
 interface Props {
-  readonly titleId: string
+  readonly titleId: MessageId
   /** Stands at the end of the title's line. */
   readonly action?: ReactNode
   readonly children: ReactNode

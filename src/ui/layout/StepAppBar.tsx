@@ -1,6 +1,7 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import { type ReactNode, useId } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { StepProgress } from '../controls/StepProgress'
 import { AppBarNotchedWrapper } from './AppBarNotchedWrapper'
@@ -9,7 +10,7 @@ import { PageMainContainer } from './PageMainContainer'
 
 interface Props {
   /** A message id. */
-  readonly title: string | null
+  readonly title: MessageId | null
   readonly leftAction?: ReactNode
   readonly rightAction?: ReactNode
   /** For a flow that always has the same steps: how many there are, and which one this is. */

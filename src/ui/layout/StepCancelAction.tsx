@@ -1,10 +1,11 @@
+import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../controls/Button'
 
 interface Props {
   readonly onClick: () => void
   readonly disabled?: boolean
-  readonly labelId?: string | undefined
+  readonly labelId?: MessageId | undefined
 }
 
 /** Leaves a flow from any of its steps. */

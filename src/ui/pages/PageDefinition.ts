@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import type { AccountTransaction, User } from '../../../contract/records'
 import type { Path, RouteParams } from './Path'
 import type { Route } from './Route'
@@ -13,7 +14,7 @@ export interface PageDefinition {
   /** Parameters with which the page can be tried. The ids of a user's own records need none. */
   readonly example?: RouteParams
   /** A message id; null where neither the app bar nor the window gets a title. */
-  readonly title: string | null | PageTitle
+  readonly title: MessageId | null | PageTitle
   /** The steps of one flow share the very same import and thereby one mounted screen. */
   readonly importMain?: ImportMain
   readonly redirects?: readonly PageRedirect[]
@@ -32,7 +33,7 @@ export interface PageDefinition {
 }
 
 /** Gives a message id. `transaction` is the one that the route names, null while the client does not hold it. */
-export type PageTitle = (user: User, params: RouteParams, transaction: AccountTransaction | null) => string
+export type PageTitle = (user: User, params: RouteParams, transaction: AccountTransaction | null) => MessageId
 
 export type ImportMain = () => Promise<{ default: ComponentType }>
 

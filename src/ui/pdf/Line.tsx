@@ -1,3 +1,4 @@
+import type { MessageId } from '../../../contract/MessageId'
 import type { MessageValues } from '../../locale/messages/Messages'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { mergeStyles, type PdfStyle } from './mergeStyles'
@@ -5,7 +6,7 @@ import { PdfText } from './PdfText'
 import { SingleLine } from './SingleLine'
 
 type Label =
-  | { readonly id: string; readonly values?: MessageValues<string | number | boolean> }
+  | { readonly id: MessageId; readonly values?: MessageValues<string | number | boolean> }
   | { readonly id?: undefined; readonly text: string }
 
 export type LineProps = Label & {

@@ -1,3 +1,4 @@
+import type { MessageId } from '../../../contract/MessageId'
 import type { Messages, MessageValues } from '../../locale/messages/Messages'
 import { MessagesContext } from '../../locale/messages/MessagesContext'
 import { PdfDocument, type PdfDocumentProps } from './PdfDocument'
@@ -6,7 +7,7 @@ interface Props extends PdfDocumentProps {
   /** Of the reader, whatever the language of the screen. */
   readonly messages: Messages
   readonly isTolvanaLicensee?: boolean
-  readonly titleID: string
+  readonly titleID: MessageId
   readonly titleValues?: MessageValues<string | number>
 }
 

@@ -1,10 +1,11 @@
 import type { ComponentProps } from 'react'
+import type { MessageId } from '../../../contract/MessageId'
 import type { MessageValues } from '../../locale/messages/Messages'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { PdfText } from './PdfText'
 
 interface Props extends Omit<ComponentProps<typeof PdfText>, 'children' | 'id'> {
-  readonly id: string
+  readonly id: MessageId
   readonly values?: MessageValues<string | number | boolean>
 }
 

@@ -1,19 +1,20 @@
+import type { MessageId } from '../../../../contract/MessageId'
 import { westernUnionOptions } from '../../../../contract/westernUnionOptions'
-import { useFormatMessage } from '../../../locale/messages/MessagesContext'
+import { useMessages } from '../../../locale/messages/MessagesContext'
 import { relationshipId, transactionReasonId } from '../../../partners/optionIds'
 import { SelectField } from '../../../ui/forms/SelectField'
 import type { FieldProps } from '../../../ui/forms/useForm'
 
 /** How sender and receiver know each other. */
-export function RelationshipField({ label, ...field }: FieldProps & { readonly label: string }) {
-  const formatMessage = useFormatMessage()
+export function RelationshipField({ label, ...field }: FieldProps & { readonly label: MessageId }) {
+  const messages = useMessages()
   return (
     <SelectField
       {...field}
       label={label}
       options={westernUnionOptions.relationship.map((value) => ({
         value,
-        label: formatMessage(relationshipId(value)),
+        label: messages.textOr(relationshipId(value), value),
       }))}
     />
   )
@@ -21,14 +22,14 @@ export function RelationshipField({ label, ...field }: FieldProps & { readonly l
 
 /** What the money is for. */
 export function TransactionReasonField(field: FieldProps) {
-  const formatMessage = useFormatMessage()
+  const messages = useMessages()
   return (
     <SelectField
       {...field}
       label="Transaction_Reason"
       options={westernUnionOptions.transactionReason.map((value) => ({
         value,
-        label: formatMessage(transactionReasonId(value)),
+        label: messages.textOr(transactionReasonId(value), value),
       }))}
     />
   )

@@ -1,0 +1,11 @@
+import type { MessagePattern } from './Messages'
+import { useMessages } from './MessagesContext'
+
+interface Props<Id extends string> {
+  readonly id: MessagePattern<Id>
+  readonly otherwise: string
+}
+
+/** A text whose id ends in what a record holds. */
+export const KnownText = <Id extends string>({ id, otherwise }: Props<Id>) =>
+  useMessages().textOr(id, otherwise)
