@@ -3,6 +3,7 @@ import type {
   AccountFields,
   AccountPaging,
   NotificationUpdated,
+  OwnProfile,
   TransactionsArchived,
   UserBanks,
   UserFields,
@@ -15,6 +16,8 @@ export type {
 } from './generated/documents.ts'
 
 export type User = UserFields
+/** What users change about themselves; `OwnProfile` in `fragments.graphql` lists it. */
+export type Profile = Omit<OwnProfile, '__typename'>
 export type UserAccount = AccountFields & AccountPaging
 export type NotificationSetting = NonNullable<NotificationUpdated['NotificationUpdated']>[number]
 export type UserBiometric = User['auth']['biometric']

@@ -1,13 +1,15 @@
+import type { Profile } from '../../contract/records.ts'
 import type { Host } from '../Host.ts'
 import { addressOf } from '../records/newUser.ts'
-import type { UserRecord } from '../records/Records.ts'
 import { shownUser } from '../records/shown.ts'
 import { refuse, refuseAs } from '../transport/Refusal.ts'
 import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
 
 const maximalPhotoSize = 1024 ** 2
 
-interface Changes extends Partial<Pick<UserRecord, 'address' | 'currency' | 'localesPreferred' | 'name'>> {
+type PlainFields = Omit<Profile, 'profiles'>
+
+interface Changes extends Partial<PlainFields> {
   /** The photo's address; empty removes it. */
   readonly jpeg?: string
 }
@@ -35,7 +37,7 @@ export const profileCalls: SignedInCalls = {
     const { body, host, user } = call
     const currency = body.text('currencyCode')
     if (!/^[A-Z]{3}$/.test(currency)) refuseAs(['currencyCode'], { type: 'any.only' })
-    const changes = {
+    const changes: PlainFields = {
       address: sentAddress(call),
       currency,
       localesPreferred: [body.value('localesPreferred') ?? []].flat().map(String),

@@ -1,11 +1,11 @@
-import type { User } from '../../contract/records'
+import type { Profile } from '../../contract/records'
 import { type AddressesByCountry, emptyAddress } from '../locale/addresses/addressFields'
 
-export interface ProfileValues {
+/** The fields of a profile as they are edited: those that are no plain text here, the others under their own names. */
+export interface ProfileValues extends Omit<Profile, 'address' | 'currency' | 'name' | 'profiles'> {
   readonly addressByCountry: AddressesByCountry
   readonly addressCountryCode: string
   readonly currencyCode: string
-  readonly localesPreferred: readonly string[]
   readonly name1: string
   readonly name2: string
   readonly name3: string
@@ -15,21 +15,25 @@ export interface ProfileValues {
   readonly reportName: string
 }
 
-/** What of a user the profile's page can change. */
-export type Profile = Pick<User, 'address' | 'currency' | 'localesPreferred' | 'name' | 'profiles'>
+/** A user's profile alone. */
+export const profileOf = ({ address, currency, localesPreferred, name, profiles }: Profile): Profile => ({
+  address,
+  currency,
+  localesPreferred,
+  name,
+  profiles,
+})
 
 /** What the form shows while nobody edits it. */
-export const profileValuesOf = (
-  { address, currency, localesPreferred, name, profiles }: Profile,
-  reportName: string,
-): ProfileValues => {
+export const profileValuesOf = (profile: Profile, reportName: string): ProfileValues => {
+  const { address, currency, name, profiles, ...others } = profileOf(profile)
   const [name1 = '', name2 = '', name3 = ''] = name
   const { countryCode, line1, line2, locality, postcode, region: regionCode } = address
   return {
+    ...others,
     addressByCountry: { [countryCode || 'US']: { line1, line2, locality, postcode, regionCode } },
     addressCountryCode: countryCode,
     currencyCode: currency,
-    localesPreferred,
     name1,
     name2,
     name3,

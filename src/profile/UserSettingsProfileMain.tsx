@@ -1,4 +1,5 @@
 import Box from '@mui/material/Box'
+import { Children, type ReactNode } from 'react'
 import { CurrencySelectField } from '../accounts/balances/CurrencySelectField'
 import { LegalNameFields } from '../identity/LegalNameFields'
 import { AddressCountrySelectField } from '../locale/addresses/AddressCountrySelectField'
@@ -13,6 +14,7 @@ import { withPageDefaults } from '../ui/pages/withPageDefaults'
 import { CloseAccount } from './CloseAccount'
 import { LanguageField } from './LanguageField'
 import { ProfilePhotoField } from './ProfilePhotoField'
+import type { ProfileValues } from './ProfileValues'
 import { profileFormId } from './profilePages'
 import { useProfile } from './useProfile'
 import { useSettingsHome } from './useSettingsHome'
@@ -28,6 +30,9 @@ function UserSettingsProfileMain() {
   )
 }
 
+/** What shows each field, in the order of the page. */
+type Controls = Readonly<Record<Exclude<keyof ProfileValues, `name${number}`> | 'names', ReactNode>>
+
 function ProfileForm() {
   const { canEditPerson, form, hasReportNameAnswer, reportNameLabel } = useProfile()
   const { addressCountryCode, name1 } = form.values
@@ -37,6 +42,43 @@ function ProfileForm() {
     check: async (values) => (await import('./validateProfile')).checkReportName(values),
     checkOnLeave: true,
   })
+  const controls: Controls = {
+    // A refused photo is told of above the button.
+    photo: <ProfilePhotoField {...form.field('photo', { errorKeys: [] })} firstName={name1} />,
+    localesPreferred: <LanguageField {...form.field('localesPreferred')} />,
+    currencyCode: (
+      <CurrencySelectField
+        {...form.field('currencyCode')}
+        countryCode={addressCountryCode}
+        label="Primary_Currency"
+      />
+    ),
+    addressCountryCode: (
+      <AddressCountrySelectField
+        {...country}
+        isLimitedToWalletCountries
+        disabled={country.disabled || isFixed}
+        label="global.Country"
+        onChange={(code) => {
+          // They speak of another country's address.
+          form.clearErrors()
+          country.onChange(code)
+        }}
+      />
+    ),
+    reportName: reportNameLabel && (
+      <TextField
+        {...reportName}
+        disabled={reportName.disabled || isFixed || !hasReportNameAnswer}
+        label={reportNameLabel}
+        autoComplete="organization"
+      />
+    ),
+    names: <LegalNameFields disabled={isFixed} form={form} />,
+    addressByCountry: (
+      <AddressForm checkOnLeave countryCode={addressCountryCode} disabled={isFixed} form={form} />
+    ),
+  }
   return (
     <>
       <Form
@@ -48,35 +90,7 @@ function ProfileForm() {
           </SubmitButton>
         }
       >
-        {/* A refused photo is told of above the button. */}
-        <ProfilePhotoField {...form.field('photo', { errorKeys: [] })} firstName={name1} />
-        <LanguageField {...form.field('localesPreferred')} />
-        <CurrencySelectField
-          {...form.field('currencyCode')}
-          countryCode={addressCountryCode}
-          label="Primary_Currency"
-        />
-        <AddressCountrySelectField
-          {...country}
-          isLimitedToWalletCountries
-          disabled={country.disabled || isFixed}
-          label="global.Country"
-          onChange={(code) => {
-            // They speak of another country's address.
-            form.clearErrors()
-            country.onChange(code)
-          }}
-        />
-        {reportNameLabel && (
-          <TextField
-            {...reportName}
-            disabled={reportName.disabled || isFixed || !hasReportNameAnswer}
-            label={reportNameLabel}
-            autoComplete="organization"
-          />
-        )}
-        <LegalNameFields disabled={isFixed} form={form} />
-        <AddressForm checkOnLeave countryCode={addressCountryCode} disabled={isFixed} form={form} />
+        {Children.toArray(Object.values(controls))}
       </Form>
       <Box sx={{ mt: '30px' }}>
         <CloseAccount disabled={isFixed} />

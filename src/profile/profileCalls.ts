@@ -18,15 +18,12 @@ export const saveProfile = async (
   profile: ProfileRequest,
   requestID: string,
 ): Promise<Outcome<User>> => {
-  const { address, currencyCode, localesPreferred, name1, name2, name3, photo, photoDelete, reportName } =
-    profile
+  const { address, currencyCode, localesPreferred, photo, photoDelete, reportName, ...texts } = profile
   const call = request.post('/server/user/settings/profile').requestID(requestID)
   for (const part of addressParts) call.field(`address[${part}]`, address[part] ?? '')
   for (const locale of localesPreferred) call.field('localesPreferred', locale)
+  for (const [name, text] of Object.entries(texts)) call.field(name, text)
   call
-    .field('name1', name1)
-    .field('name2', name2)
-    .field('name3', name3)
     .field('photoDelete', String(photoDelete))
     .field('currencyCode', currencyCode)
     .field('userId', String(userID))

@@ -6,7 +6,7 @@ import { useHostAnswer } from '../app/contexts/useHostAnswer'
 import { useForm } from '../ui/forms/useForm'
 import { useLocation } from '../ui/pages/router'
 import { expressRouteReverse } from '../ui/pages/routes'
-import { followProfile, type ProfileValues, profileValuesOf } from './ProfileValues'
+import { followProfile, type ProfileValues, profileOf, profileValuesOf } from './ProfileValues'
 import { saveProfile } from './profileCalls'
 import { pageUserSettingsProfileRoute } from './profilePages'
 import type { ProfileRequest } from './validateProfile'
@@ -26,7 +26,7 @@ export function useProfile() {
   const reportName = (answer?.kind === 'done' && answer.value.reportName) || ''
   const reportNameLabel = reportNameLabels[user.userTypeID]
 
-  const stored = useStoredProfile(reportName)
+  const stored = useMemo(() => profileValuesOf(user, reportName), [reportName, user])
   const form = useForm<ProfileValues, ProfileRequest>({
     name: 'settings',
     values: stored,
@@ -42,10 +42,9 @@ export function useProfile() {
       if (outcome.kind === 'unanswered') events.next({ name: 'cache.fetch.user' })
       if (outcome.kind !== 'done') return outcome
       // Not the accounts that come with the answer: another one may be open here.
-      const { address, currency, localesPreferred, name, profiles } = outcome.value
       events.next({
         name: 'user.update',
-        data: { address, currency, localesPreferred, name, profiles },
+        data: profileOf(outcome.value),
         onUpdate: () =>
           navigate(expressRouteReverse(pageUserSettingsProfileRoute, { complete: 'complete' }), {
             replace: true,
@@ -61,17 +60,9 @@ export function useProfile() {
     shown.current = stored
   })
   useEffect(() => {
-    if (stored !== shown.current) follow()
+    // The rest of the user changes all the time.
+    if (JSON.stringify(stored) !== JSON.stringify(shown.current)) follow()
   }, [stored])
 
   return { canEditPerson, form, hasReportNameAnswer: answer !== undefined, reportNameLabel }
-}
-
-/** The same object until the profile changes: the rest of the user does so all the time. */
-const useStoredProfile = (reportName: string) => {
-  const { address, currency, localesPreferred, name, profiles } = useContext(UserContext)
-  return useMemo(
-    () => profileValuesOf({ address, currency, localesPreferred, name, profiles }, reportName),
-    [address, currency, localesPreferred, name, profiles, reportName],
-  )
 }

@@ -8,10 +8,7 @@ import type { ProfileValues } from './ProfileValues'
 
 /** What the host takes; `photo` is there only when it is a new one. */
 export interface ProfileRequest
-  extends Pick<
-    ProfileValues,
-    'currencyCode' | 'localesPreferred' | 'name1' | 'name2' | 'name3' | 'reportName'
-  > {
+  extends Omit<ProfileValues, 'addressByCountry' | 'addressCountryCode' | 'photo'> {
   readonly address: Readonly<Record<string, string | null | undefined>>
   readonly photo?: string
   readonly photoDelete: boolean
