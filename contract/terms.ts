@@ -5,6 +5,9 @@ export const adultAge = 18
 /** After so many wrong passwords within an hour, sign-in waits. */
 export const wrongPasswordsPerHour = 5
 
+/** From here on Obrin asks for a code before money moves, in whatever currency. */
+export const obrinCodeAmount = 5000_00
+
 export const fees = {
   /** Of a bill that is paid by paper check in the United States. */
   paperCheck: 1_50,

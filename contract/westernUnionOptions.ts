@@ -27,5 +27,5 @@ export const westernUnionOptions = {
   transactionType: ['WMF', 'WMN'],
 } as const
 
-/** From this amount on Western Union wants to know why the money is sent, and we ask for a second factor. */
+/** From this amount on Western Union wants to know why the money is sent. */
 export const westernUnionLargeAmount = 5000

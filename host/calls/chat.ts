@@ -1,13 +1,13 @@
 import { randomUUID } from 'node:crypto'
 import { TRANS_STATE } from '../../contract/enumerations.ts'
 import type { ChatChange, ChatMessage } from '../../contract/generated/schema.ts'
+import { longestChatMessage } from '../../contract/inputLimits.ts'
 import type { Caller, Host } from '../Host.ts'
 import type { UserRecord } from '../records/Records.ts'
 import { isVisible } from '../records/shown.ts'
 import { type Mutations, type Queries, signedInUser } from '../transport/graphqlCalls.ts'
 import { refuse } from '../transport/Refusal.ts'
 
-const longestBody = 256
 const tokenLifetime = 3_600_000
 
 const userWithPublicID = ({ records }: Pick<Host, 'records'>, publicID: string) =>
@@ -120,7 +120,7 @@ export const chatMutations: Mutations = {
     const { publicID: authorID } = memberOf(caller, channel, userId)
     const { host } = caller
     const { chats } = host.records
-    if (!body.trim() || body.length > longestBody) refuse('body')
+    if (!body.trim() || body.length > longestChatMessage) refuse('body')
     const earlier = chats.withRequestID(channel, authorID, requestID)
     if (earlier) return { change: { channel: chats.channel(channel), added: earlier } }
     return { change: announceChat(host, channel, chats.add(channel, { authorID, body, requestID })) }

@@ -1,4 +1,9 @@
 import { idTypesIn } from '../../contract/idTypeOptions.ts'
+import {
+  longestDocumentNumber,
+  maximalPictureBytes,
+  plainDocumentNumber,
+} from '../../contract/inputLimits.ts'
 import type { Edition } from '../../editions/editions.ts'
 import type { Caller, Host } from '../Host.ts'
 import type { DocumentKind, SentDocument, UserRecord } from '../records/Records.ts'
@@ -28,7 +33,8 @@ export const identityDocumentsMutations: Mutations = {
       idTypesIn(user.address.countryCode).find(({ id }) => String(id) === sent.typeOfDocument) ??
       refuseAs(['typeOfDocument'], { type: 'any.required' })
     const number = sent.documentNumber.trim()
-    if (!/^[a-z\d '#-]{1,30}$/i.test(number)) refuseAs(['documentNumber'], { type: 'any.required' })
+    if (!number || number.length > longestDocumentNumber || number !== plainDocumentNumber(number))
+      refuseAs(['documentNumber'], { type: 'any.required' })
     const country = sent.documentCountryIssuer
     if (!/^[A-Z]{2}$/.test(country) || (type.issuer ?? country) !== country)
       refuseAs(['documentCountryIssuer'], { type: 'any.only' })
@@ -61,14 +67,13 @@ export const identityDocumentsMutations: Mutations = {
     }),
 }
 
-const maximalBytes = 3 * 1024 ** 2
 /** How the files begin, in base64. */
 const pictureStarts = ['data:image/jpeg;base64,/9j/', 'data:image/png;base64,iVBORw0KGgo']
 
 const pictureOf = (name: 'backImage' | 'frontImage' | 'image', dataUrl: string) => {
   const bytes = (dataUrl.length - dataUrl.indexOf(',') - 1) * 0.75
   const isPicture = pictureStarts.some((start) => dataUrl.startsWith(start))
-  return isPicture && bytes <= maximalBytes + 2 ? dataUrl : refuse(name)
+  return isPicture && bytes <= maximalPictureBytes + 2 ? dataUrl : refuse(name)
 }
 
 /** Lays it before the reviewer, in place of an earlier one. */

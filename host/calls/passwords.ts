@@ -1,3 +1,4 @@
+import { newPassword } from '../../contract/inputLimits.ts'
 import { handleOf } from '../../contract/phoneNumbers.ts'
 import type { Caller } from '../Host.ts'
 import { mailTo, tellOwner } from '../outbox/Outbox.ts'
@@ -10,19 +11,13 @@ import { refuse, refuseAs } from '../transport/Refusal.ts'
 import type { OpenCalls, SignedInCalls } from '../transport/restCalls.ts'
 import { checkPassword } from './signIn.ts'
 
-/** What a new password must satisfy, as the client's form tells it. */
-const rules: readonly (readonly [RegExp, type: string, name?: string])[] = [
-  [/^.{8,}$/s, 'string.min'],
-  [/^.{0,16}$/s, 'string.max'],
-  [/[\d!@#%&_$^*()-]/, 'string.pattern.name', 'requiredCharacters'],
-  [/^[A-Za-z\d!@#%&_$^*()-]*$/, 'string.pattern.name', 'characterWhitelist'],
-]
-
 export const refuseUnfitPassword = (key: string, password: string) => {
-  const broken = rules.find(([pattern]) => !pattern.test(password))
-  if (!broken) return
-  const [, type, name = null] = broken
-  refuseAs([key], { type, context: { name } })
+  const refuseFor = (type: string, name: string | null = null) => refuseAs([key], { type, context: { name } })
+  if (password.length < newPassword.shortest) refuseFor('string.min')
+  if (password.length > newPassword.longest) refuseFor('string.max')
+  for (const name of ['requiredCharacters', 'characterWhitelist'] as const) {
+    if (!newPassword[name].test(password)) refuseFor('string.pattern.name', name)
+  }
 }
 
 /** Ends every other way into the account, and tells its owner. */

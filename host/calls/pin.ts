@@ -1,10 +1,9 @@
+import { longestPin, pinTries, shortestPin } from '../../contract/inputLimits.ts'
 import type { Caller } from '../Host.ts'
 import { hashOf, isSecretOf } from '../records/secrets.ts'
 import { shownUser } from '../records/shown.ts'
 import { type Mutations, signedInUser } from '../transport/graphqlCalls.ts'
 import { refuse } from '../transport/Refusal.ts'
-
-const wrongPinsAllowed = 3
 
 interface PinArguments {
   readonly pin: string
@@ -20,7 +19,7 @@ const changePin = (caller: Caller, userID: number, pin: { created: boolean; stat
 }
 
 export const pinMutations: Mutations = {
-  /** The third wrong PIN in a row ends the session. */
+  /** Too many wrong PINs in a row end the session. */
   AssertPin: ({ pin, userId }: PinArguments, caller) => {
     const { records, sessions } = caller.host
     const { session } = caller
@@ -30,7 +29,7 @@ export const pinMutations: Mutations = {
       return {}
     }
     session.wrongPins += 1
-    if (session.wrongPins >= wrongPinsAllowed) {
+    if (session.wrongPins >= pinTries) {
       sessions.end(session)
       caller.session = sessions.open(session.appID)
     }
@@ -40,7 +39,7 @@ export const pinMutations: Mutations = {
   /** Also replaces a PIN. The first one switches the lock on: that is what it was made for. */
   CreatePin: ({ confirmPin, pin, userId }: PinArguments & { readonly confirmPin: string }, caller) => {
     const user = signedInUser(caller, userId)
-    if (!/^\d{4,8}$/.test(pin)) refuse('pin')
+    if (!/^\d*$/.test(pin) || pin.length < shortestPin || pin.length > longestPin) refuse('pin')
     if (confirmPin !== pin) refuse('confirmPin')
     caller.host.records.pinHashes.set(user.id, hashOf(pin))
     return changePin(caller, user.id, { created: true, status: !user.pin.created || user.pin.status })

@@ -1,4 +1,5 @@
 import { SUB_ACCOUNT_TYPE, TRANS_STATE, TRANS_TYPE } from '../../contract/enumerations.ts'
+import { longestNote } from '../../contract/inputLimits.ts'
 import { isCurrency } from '../money/exchangeRates.ts'
 import { changeSides, hasFunds, primaryAccountOf, startRequest } from '../money/movements.ts'
 import { alertTo, moneyText } from '../outbox/Outbox.ts'
@@ -33,7 +34,7 @@ export const requestMoneyCalls: SignedInCalls = {
       to: namedAccount(call),
       cents: body.cents('amount'),
       currencyCode: body.text('currencyCode'),
-      description: body.optionalText('message').slice(0, 100),
+      description: body.optionalText('message').slice(0, longestNote),
     }
     // The payer's pages have to show it.
     if (!isCurrency(request.currencyCode)) refuseAs(['currencyCode'], { type: 'any.only' })
@@ -54,7 +55,7 @@ export const requestMoneyCalls: SignedInCalls = {
   },
 
   'PUT /server/wallet/request-money/reject': (call) => {
-    const reason = call.body.optionalText('rejectionMessage').slice(0, 100) || null
+    const reason = call.body.optionalText('rejectionMessage').slice(0, longestNote) || null
     const rejection = { transStateID: REJECTED, partnerResponseMessage: reason, rejectionMessage: reason }
     return bringToBoth(call, requestToPay(call), rejection, 'Money_Request_Rejected')
   },

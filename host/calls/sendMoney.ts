@@ -1,5 +1,6 @@
 import { SUB_ACCOUNT_TYPE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
-import { limits } from '../../contract/terms.ts'
+import { longestNote } from '../../contract/inputLimits.ts'
+import { limits, obrinCodeAmount } from '../../contract/terms.ts'
 import type { Caller } from '../Host.ts'
 import { accountOfType, hasFunds, moveMoney, primaryAccountOf, startTransfer } from '../money/movements.ts'
 import { alertTo, moneyText } from '../outbox/Outbox.ts'
@@ -19,9 +20,6 @@ import {
   ownAccount,
 } from './moneyCall.ts'
 
-/** Obrin asks for a second factor from 5000 on, in any currency. */
-const secondFactorCents = 500_000
-
 export const sendMoneyCalls: SignedInCalls = {
   'POST /server/wallet/transfer/v2': (call) => {
     const { body, host, user } = call
@@ -33,7 +31,7 @@ export const sendMoneyCalls: SignedInCalls = {
         : { from: namedAccount(call), to: primaryAccountOf(host.records, recipient.id) }),
       cents: body.cents('amount'),
       currencyCode: body.text('currencyCode'),
-      description: body.optionalText('message').slice(0, 100),
+      description: body.optionalText('message').slice(0, longestNote),
     }
     if (host.records.ledger.centsOf(transfer.from.accountID, transfer.currencyCode) < transfer.cents) {
       refuse('fundsUnavailable')
@@ -44,7 +42,7 @@ export const sendMoneyCalls: SignedInCalls = {
   'PUT /server/wallet/transfer/accept': (call) => {
     const { edition, host, session } = call
     const transfer = initiatedTransaction(call, TRANS_TYPE.TRANSFER)
-    const isLarge = edition.name === 'obrin' && -transfer.cents >= secondFactorCents
+    const isLarge = edition.name === 'obrin' && -transfer.cents >= obrinCodeAmount
     if (isLarge && !session.hasSecondFactor) refuse('highRiskUser')
     if (!hasFunds(host.records, transfer)) refuse('fundsUnavailable')
     askCardProcessor(call, transfer)

@@ -2,7 +2,9 @@ import { emptyKyc } from '../../contract/emptyKyc.ts'
 import { SUB_ACCOUNT_TYPE } from '../../contract/enumerations.ts'
 import type { UserKYC } from '../../contract/generated/schema.ts'
 import { needsApproval } from '../../contract/needsApproval.ts'
+import { needsKyc } from '../../contract/needsKyc.ts'
 import { handleOf, readPhoneNumber } from '../../contract/phoneNumbers.ts'
+import { adultAge } from '../../contract/terms.ts'
 import type { Caller } from '../Host.ts'
 import { addAccount } from '../records/addAccount.ts'
 import { takeHandle } from '../records/changeHandle.ts'
@@ -21,9 +23,6 @@ interface Input {
 }
 
 export const isEmailAddress = (text: string) => /^\S+@\S+\.\S+$/.test(text)
-
-/** Their users must tell who they are before they may hold money. */
-const countriesWithKYC = ['MX', 'PH']
 
 const phoneOf = (input: Fields) =>
   readPhoneNumber(input.text('phoneNumber'), input.text('phoneCountryCallingCode')) ?? refuse('phoneNumber')
@@ -154,7 +153,7 @@ export const signUpMutations: Mutations = {
     const address = input.part('address')
     const countryCode = input.text('countryCode')
     const line1 = neededText(address, 'line1', 'address')
-    const kyc = countriesWithKYC.includes(countryCode) ? kycOf(input.part('kyc')) : undefined
+    const kyc = needsKyc(countryCode) ? kycOf(input.part('kyc')) : undefined
     if (kyc && isKnownPerson(caller, name, kyc.dateOfBirth)) refuse('blockedForNameAndDOBMatch')
 
     takeHandles(caller, claim, proved)
@@ -210,7 +209,7 @@ const kycOf = (kyc: Fields): Partial<UserKYC> => {
   const needed = (name: string) => neededText(kyc, name, 'kyc')
   const dateOfBirth = needed('dateOfBirth')
   const birthday = new Date(dateOfBirth)
-  birthday.setFullYear(birthday.getFullYear() + 18)
+  birthday.setFullYear(birthday.getFullYear() + adultAge)
   if (!(birthday.getTime() <= Date.now() + 86_400_000)) refuseAs(['kyc', 'dateOfBirth'], { type: 'date.max' })
   const numberOf = (name: string) => (kyc.has(name) ? kyc.integer(name) : 0)
   const permanentAddress = kyc.part('permanentAddress')

@@ -1,12 +1,11 @@
 import { TRANS_STATE } from '../../contract/enumerations.ts'
+import { transactionsPerPage } from '../../contract/transactionsPerPage.ts'
 import type { Caller } from '../Host.ts'
 import { shownTransaction, shownUser, visibleTransactions } from '../records/shown.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
 import { type Mutations, type Queries, signedInUser } from '../transport/graphqlCalls.ts'
 import { ownTransaction } from './moneyCall.ts'
 import { sessionAccount, sessionUserWithID } from './users.ts'
-
-const pageSize = 10
 
 interface PageArguments {
   readonly accountID: number
@@ -44,7 +43,7 @@ const pageQueries: Queries = Object.fromEntries(
               states.includes(transaction.transStateID) &&
               isInDirection(transaction),
           )
-          .slice(0, pageSize)
+          .slice(0, transactionsPerPage)
         const transactions = page.map((transaction) => shownTransaction(records, transaction))
         return { id: account.accountID, accountID: account.accountID, userID: account.userID, transactions }
       },
@@ -66,7 +65,7 @@ export const transactionListQueries: Queries = {
         ({ archived, updateDate }) => archived === 1 && updateDate < (cursor ?? Number.POSITIVE_INFINITY),
       )
       .sort((a, b) => b.updateDate - a.updateDate)
-      .slice(0, pageSize)
+      .slice(0, transactionsPerPage)
     return {
       ...shownUser(records, user),
       archivedTransactions: archived.map((transaction) => shownTransaction(records, transaction)),

@@ -5,7 +5,13 @@ import {
   TRANS_SUB_TYPE,
   TRANS_TYPE,
 } from '../../contract/enumerations.ts'
-import { fees, limits, philippineCashOutFees, philippineCashOutShare } from '../../contract/terms.ts'
+import {
+  fees,
+  limits,
+  obrinCodeAmount,
+  philippineCashOutFees,
+  philippineCashOutShare,
+} from '../../contract/terms.ts'
 import { westernUnionLargeAmount, westernUnionOptions } from '../../contract/westernUnionOptions.ts'
 import type { Host } from '../Host.ts'
 import { changeState, hasFunds } from '../money/movements.ts'
@@ -22,7 +28,6 @@ const { OTHER_WITHDRAWAL, WU_USER_TO_THIRD_PARTY_CASH_OUT: PAID_AT_COUNTER } = T
 const { WESTERN_UNION_OBRIN } = PARTNER_TYPE
 const { WITHDRAWAL } = TRANS_TYPE
 
-const largeCents = westernUnionLargeAmount * 100
 /** Halves the charges. */
 const promoCode = 'PAMILYA'
 
@@ -67,7 +72,7 @@ const orderOf = (body: Fields, cents: number) => {
     receiverPostalCode: address.optionalText('postcode'),
     receiverState: address.optionalText('regionCode'),
   }
-  const isLarge = cents >= largeCents
+  const isLarge = cents >= westernUnionLargeAmount * 100
   if (isLarge && order.relationshipToSender === '') refuse('relationshipToSender')
   if (withoutDelivery.includes(order.receiverState)) refuse('unavailableFeature')
   if (order.senderPromoCode !== '' && order.senderPromoCode !== promoCode) refuse('invalidPromoCode')
@@ -130,7 +135,8 @@ const accept = (call: SignedInCall) => {
   if (awaitsCash(cashOut)) return cashOut
   const [late] = endIfLate(call, cashOut)
   if (late) return late
-  if (-cashOut.cents - cashOut.chargesCents >= largeCents && !session.hasSecondFactor) refuse('highRiskUser')
+  if (-cashOut.cents - cashOut.chargesCents >= obrinCodeAmount && !session.hasSecondFactor)
+    refuse('highRiskUser')
   if (!hasFunds(host.records, cashOut)) refuse('fundsUnavailable')
   if (cashOut.transSubTypeID !== PAID_AT_COUNTER) return sendWithdrawal(host, cashOut)[0]
   const waiting = host.records.transactions.change(cashOut.transID, {

@@ -1,4 +1,5 @@
 import { PARTNER_TYPE, TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
+import { obrinCodeAmount } from '../../contract/terms.ts'
 import { westernUnionLargeAmount, westernUnionOptions } from '../../contract/westernUnionOptions.ts'
 import { changeState } from '../money/movements.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
@@ -110,7 +111,7 @@ const accept = (call: SignedInCall) => {
   if (deposit.partnerTypeID !== WESTERN_UNION_OBRIN) refuse('partner')
   const mtcn = mtcnOf(deposit)
   const { needsReason } = waitingTransfer(call, mtcn)
-  if (deposit.cents >= westernUnionLargeAmount * 100 && !session.hasSecondFactor) refuse('highRiskUser')
+  if (deposit.cents >= obrinCodeAmount && !session.hasSecondFactor) refuse('highRiskUser')
   const reference = JSON.parse(deposit.partnerReference ?? '')
   const transactionReason = reasonOf(body) || reference.transactionReason
   if (needsReason && transactionReason === '') refuse('needsTransactionReason')

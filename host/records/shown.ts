@@ -1,10 +1,8 @@
 import { SUB_ACCOUNT_TYPE, TRANS_STATE } from '../../contract/enumerations.ts'
 import type { AccountBalance, AccountTransaction, UserPublic } from '../../contract/generated/schema.ts'
+import { transactionsPerPage } from '../../contract/transactionsPerPage.ts'
 import type { AccountRecord, Records, UserRecord } from './Records.ts'
 import type { StoredTransaction } from './Transactions.ts'
-
-/** Rows that a user or an account brings along; more come page by page. */
-const firstRows = 10
 
 export const shownBalances = (records: Records, accountID: number): AccountBalance[] => {
   const account = records.accounts.get(accountID)
@@ -59,7 +57,7 @@ export const shownAccount = (records: Records, account: AccountRecord) => ({
   balances: shownBalances(records, account.accountID),
   transactions: visibleTransactions(records, account.accountID)
     .filter(({ archived }) => archived === 0)
-    .slice(0, firstRows)
+    .slice(0, transactionsPerPage)
     .map((transaction) => shownTransaction(records, transaction)),
 })
 

@@ -1,6 +1,7 @@
 import type { ApolloClient } from '@apollo/client'
 import transactionsArchivedQuery from '../../../contract/documents/TransactionsArchived.graphql'
-import { cursorAfter, pageSize } from '../../app/graphql/makeCache'
+import { transactionsPerPage } from '../../../contract/transactionsPerPage'
+import { cursorAfter } from '../../app/graphql/makeCache'
 import { writeRecord } from '../../app/graphql/writeRecord'
 
 /** Brings the next older archived transactions into the cache. Gives the cursor of those after them, 0 at the end. */
@@ -13,7 +14,7 @@ export const loadArchivedTransactions = async (client: ApolloClient, userID: num
   const archivedTransactions = data?.transactionsArchived?.archivedTransactions
   if (!archivedTransactions) throw error ?? new Error('The archived transactions have no answer.')
   writeRecord(client.cache, { __typename: 'User', id: userID, archivedTransactions })
-  if (archivedTransactions.length < pageSize) return 0
+  if (archivedTransactions.length < transactionsPerPage) return 0
   const dates = archivedTransactions.map(({ updateDate }) => updateDate)
   return cursorAfter(cursor, dates)
 }

@@ -2,8 +2,9 @@ import type { ApolloClient } from '@apollo/client'
 import transactionsArchivedQuery from '../../../contract/documents/TransactionsArchived.graphql'
 import pages from '../../../contract/documents/transactionPages.graphql'
 import type { AccountTransaction, User } from '../../../contract/records'
+import { transactionsPerPage } from '../../../contract/transactionsPerPage'
 import type { TransactionPageQuery } from '../../app/graphql/fetchTransactions'
-import { cursorAfter, firstCursor, pageSize } from '../../app/graphql/makeCache'
+import { cursorAfter, firstCursor } from '../../app/graphql/makeCache'
 import { writeRecord } from '../../app/graphql/writeRecord'
 
 const listQueries: readonly TransactionPageQuery[] = [
@@ -53,7 +54,7 @@ const searchList = async ({ date, loadPage }: PagedList, transID: number, signal
   while (cursor > earliest && !signal.aborted) {
     const page = await loadPage(cursor)
     const found = page.find((transaction) => transaction.transID === transID)
-    if (found || page.length < pageSize) return found
+    if (found || page.length < transactionsPerPage) return found
     const dates = page.map((transaction) => transaction[date])
     cursor = cursorAfter(cursor, dates)
     const older = page.filter((transaction) => transaction.transID < transID)

@@ -1,3 +1,4 @@
+import { maximalPictureBytes } from '../../../contract/inputLimits'
 import type { AppEvents } from '../services/AppEvent'
 import { remoteLog } from '../services/remoteLog'
 import { fittingSize } from './fittingSize'
@@ -34,7 +35,7 @@ const compressed = async (source: Blob, { maxSide, quarterTurns = 0 }: Options) 
   // Signatures may have no background; everything else is smaller as a JPEG.
   const type = source.type === 'image/png' ? source.type : 'image/jpeg'
   const canvas = document.createElement('canvas')
-  const maxBytes = maxSide ? Number.POSITIVE_INFINITY : 3 * 1024 ** 2
+  const maxBytes = maxSide ? Number.POSITIVE_INFINITY : maximalPictureBytes
   try {
     let size = fittingSize({ width: image.naturalWidth, height: image.naturalHeight }, maxSide)
     for (;;) {

@@ -3,8 +3,9 @@ import { AccountPaging } from '../../../contract/documents/fragments.graphql'
 import pages from '../../../contract/documents/transactionPages.graphql'
 import type { TransactionsCompleteVariables } from '../../../contract/generated/documents'
 import type { UserAccount } from '../../../contract/records'
+import { transactionsPerPage } from '../../../contract/transactionsPerPage'
 import type { TransactionFetcher } from '../services/AppEvent'
-import { type Cursor, pageSize } from './makeCache'
+import type { Cursor } from './makeCache'
 import { writeRecord } from './writeRecord'
 
 /** Each asks for a page of one list; the answer stands under the query's own name. */
@@ -42,7 +43,7 @@ export const fetchTransactions = async (
   const current = client.cache.readFragment({ id: `UserAccount:${accountID}`, ...AccountPaging })
   // Signed out meanwhile.
   if (!current) return
-  const lastDate = transactions.length === pageSize ? (transactions.at(-1)?.sortDate ?? 0) : 0
+  const lastDate = transactions.length === transactionsPerPage ? (transactions.at(-1)?.sortDate ?? 0) : 0
   // Another list may have come further meanwhile. One that begins anew still lacks what lies above this page.
   const moved = cursors
     .filter((name) => current[name] <= cursor)

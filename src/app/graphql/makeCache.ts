@@ -2,13 +2,11 @@ import records from 'virtual:records'
 import { type Cache, type FieldPolicy, InMemoryCache, type Reference, type TypePolicy } from '@apollo/client'
 import { ACCOUNT_STATUS, SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
 import type { AccountPaging } from '../../../contract/generated/documents'
+import { pinTries } from '../../../contract/inputLimits'
 import type { AccountTransaction, User, UserAccount } from '../../../contract/records'
 import { readInPieces } from './wholeUser'
 
 export type Cursor = Exclude<keyof AccountPaging, '__typename'>
-
-/** The host gives as many transactions at a time; a shorter page is the last one. */
-export const pageSize = 10
 
 /** As milliseconds this lies in the year 2248, beyond every real date: paging starts at the newest transaction. */
 export const firstCursor = 2 ** 43
@@ -31,7 +29,7 @@ export const localFields = {
   User: { isPreverifiedSkipped: false },
   UserAccount: cursors,
   UserAuth: {
-    attemptsRemaining: 3,
+    attemptsRemaining: pinTries,
     locked: false,
     biometric: { __typename: 'UserBiometric', active: false, method: null },
   },

@@ -3,7 +3,8 @@ import accountQuery from '../../../contract/documents/AccountQuery.graphql'
 import reloadQuery from '../../../contract/documents/ReloadQuery.graphql'
 import { ACCOUNT_STATUS } from '../../../contract/enumerations'
 import type { User, UserAccount } from '../../../contract/records'
-import { localFields, pageSize } from '../graphql/makeCache'
+import { transactionsPerPage } from '../../../contract/transactionsPerPage'
+import { localFields } from '../graphql/makeCache'
 import { serverEvents } from '../graphql/serverEvents'
 import { writeRecord } from '../graphql/writeRecord'
 import { currentSession } from '../services/currentSession'
@@ -21,7 +22,7 @@ const noticeGap = (
   { accounts }: User,
   { id, transactions }: Pick<UserAccount, 'id' | 'transactions'>,
 ) => {
-  const oldest = transactions.flat()[pageSize - 1]
+  const oldest = transactions.flat()[transactionsPerPage - 1]
   const known = accounts.find((account) => account.id === id)?.transactions
   if (oldest && !known?.some((transaction) => transaction.id === oldest.id)) {
     writeRecord(cache, { ...localFields.UserAccount, __typename: 'UserAccount', id })

@@ -1,3 +1,4 @@
+import { pinTries } from '../../../contract/inputLimits'
 import type { User } from '../../../contract/records'
 import { blockBiometric, unblockBiometric } from '../../auth/biometrics/biometricBlock'
 import { checkAuthentication } from '../../auth/biometrics/credentials'
@@ -114,7 +115,7 @@ async function applyEvent(event: AppEvent, { controller, navigate, session, user
 
     case 'user.auth.lock.pass':
       if (user.auth.locked) {
-        update({ auth: { locked: false, ...(event.hasPin && { attemptsRemaining: 3 }) } })
+        update({ auth: { locked: false, ...(event.hasPin && { attemptsRemaining: pinTries }) } })
       } else if (event.data?.user) await session.signIn(event.data)
       return
 

@@ -1,3 +1,4 @@
+import { longestPin, shortestPin } from '../../../contract/inputLimits'
 import { schemaValidator as j } from '../../ui/forms/schemaValidator'
 
 export interface NewPin {
@@ -5,7 +6,7 @@ export interface NewPin {
   readonly confirmPin: string
 }
 
-const pinSchema = j.string().min(4).max(8).required()
+const pinSchema = j.string().min(shortestPin).max(longestPin).required()
 const pinConfirmSchema = j.object<NewPin>({ pin: pinSchema, confirmPin: j.any().valid(j.ref('pin')) })
 
 export const validatePinConfirm = (values: NewPin) => j.validate<NewPin>(values, pinConfirmSchema)

@@ -1,12 +1,10 @@
+import { needsKyc } from '../../../contract/needsKyc'
 import { expressRouteReverse } from '../../ui/pages/routes'
 import { pageUserSignUpProfileRoute, pageUserSignUpVerifyIdRoute } from './signUpPages'
 
 export type SignUpStage = 'account' | 'verification' | 'idScan' | 'profile' | 'moreInfo'
 
 const SIGN_UP_ID_SCAN_COUNTRIES = ['MX']
-const countriesWithMoreInfo = ['MX', 'PH']
-
-export const needsMoreInfo = (countryCode: string) => countriesWithMoreInfo.includes(countryCode)
 
 /** What lies before someone of this country; the two ways to verify count as one. */
 export const stagesOf = (countryCode: string): readonly SignUpStage[] => [
@@ -14,7 +12,7 @@ export const stagesOf = (countryCode: string): readonly SignUpStage[] => [
   'verification',
   ...(SIGN_UP_ID_SCAN_COUNTRIES.includes(countryCode) ? (['idScan'] as const) : []),
   'profile',
-  ...(needsMoreInfo(countryCode) ? (['moreInfo'] as const) : []),
+  ...(needsKyc(countryCode) ? (['moreInfo'] as const) : []),
 ]
 
 /** Where someone goes on whose phone number or e-mail address is proved. */

@@ -2,6 +2,7 @@ import { useApolloClient } from '@apollo/client/react'
 import { useContext, useState } from 'react'
 import credentialsTakenQuery from '../../../contract/documents/CredentialsTakenQuery.graphql'
 import signUpMutation from '../../../contract/documents/SignUp.graphql'
+import { needsKyc } from '../../../contract/needsKyc'
 import { errorKeyOf, oneKeyError, type ValidatedError } from '../../../contract/ValidatedError'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { getDeviceId } from '../../app/device/getDeviceId'
@@ -20,7 +21,6 @@ import { SignUpBlockedDialog } from './SignUpBlockedDialog'
 import { useSignUpInput } from './SignUpInput'
 import type { SignUpRecord } from './SignUpRecord'
 import { pageUserSignUpAccountRoute, pageUserSignUpMoreInfoRoute } from './signUpPages'
-import { needsMoreInfo } from './signUpStages'
 import type { SignUpRequest } from './validateSignUp'
 
 /** What only the first step can mend: another e-mail address or number, or a new proof. */
@@ -70,7 +70,7 @@ export function useSignUpSubmit({ skipKYC }: { readonly skipKYC: boolean }) {
     if (taken.error) return { kind: 'refused', error: taken.error }
     if (taken.result?.email) return refusalOfHandles(oneKeyError('emailExists'))
     if (taken.result?.phone) return refusalOfHandles(oneKeyError('phoneExists'))
-    if (!needsMoreInfo(request.countryCode)) return { kind: 'done', value: null }
+    if (!needsKyc(request.countryCode)) return { kind: 'done', value: null }
     navigate(expressRouteReverse(pageUserSignUpMoreInfoRoute, { type: request.type }))
     return undefined
   }
@@ -98,7 +98,7 @@ export function useSignUpSubmit({ skipKYC }: { readonly skipKYC: boolean }) {
     validate: async (record) =>
       (await import('./validateSignUp')).validateSignUp(record, {
         appId,
-        skipKYC: skipKYC && needsMoreInfo(record.countryCode),
+        skipKYC: skipKYC && needsKyc(record.countryCode),
       }),
     ...(skipKYC && { prepare }),
     submit: signUp,

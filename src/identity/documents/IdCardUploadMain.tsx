@@ -1,6 +1,7 @@
 import InputAdornment from '@mui/material/InputAdornment'
 import { useState } from 'react'
 import type { MessageId } from '../../../contract/MessageId'
+import { longestDocumentNumber, plainDocumentNumber } from '../../../contract/inputLimits'
 import { AddressCountrySelectField } from '../../locale/addresses/AddressCountrySelectField'
 import { calendarDayOf } from '../../locale/formats/calendarDay'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -26,10 +27,6 @@ function IdCardUploadMain() {
     <IdCardForm onSent={() => setSent(true)} />
   )
 }
-
-/** What no number has, and what surrounds one that is copied from elsewhere. */
-const foreignCharacters = /[^a-z\d '#-]/gi
-const longestNumber = 30
 
 function IdCardForm({ onSent }: { readonly onSent: () => void }) {
   const { chooseType, form, type, types } = useIdCardUpload(onSent)
@@ -63,8 +60,8 @@ function IdCardForm({ onSent }: { readonly onSent: () => void }) {
         label="ID_Document_Number"
         autoComplete="off"
         onChange={(typed) => {
-          const text = typed.replace(foreignCharacters, '')
-          if (text.length <= longestNumber) number.onChange(text)
+          const text = plainDocumentNumber(typed)
+          if (text.length <= longestDocumentNumber) number.onChange(text)
         }}
         endAdornment={
           <InputAdornment position="end">

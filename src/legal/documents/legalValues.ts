@@ -4,11 +4,11 @@ import {
   adultAge,
   fees,
   limits,
+  obrinCodeAmount,
   philippineCashOutFees,
   philippineCashOutShare,
   wrongPasswordsPerHour,
 } from '../../../contract/terms.ts'
-import { westernUnionLargeAmount } from '../../../contract/westernUnionOptions.ts'
 import { metadata as orvelEdition } from '../../../editions/orvel/metadata.ts'
 import { metadata } from '../../../editions/tolvana/metadata.ts'
 
@@ -334,7 +334,7 @@ export const legalValues: Readonly<Record<string, LegalValue>> = {
   obrinMessageFee: plainPesos(fees.philippineMessage),
   obrinMostForCashOut: plainPesos(limits.mostForPhilippineCashOut),
   /** From here on a payment wants a code. */
-  obrinCodeAmount: pesos(westernUnionLargeAmount),
+  obrinCodeAmount: pesos(obrinCodeAmount / 100),
 
   // When each text was last changed.
   userAgreementDate: date('2026-03-16'),

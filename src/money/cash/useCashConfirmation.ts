@@ -1,8 +1,8 @@
 import { useContext, useState } from 'react'
 import { PARTNER_TYPE, TRANS_STATE, TRANS_SUB_TYPE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
+import { obrinCodeAmount } from '../../../contract/terms'
 import { oneKeyError } from '../../../contract/ValidatedError'
-import { westernUnionLargeAmount } from '../../../contract/westernUnionOptions'
 import { amountOf, grossTotalOf } from '../../accounts/receipt/sums'
 import { waitsAtCounter } from '../../accounts/transactions/waitsAtCounter'
 import { UserContext } from '../../app/contexts/contexts'
@@ -46,7 +46,7 @@ export function useCashConfirmation(flow: CashFlow, transaction: AccountTransact
       return flow.direction === 'withdraw' && isOver ? TRANS_STATE.CANCELED : undefined
     },
     // What can't be read may be large.
-    needsCode: isWesternUnion && !(paidOf(transaction) < westernUnionLargeAmount * 100),
+    needsCode: isWesternUnion && !(paidOf(transaction) < obrinCodeAmount),
     isConfirmed: waitsAtCounter(transaction),
     onRefusal: (key) => {
       const needsTransactionReason = key === 'needsTransactionReason'

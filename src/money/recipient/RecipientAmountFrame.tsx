@@ -1,4 +1,5 @@
 import { type ReactNode, useContext } from 'react'
+import { longestNote } from '../../../contract/inputLimits'
 import { AvailableBalance } from '../../accounts/balances/AvailableBalance'
 import { CurrencySelectField } from '../../accounts/balances/CurrencySelectField'
 import { UserContext } from '../../app/contexts/contexts'
@@ -63,7 +64,7 @@ export function RecipientAmountFrame(props: Props) {
         <TextField
           {...form.field('message', { errorKeys: messageKeys })}
           label="global.Message_Optional"
-          maxLength={100}
+          maxLength={longestNote}
         />
       </Form>
       <TransferDisallowedDialog reason={disallowed} />

@@ -1,6 +1,7 @@
 import Typography from '@mui/material/Typography'
 import { useState } from 'react'
 import { TRANS_STATE, TRANS_TYPE } from '../../../contract/enumerations'
+import { longestNote } from '../../../contract/inputLimits'
 import type { AccountTransaction } from '../../../contract/records'
 import { withTransaction } from '../../accounts/transactions/withTransaction'
 import { formatMoney } from '../../locale/formats/formatMoney'
@@ -61,7 +62,7 @@ function RequestMoneyReject({ transaction }: { readonly transaction: AccountTran
         <TextField
           name="rejectionMessage"
           label="global.(Optional) Rejection Message"
-          maxLength={100}
+          maxLength={longestNote}
           value={message}
           onChange={setMessage}
           disabled={useSubmitting()}

@@ -1,3 +1,4 @@
+import { longestNote } from '../../../contract/inputLimits'
 import { amountSchema, positiveIntegerSchema } from '../../ui/forms/fieldSchemas'
 import { schemaValidator as j } from '../../ui/forms/schemaValidator'
 import type { MoneyRequest } from './requestMoneyCalls'
@@ -8,7 +9,7 @@ const requestMoneySchema = j.object<MoneyRequest>({
   currencyCode: j.string().required(),
   fromUserHandle: j.string().trim().required(),
   fromUserId: positiveIntegerSchema.required(),
-  message: j.string().allow('').max(100).required(),
+  message: j.string().allow('').max(longestNote).required(),
   toUserId: positiveIntegerSchema.required(),
 })
 
@@ -17,7 +18,7 @@ export const validateRequestMoney = (request: Partial<MoneyRequest>) =>
   j.validate<MoneyRequest>(request, requestMoneySchema)
 
 const rejectionSchema = j.object<{ readonly rejectionMessage?: string }>({
-  rejectionMessage: j.string().trim().empty('').max(100),
+  rejectionMessage: j.string().trim().empty('').max(longestNote),
 })
 
 export const validateRejection = (rejectionMessage: string) =>

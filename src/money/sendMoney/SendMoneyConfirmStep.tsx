@@ -1,5 +1,6 @@
 import { useContext } from 'react'
 import type { AccountTransaction } from '../../../contract/records'
+import { obrinCodeAmount } from '../../../contract/terms'
 import { TransferConfirmFacts } from '../../accounts/receipt/transferFacts'
 import { withTransaction } from '../../accounts/transactions/withTransaction'
 import { MetadataContext } from '../../app/contexts/contexts'
@@ -11,9 +12,6 @@ import { endingByCardProcessor } from '../flow/endingByCardProcessor'
 import { useConfirmation } from '../flow/useConfirmation'
 import { acceptTransfer, cancelTransfer } from './transferCalls'
 
-/** From here on Obrin wants a code, in whatever currency. */
-const secondFactorAmount = 5000
-
 /** Every way out of here but Confirm cancels the transfer. */
 function SendMoneyConfirm({ transaction }: { readonly transaction: AccountTransaction }) {
   const { appId } = useContext(MetadataContext)
@@ -23,7 +21,7 @@ function SendMoneyConfirm({ transaction }: { readonly transaction: AccountTransa
     transaction,
     accept: acceptTransfer,
     cancel: cancelTransfer,
-    needsCode: appId === APP_ID_OBRIN && Math.abs(transaction.amount) >= secondFactorAmount,
+    needsCode: appId === APP_ID_OBRIN && Math.abs(transaction.amount) >= obrinCodeAmount / 100,
     endingOf: endingByCardProcessor,
   })
   const cancel = () => confirmation.cancel(goBack)

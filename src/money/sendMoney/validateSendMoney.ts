@@ -1,4 +1,5 @@
 import { TRANS_SUB_TYPE } from '../../../contract/enumerations'
+import { longestNote } from '../../../contract/inputLimits'
 import {
   amountSchema,
   emailSchema,
@@ -13,7 +14,7 @@ const sendMoneySchema = j.object<TransferRequest>({
   amount: amountSchema.positive().required(),
   currencyCode: j.string().required(),
   fromUserId: positiveIntegerSchema.required(),
-  message: j.string().allow('').max(100).required(),
+  message: j.string().allow('').max(longestNote).required(),
   toUserHandle: j.string().trim().required(),
   toUserEmail: emailSchema,
   toUserPhone: phoneCharactersSchema,

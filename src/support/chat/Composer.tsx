@@ -1,6 +1,7 @@
 import Box from '@mui/material/Box'
 import InputBase from '@mui/material/InputBase'
 import { type FormEvent, useContext, useEffect, useRef, useState } from 'react'
+import { longestChatMessage } from '../../../contract/inputLimits'
 import { useStore } from '../../app/contexts/useStore'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
@@ -11,12 +12,10 @@ import { SnackbarAboveBottomNavigation } from '../../ui/layout/SnackbarAboveBott
 import { taskWidth } from '../../ui/layout/theme'
 import type { Draft } from './ChatStore'
 
-const longestText = 256
-
 /** Never ends with half an emoji, of which some are a whole family. */
 const cut = (text: string) => {
-  if (text.length <= longestText) return text
-  const last = new Intl.Segmenter().segment(text).containing(longestText)
+  if (text.length <= longestChatMessage) return text
+  const last = new Intl.Segmenter().segment(text).containing(longestChatMessage)
   return text.slice(0, last?.index)
 }
 
@@ -79,9 +78,9 @@ export function Composer({ draft, post }: Props) {
         inputProps={{ 'aria-label': formatMessage('global.Send a Message') }}
         // Whoever pastes more than fits sees that the rest is missing.
         endAdornment={
-          text.length > longestText - 50 && (
+          text.length > longestChatMessage - 50 && (
             <Box sx={{ alignSelf: 'flex-end', pl: 1, color: 'text.secondary', typography: 'caption' }}>
-              {text.length}/{longestText}
+              {text.length}/{longestChatMessage}
             </Box>
           )
         }

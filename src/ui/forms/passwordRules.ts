@@ -1,12 +1,13 @@
+import { newPassword } from '../../../contract/inputLimits'
 import { unescapedStringSchema } from './fieldSchemas'
 import { schemaValidator } from './schemaValidator'
 
 /** What every new password must satisfy, beside `estimatePassword`. */
 export const passwordSchema = unescapedStringSchema
-  .pattern(/[\d!@#%&_$^*()-]/, 'requiredCharacters')
-  .pattern(/^[A-Za-z\d!@#%&_$^*()-]*$/, 'characterWhitelist')
-  .min(8)
-  .max(16)
+  .pattern(newPassword.requiredCharacters, 'requiredCharacters')
+  .pattern(newPassword.characterWhitelist, 'characterWhitelist')
+  .min(newPassword.shortest)
+  .max(newPassword.longest)
 
 const refusedWarnings = [
   'repeatsSingle',

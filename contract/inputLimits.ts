@@ -1,0 +1,24 @@
+/** What the client's fields let people enter, and the host takes. */
+
+/** Of the words that go with money, or with a refusal to pay. */
+export const longestNote = 100
+export const longestChatMessage = 256
+
+export const shortestPin = 4
+export const longestPin = 8
+/** Wrong PINs in a row that end the session. */
+export const pinTries = 3
+
+export const newPassword = {
+  shortest: 8,
+  longest: 16,
+  requiredCharacters: /[\d!@#%&_$^*()-]/,
+  characterWhitelist: /^[A-Za-z\d!@#%&_$^*()-]*$/,
+}
+
+export const longestDocumentNumber = 30
+/** Without what no document's number has, and what surrounds one that is copied from elsewhere. */
+export const plainDocumentNumber = (text: string) => text.replace(/[^a-z\d '#-]/gi, '')
+
+/** Of each picture that proves who someone is. */
+export const maximalPictureBytes = 3 * 1024 ** 2
