@@ -1,8 +1,10 @@
+import { useApolloClient } from '@apollo/client/react'
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import { useContext } from 'react'
 import { TRANS_STATE } from '../../../contract/enumerations'
-import { EventsContext } from '../../app/contexts/contexts'
+import { UserContext } from '../../app/contexts/contexts'
+import { fetchTransactions } from '../../app/graphql/fetchTransactions'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { MoreRow } from '../../ui/layout/MoreRow'
 import type { SectionRow } from './activityRows'
@@ -32,13 +34,8 @@ export function ActivitySectionRow({ row }: { readonly row: SectionRow }) {
   )
 }
 
-function LoaderRow({ row: { fetcher } }: { readonly row: Extract<SectionRow, { type: 'loader' }> }) {
-  const events = useContext(EventsContext)
-  const load = async () => {
-    const error = await new Promise((onUpdate) =>
-      events.next({ name: `cache.fetch.transactions.${fetcher}`, onUpdate }),
-    )
-    if (error) throw error
-  }
-  return <MoreRow load={load} />
+function LoaderRow({ row: { list } }: { readonly row: Extract<SectionRow, { type: 'loader' }> }) {
+  const client = useApolloClient()
+  const { activeAccount } = useContext(UserContext)
+  return <MoreRow load={() => fetchTransactions(client, list, activeAccount)} />
 }

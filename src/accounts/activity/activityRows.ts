@@ -1,7 +1,6 @@
 import { TRANS_STATE } from '../../../contract/enumerations'
 import type { AccountTransaction, UserAccount } from '../../../contract/records'
-import { cursorsOf } from '../../app/graphql/fetchTransactions'
-import type { TransactionFetcher } from '../../app/services/AppEvent'
+import { cursorsOf, type TransactionList } from '../../app/graphql/fetchTransactions'
 import { isTransactionVisible } from '../transactions/isTransactionVisible'
 import { type ActivityTab, activityTabs } from './activityTabs'
 
@@ -19,7 +18,7 @@ export type SectionRow = {
   readonly transStateID: (typeof sections)[number]['transStateID']
 } & (
   | { readonly type: 'subheader' | 'loadComplete' }
-  | { readonly type: 'loader'; readonly fetcher: TransactionFetcher }
+  | { readonly type: 'loader'; readonly list: TransactionList }
 )
 
 export type ActivityRow = AccountTransaction | SectionRow
@@ -39,8 +38,8 @@ export const activityRows = (
     .sort((a, b) => b.sortDate - a.sortDate)
 
   return sections.flatMap(({ name, states, transStateID }): readonly ActivityRow[] => {
-    const fetcher = `fetchTransactions${name}${direction}` as const
-    const cursor = Math.max(...cursorsOf(fetcher).map((field) => account[field]))
+    const list = `Transactions${name}${direction}` as const
+    const cursor = Math.max(...cursorsOf(list).map((field) => account[field]))
     const own = shown.filter(
       (transaction) =>
         transaction.sortDate > cursor && (states as readonly number[]).includes(transaction.transStateID),
@@ -50,7 +49,7 @@ export const activityRows = (
       { type: 'subheader', key: `subheader-${transStateID}`, transStateID },
       ...own,
       cursor > 0
-        ? { type: 'loader', key: `loader-${transStateID}-${cursor}`, transStateID, fetcher }
+        ? { type: 'loader', key: `loader-${transStateID}-${cursor}`, transStateID, list }
         : { type: 'loadComplete', key: `loadComplete-${transStateID}`, transStateID },
     ]
   })

@@ -56,7 +56,7 @@ export const noticeOf = (event: AppEvent): Notice | null => {
     case 'user.session.ended':
       return { messageId: 'global.Session_Ended', action: ok }
     case 'user.sign-out.failure':
-      return event.data ? null : { messageId: 'global.Sign_Out_Pending', action: ok }
+      return { messageId: 'global.Sign_Out_Pending', action: ok }
     case 'user.security.attempt.biometric.failed':
     case 'user.security.attempt.PIN.failed':
       return failure(event.data)

@@ -16,7 +16,7 @@ const startPaging = () => {
   const write = (changes: object) => writeRecord(cache, { __typename: 'UserAccount', id: 10, ...changes })
   const read = () => cache.readFragment({ id: 'UserAccount:10', ...AccountPaging })
   write({ accountID: 10, userID: 100 })
-  const ask = (fetcher: Parameters<typeof fetchTransactions>[1]) => {
+  const ask = (list: Parameters<typeof fetchTransactions>[1]) => {
     let answer = (_: unknown) => {}
     const query = () =>
       new Promise((resolve) => {
@@ -24,7 +24,7 @@ const startPaging = () => {
       })
     const client = { cache, query } as unknown as ApolloClient
     const account = { accountID: 10, userID: 100, ...read() } as UserAccount
-    const end = fetchTransactions(client, fetcher, account)
+    const end = fetchTransactions(client, list, account)
     return (transactions: readonly AccountTransaction[]) => {
       answer({ data: { list: { transactions } } })
       return end
@@ -36,15 +36,15 @@ const startPaging = () => {
 
 test('a full page leads on from its last transaction, a shorter one is the end', async () => {
   const { ask, cursors } = startPaging()
-  await ask('fetchTransactionsComplete')(page(100))
+  await ask('TransactionsComplete')(page(100))
   expect(cursors()).toEqual([91, 91])
-  await ask('fetchTransactionsCompleteMoneyOut')(page(90, 3))
+  await ask('TransactionsCompleteMoneyOut')(page(90, 3))
   expect(cursors()).toEqual([91, 0])
 })
 
 test('of two answers that overlap, the later one takes nothing back', async () => {
   const { ask, cursors } = startPaging()
-  const [answerAll, answerOut] = [ask('fetchTransactionsComplete'), ask('fetchTransactionsCompleteMoneyOut')]
+  const [answerAll, answerOut] = [ask('TransactionsComplete'), ask('TransactionsCompleteMoneyOut')]
   await answerOut(page(64))
   await answerAll(page(100))
   expect(cursors()).toEqual([91, 55])
@@ -52,8 +52,8 @@ test('of two answers that overlap, the later one takes nothing back', async () =
 
 test('an older page does not hide what is missing above it once paging has begun anew', async () => {
   const { ask, cursors, write } = startPaging()
-  await ask('fetchTransactionsComplete')(page(100))
-  const answer = ask('fetchTransactionsComplete')
+  await ask('TransactionsComplete')(page(100))
+  const answer = ask('TransactionsComplete')
   write({ lastUpdateDateCompleteMoneyIn: firstCursor, lastUpdateDateCompleteMoneyOut: firstCursor })
   await answer(page(90))
   expect(cursors()).toEqual([firstCursor, firstCursor])

@@ -4,9 +4,11 @@ import pages from '../../../contract/documents/transactionPages.graphql'
 import type { TransactionsCompleteVariables } from '../../../contract/generated/documents'
 import type { UserAccount } from '../../../contract/records'
 import { transactionsPerPage } from '../../../contract/transactionsPerPage'
-import type { TransactionFetcher } from '../services/AppEvent'
 import type { Cursor } from './makeCache'
 import { writeRecord } from './writeRecord'
+
+/** The lists that come page by page, such as `TransactionsPendingMoneyIn`. */
+export type TransactionList = keyof typeof pages
 
 /** Each asks for a page of one list; the answer stands under the query's own name. */
 export type TransactionPageQuery = TypedDocumentNode<
@@ -15,9 +17,9 @@ export type TransactionPageQuery = TypedDocumentNode<
 >
 
 /** The lists of one state share two cursors: money in and money out. */
-export const cursorsOf = (fetcher: TransactionFetcher): readonly Cursor[] => {
+export const cursorsOf = (list: TransactionList): readonly Cursor[] => {
   const [, state, direction] =
-    /^fetchTransactions(Complete|Initiated|Pending)(MoneyIn|MoneyOut|)$/.exec(fetcher) ?? []
+    /^Transactions(Complete|Initiated|Pending)(MoneyIn|MoneyOut|)$/.exec(list) ?? []
   const directions = direction ? [direction] : ['MoneyIn', 'MoneyOut']
   return directions.map((name) => `lastUpdateDate${state}${name}` as Cursor)
 }
@@ -25,12 +27,12 @@ export const cursorsOf = (fetcher: TransactionFetcher): readonly Cursor[] => {
 /** Loads the next older page of one list of an account. A page that is not full is the last. */
 export const fetchTransactions = async (
   client: ApolloClient,
-  fetcher: TransactionFetcher,
+  list: TransactionList,
   account: UserAccount,
 ) => {
   const { accountID, userID } = account
-  const cursors = cursorsOf(fetcher)
-  const query: TransactionPageQuery = pages[fetcher.slice('fetch'.length) as keyof typeof pages]
+  const cursors = cursorsOf(list)
+  const query: TransactionPageQuery = pages[list]
   const cursor = Math.max(...cursors.map((cursor) => account[cursor]))
   const { data, error } = await client.query({
     query,
@@ -38,7 +40,7 @@ export const fetchTransactions = async (
     fetchPolicy: 'no-cache',
   })
   const transactions = Object.values(data ?? {})[0]?.transactions
-  if (!transactions) throw error ?? new Error(`'${fetcher}' has no answer.`)
+  if (!transactions) throw error ?? new Error(`'${list}' has no answer.`)
 
   const current = client.cache.readFragment({ id: `UserAccount:${accountID}`, ...AccountPaging })
   // Signed out meanwhile.

@@ -47,7 +47,8 @@ export const makeSocketLink = (baseUrl: string, events: AppEvents) => {
     // Each failed attempt to come back closes a socket as well.
     if (!wasLost) events.next({ name: 'socket.disconnected' })
     wasLost = true
-    events.next({ name: 'socket.connection.error', data: reason })
+    // It also ends while somebody else signs in on this very page.
+    if (reason === 'Not Authenticated') events.next({ name: 'user.session.refused' })
   })
   socket.on('connected', () => {
     events.next({ name: 'socket.connected' })

@@ -1,5 +1,4 @@
 import type { Subject } from 'rxjs'
-import type transactionPages from '../../../contract/documents/transactionPages.graphql'
 import type { MessageId } from '../../../contract/MessageId'
 import type {
   AccountBalance,
@@ -29,8 +28,6 @@ export interface SignOut {
   readonly onUpdate?: ((hasFailed: boolean) => void) | undefined
 }
 
-export type TransactionFetcher = `fetch${keyof typeof transactionPages}`
-
 /** Begins the names of a money flow's events, and names its form in the texts of its refusals. */
 export type MoneyFlowName =
   `wallet.${'convert' | 'deposit' | 'pay-bills' | 'request-money' | 'send-money' | 'subaccount.transfer' | 'withdraw'}`
@@ -43,16 +40,12 @@ type RequestTable = {
     isWanted: () => boolean
     onUpdate?: (error: unknown) => void
   }
-  'socket.connection.error': { data: string }
   /** The host did not take a call for the user's own: another tab may have signed somebody else in. */
   'user.session.refused': object
   'user.sign-out.request': SignOut
-  'user.sign-out.success': SignOut
-  'user.sign-out.failure': SignOut
   /** The PIN, unlike a finger, gives all its tries back. */
   'user.auth.lock.pass': { data?: SignedInAnswer; hasPin?: boolean }
-  'user.security.unlockAttempt.fail': { onUpdate?: (attemptsLeft: number) => void }
-} & Record<TransactionsFetchName, { onUpdate?: (error: unknown) => void }>
+}
 
 /** All other events: news that the App root applies. */
 type NewsTable = {
@@ -66,6 +59,8 @@ type NewsTable = {
   'user.reset-password.success': { data: SignedInAnswer }
   /** Someone was signed out without having asked for it. */
   'user.session.ended': object
+  /** Whoever asked for it is signed out here, but the host has not heard of it. */
+  'user.sign-out.failure': object
   'user.pin.lock.activate': object
   /** The gate leads someone on; the data is the path. */
   'user.show-sms-modal': { data: string }
@@ -134,13 +129,6 @@ export type AppEvents = Subject<AppEvent>
 /** Tells all screens, and waits until they show it. */
 export const publish = (events: AppEvents, news: News) =>
   new Promise<void>((onUpdate) => events.next({ ...news, onUpdate }))
-
-type TransactionsFetchName = `cache.fetch.transactions.${TransactionFetcher}`
-type TransactionsFetch = Extract<AppEvent, { name: TransactionsFetchName }>
-
-/** Every list of transactions is asked for in the same way: the next older page, please. */
-export const isTransactionsFetch = (event: AppEvent): event is TransactionsFetch =>
-  event.name.startsWith('cache.fetch.transactions.')
 
 export type MoneyAction = 'initiate' | 'confirm' | 'accept' | 'reject' | 'cancel'
 interface MoneyResult {

@@ -5,14 +5,7 @@ import { checkAuthentication } from '../../auth/biometrics/credentials'
 import { rememberHandle, rememberProfiles } from '../../auth/signIn/presumedHandle'
 import type { Path } from '../../ui/pages/Path'
 import { applyServerEvent } from '../graphql/serverEvents'
-import {
-  type AppEvent,
-  isMoneyResult,
-  isTransactionsFetch,
-  type TransactionFetcher,
-  type UserPatch,
-} from '../services/AppEvent'
-import { tabStorage } from '../services/browserStorage'
+import { type AppEvent, isMoneyResult, type UserPatch } from '../services/AppEvent'
 import { currentSession } from '../services/currentSession'
 import { persistentStorage } from '../services/persistentStorage'
 import { shell } from '../services/shell'
@@ -61,17 +54,6 @@ async function applyEvent(event: AppEvent, { controller, navigate, session, user
   const { userID } = session.base
   const update = (patch: UserPatch) => applyServerEvent(client.cache, 'DefaultSubscription', patch, userID)
 
-  if (isTransactionsFetch(event)) {
-    const fetcher = event.name.slice('cache.fetch.transactions.'.length) as TransactionFetcher
-    await import('../graphql/fetchTransactions')
-      .then(({ fetchTransactions }) => fetchTransactions(client, fetcher, user.activeAccount))
-      .then(
-        () => event.onUpdate?.(null),
-        (error) => event.onUpdate?.(error),
-      )
-    return
-  }
-
   switch (event.name) {
     case 'user.sign-in.success':
     case 'user.sign-up.success':
@@ -107,28 +89,11 @@ async function applyEvent(event: AppEvent, { controller, navigate, session, user
       return
     }
 
-    case 'user.sign-out.success':
-    case 'user.sign-out.failure':
-      if (shell) tabStorage.clear()
-      event.onUpdate?.(event.name === 'user.sign-out.failure')
-      return
-
     case 'user.auth.lock.pass':
       if (user.auth.locked) {
         update({ auth: { locked: false, ...(event.hasPin && { attemptsRemaining: pinTries }) } })
       } else if (event.data?.user) await session.signIn(event.data)
       return
-
-    case 'user.security.unlockAttempt.fail': {
-      const attemptsRemaining = user.auth.attemptsRemaining - 1
-      if (attemptsRemaining < 0) {
-        events.next({ name: 'user.sign-out.request', data: { isSessionOver: false } })
-        return
-      }
-      update({ auth: { attemptsRemaining } })
-      event.onUpdate?.(attemptsRemaining)
-      return
-    }
 
     case 'cache.fetch.account':
       await fetchAccount(client, user, event.data).then(
@@ -144,11 +109,6 @@ async function applyEvent(event: AppEvent, { controller, navigate, session, user
           event.onUpdate?.(error)
         },
       )
-      return
-
-    case 'socket.connection.error':
-      // It also ends while somebody else signs in on this very page.
-      if (event.data === 'Not Authenticated') events.next({ name: 'user.session.refused' })
       return
 
     // The live events tell nothing of what happened before they began, or while they were interrupted.

@@ -12,7 +12,9 @@ import {
 import { forgetPlaid } from '../../banks/plaid/forgetPlaid'
 import { outcomeOfMutation } from '../graphql/outcomeOfMutation'
 import type { SignedInAnswer, SignOut } from '../services/AppEvent'
+import { tabStorage } from '../services/browserStorage'
 import { currentSession } from '../services/currentSession'
+import { shell } from '../services/shell'
 import type { AppController } from '../startup/AppController'
 
 /** The account and the user that the screens are about; both 0 while nobody is signed in. */
@@ -89,7 +91,9 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
       if (data) events.next({ name: 'user.session.ended' })
       const hasFailed = mustTellHost && (await endHostSession())
       setSigningOut(false)
-      events.next({ name: hasFailed ? 'user.sign-out.failure' : 'user.sign-out.success', data, onUpdate })
+      if (shell) tabStorage.clear()
+      if (hasFailed && !data) events.next({ name: 'user.sign-out.failure' })
+      onUpdate?.(hasFailed)
     },
   }
 }

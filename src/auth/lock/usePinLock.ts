@@ -15,7 +15,7 @@ import { assertPin } from '../pin/pinCalls'
 export function usePinLock() {
   const client = useApolloClient()
   const events = useContext(EventsContext)
-  const { id: userId } = useContext(UserContext)
+  const { auth, id: userId } = useContext(UserContext)
   const [, navigate] = useLocation()
   const search = useSearch()
   const signOut = () => events.next({ name: 'user.sign-out.request' })
@@ -36,13 +36,11 @@ export function usePinLock() {
       if (key !== 'incorrectPIN') return outcome
 
       form.setValues({ pin: '' })
-      return new Promise((resolve) => {
-        const onUpdate = (attemptsLeft: number) => {
-          if (attemptsLeft === 0) signOut()
-          resolve(attemptsLeft === 0 ? undefined : outcome)
-        }
-        events.next({ name: 'user.security.unlockAttempt.fail', onUpdate })
-      })
+      const attemptsRemaining = auth.attemptsRemaining - 1
+      events.next({ name: 'user.update', data: { auth: { attemptsRemaining } } })
+      if (attemptsRemaining > 0) return outcome
+      signOut()
+      return undefined
     },
   })
 

@@ -1,7 +1,7 @@
 import InputAdornment from '@mui/material/InputAdornment'
 import { useState } from 'react'
-import type { MessageId } from '../../../contract/MessageId'
 import { longestDocumentNumber, plainDocumentNumber } from '../../../contract/inputLimits'
+import type { MessageId } from '../../../contract/MessageId'
 import { AddressCountrySelectField } from '../../locale/addresses/AddressCountrySelectField'
 import { calendarDayOf } from '../../locale/formats/calendarDay'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
