@@ -100,7 +100,7 @@ const events: Record<keyof typeof subscriptions, { readonly pushed: unknown; rea
   UserPhotoUpdated: ofUser({ profiles }),
   UserPinToggled: ofUser({ auth: { pin: { created: true, status: true } } }),
   UserProfileUpdated: {
-    pushed: { ...profile, id: 1, userID: 1, documents },
+    pushed: { ...user, ...profile, documents },
     kept: { 'User:1': profile, 'UserDocuments:0': documents },
   },
 }
