@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { TRANS_STATE } from '../contract/enumerations'
 import { ledgerOf } from './balances'
 import { openVendor } from './openVendor'
 import { type App, home, startTestApps } from './startApp'
@@ -153,6 +154,34 @@ test('any other refusal leaves the payment open, and a lost answer pays once', a
   await app.press('Confirm')
   await seesStatus(app, 'Complete')
   expect(await ledgerOf(control)).toEqual([{ ...before, MXN: before.MXN - 120_50 }, card])
+})
+
+test('the receipt of a bill and its record agree, whatever state the host still has for it', async () => {
+  const app = await startApp({ user: 'ana' })
+  const open = await app.openTransactions()
+  await control('sockets', { refuse: true })
+  await app.page.route('**/buy/accept*', async (route) => {
+    const response = await route.fetch()
+    const answer = await response.json()
+    answer.transaction.transStateID = TRANS_STATE.INITIATED
+    await route.fulfill({ response, json: answer })
+  })
+  await reachConfirmation(app)
+  await app.press('Confirm')
+  await seesStatus(app, 'Complete')
+  await app.press('Done')
+  await app.waitForPath(home)
+  await app.page.unroute('**/buy/accept*')
+
+  // Refused for good, and yet not ended.
+  await control('next', { call: 'PUT /server/billpay/v2/buy/accept', effect: 'refuse:thirdPartyOutage' })
+  await reachConfirmation(app)
+  await app.press('Confirm')
+  await app.sees('Third party outage - transaction cancelled.')
+  await seesStatus(app, 'Cancelled')
+  await app.page.reload()
+  await seesStatus(app, 'Cancelled')
+  expect(await app.openTransactions()).toBe(open)
 })
 
 test('Back keeps what was typed, Cancel leaves nothing behind', async () => {

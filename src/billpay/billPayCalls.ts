@@ -1,3 +1,5 @@
+import { TRANS_STATE } from '../../contract/enumerations'
+import type { MoneyAnswer } from '../app/services/AppEvent'
 import { outcomeOf } from '../app/services/outcomeOf'
 import { request } from '../app/services/request'
 import { createTransaction } from '../money/flow/createTransaction'
@@ -40,18 +42,24 @@ export const beginMexicanBill = (bill: MexicanBillRequest, requestID: string) =>
 export const beginUSBill = (bill: USBillRequest, requestID: string) =>
   createTransaction(`billpay/v2/us/${bill.userId}/pay`, timeout)(bill, requestID)
 
-export const acceptBill: TransactionCall = (transaction, requestID) =>
-  outcomeOf(
+export const acceptBill: TransactionCall = async (bill, requestID) => {
+  const outcome = await outcomeOf<MoneyAnswer>(
     request
       .put('/server/billpay/v2/buy/accept')
       .requestID(requestID)
       .send({
-        transactionId: transaction.transID,
-        userId: transaction.userID,
-        countryCode: isUSBillPay(transaction) ? 'US' : 'MX',
+        transactionId: bill.transID,
+        userId: bill.userID,
+        countryCode: isUSBillPay(bill) ? 'US' : 'MX',
       })
       .timeout(timeout),
   )
+  const paid = outcome.kind === 'done' && outcome.value.transaction
+  if (!paid) return outcome
+  // The answer may still have the state from before the payment.
+  const transaction = { ...paid, transStateID: TRANS_STATE.COMPLETE }
+  return { ...outcome, value: { ...outcome.value, transaction } }
+}
 
 export const cancelBill: TransactionCall = ({ transID, userID }, requestID) =>
   outcomeOf(

@@ -42,7 +42,9 @@ export function useCashConfirmation(flow: CashFlow, transaction: AccountTransact
     needsAgreement: isBank || isWesternUnion,
     endingOf: (key) => {
       // BTS ends an order at every refusal.
-      const isOver = isBTS ? key !== 'serverError' : isPickUpFailure(key)
+      const isOver = isBTS
+        ? key !== 'serverError' && !key.startsWith('transactionAlready')
+        : isPickUpFailure(key)
       return flow.direction === 'withdraw' && isOver ? TRANS_STATE.CANCELED : undefined
     },
     // What can't be read may be large.
