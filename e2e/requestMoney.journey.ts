@@ -209,6 +209,19 @@ test('a request that was confirmed in another window outlives this one', async (
   await ana.sees('Pending Request')
 })
 
+test('a request that another window has confirmed unheard still waits for its payer', async () => {
+  const ana = await startApp({ user: 'ana' })
+  await fillRequest(ana)
+  await deafen()
+  const other = await ana.page.context().newPage()
+  await other.goto(ana.page.url())
+  await other.getByRole('button', { name: 'Confirm' }).click()
+  await other.getByText('Pending Request').waitFor()
+  await ana.press('Confirm')
+  await ana.waitForPath(new URL(other.url()).pathname)
+  await ana.sees('Pending Request')
+})
+
 test('reload and Back lead to a step that makes sense, for both', async () => {
   const [ana, luis] = await Promise.all([startApp({ user: 'ana' }), startApp({ user: 'luis' })])
   await ask(ana)

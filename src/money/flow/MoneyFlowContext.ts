@@ -12,12 +12,6 @@ export class MoneyFlowVisit {
   /** The path of a confirmation that was sent and has no answer yet. Nothing can take it back, so it stays on the screen. */
   sentConfirmation: Path | null = null
 
-  /** It is known what became of the transaction. */
-  settle = (transID: number) => {
-    this.unconfirmed.delete(transID)
-    this.sentConfirmation = null
-  }
-
   /** Calls off whatever waits for its confirmation on another page than this one. */
   callOffAllBut = (path: string) => {
     const kept = this.sentConfirmation ?? path

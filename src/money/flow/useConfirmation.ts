@@ -54,13 +54,12 @@ const notCancelled = oneKeyError('transactionNotCancelled')
 const keysThatTellAll = ['outcomeUnknown', 'serverError', 'transactionStillOpen', 'transactionNotCancelled']
 const [expired] = oneKeyError('transactionExpired').details
 
-/** The last press that was sent, and what has settled the matter since. */
 interface Last {
   readonly sent?: Sent
   /** Where a cancel leads: to the receipt if not given. */
   readonly then?: (() => void) | undefined
-  readonly answer?: 'done' | 'over'
-  /** Why no money has moved. */
+  /** The host has settled it; the reason tells why not as its user wanted. */
+  readonly answer?: 'done'
   readonly reason?: ErrorDetails | undefined
 }
 
@@ -80,22 +79,17 @@ export function useConfirmation(options: Options) {
   const [passed] = useState(() => new Set<Gate>())
   const [wasConfirmed] = useState(isConfirmed)
   const [last, setLast] = useState<Last>({})
-  const settle = (answer: Last['answer'], reason?: ErrorDetails) =>
-    setLast((before) => ({ ...before, answer, reason }))
 
-  const endByRefusal = (key: string, error: ValidatedError) => {
-    const transStateID = endingOf?.(key) ?? settledStates[key]
-    if (transStateID === undefined) return false
-    settle('over', error.details[0])
-    events.next({
-      name: 'wallet.transaction.update',
-      data: { transactions: [{ ...transaction, transStateID }] },
-    })
-    // It may have moved money, of which the refusal tells nothing.
-    const askHost = () => events.next({ name: 'cache.fetch.user' })
-    if (key in settledStates) askHost()
+  const endByRefusal = async (key: string, error: ValidatedError) => {
+    const state = endingOf?.(key) ?? settledStates[key]
+    if (state === undefined) return false
+    setLast({ answer: 'done', reason: error.details[0] })
+    const transactions = [{ ...transaction, transStateID: state }]
+    events.next({ name: 'wallet.transaction.update', data: { transactions } })
     // Whoever refuses for good may still have left it open.
-    else void cancel(transaction, crypto.randomUUID()).then(askHost)
+    if (!(key in settledStates)) await cancel(transaction, crypto.randomUUID())
+    // It may have moved money, of which the refusal tells nothing.
+    events.next({ name: 'cache.fetch.user' })
     return true
   }
 
@@ -106,12 +100,13 @@ export function useConfirmation(options: Options) {
     send: async (...request) => {
       flow.sentConfirmation = transactionRoute(transaction)
       const outcome = await accept(...request)
-      if (outcome.kind === 'done') flow.settle(transID)
       if (outcome.kind === 'refused') flow.sentConfirmation = null
       return outcome
     },
-    onSuccess: (accepted) =>
-      settle('done', accepted.transStateID === TRANS_STATE.CANCELED ? expired : undefined),
+    onSuccess: (accepted) => {
+      const isExpired = accepted.transStateID === TRANS_STATE.CANCELED
+      setLast({ answer: 'done', reason: isExpired ? expired : undefined })
+    },
     onRefusal: (key, error) => {
       if (onRefusal?.(key)) {
         // What the user will confirm then is no longer what was agreed to.
@@ -131,12 +126,8 @@ export function useConfirmation(options: Options) {
   const cancellation = useMoneyCall({
     ...call,
     action: 'cancel',
-    send: async (...request) => {
-      const outcome = await cancel(...request)
-      if (outcome.kind === 'done') flow.settle(transID)
-      return outcome
-    },
-    onSuccess: () => settle('done'),
+    send: cancel,
+    onSuccess: () => setLast((cancelled) => ({ ...cancelled, answer: 'done' })),
     onRefusal: (key, error) => key in settledStates && endByRefusal(key, error),
   })
 
@@ -150,14 +141,17 @@ export function useConfirmation(options: Options) {
   const next = whatFollows(standing, last.sent, last.answer ?? (errors.length > 0 ? refusal : undefined))
 
   const follow = useEffectEvent((to: typeof next) => {
-    if (to === 'cancelled' && last.then) last.then()
-    else if (to === 'cancelled' || to === 'receipt') {
-      // Also when another window has confirmed it: leaving this one calls nothing off.
-      flow.settle(transID)
-      // Some keep waiting after they were accepted, such as cash to be picked up.
-      const route = isWaiting ? receiptRoute(transaction) : transactionRoute(transaction)
-      navigate(route ?? pageDashboardTransactionsAllRoute, { replace: true, state: last.reason })
+    if (to !== 'cancelled' && to !== 'receipt') return
+    // Also when another window has confirmed it: leaving this one calls nothing off.
+    flow.unconfirmed.delete(transID)
+    flow.sentConfirmation = null
+    if (to === 'cancelled' && last.then) {
+      last.then()
+      return
     }
+    // Some keep waiting after they were accepted, such as cash to be picked up.
+    const route = isWaiting ? receiptRoute(transaction) : transactionRoute(transaction)
+    navigate(route ?? pageDashboardTransactionsAllRoute, { replace: true, state: last.reason })
   })
   useLayoutEffect(() => follow(next), [next])
 
@@ -182,10 +176,9 @@ export function useConfirmation(options: Options) {
   }
   const confirm = () => {
     const isNeeded = { agreement: needsAgreement, code: needsCode && !flow.isCodeVerified }
-    const next = gates.find((one) => isNeeded[one] && !passed.has(one)) ?? null
-    setGate(next)
-    if (next) return
-    send({ sent: 'confirm' }, acceptance)
+    const closed = gates.find((one) => isNeeded[one] && !passed.has(one)) ?? null
+    setGate(closed)
+    if (!closed) send({ sent: 'confirm' }, acceptance)
   }
   return {
     /** The dialog to show. */

@@ -14,7 +14,6 @@ test.each<[Standing, Sent | undefined, Answer, ReturnType<typeof whatFollows>]>(
   // Such as cash that still waits at a counter.
   ['waits', 'confirm', 'done', 'receipt'],
   ['isOver', 'confirm', 'done', 'receipt'],
-  ['waits', 'confirm', 'over', 'receipt'],
   ['waits', 'confirm', 'refused', 'refused'],
   ['isOver', 'confirm', 'refused', 'receipt'],
   ['waits', 'confirm', 'unknown', 'unknown'],
@@ -24,7 +23,7 @@ test.each<[Standing, Sent | undefined, Answer, ReturnType<typeof whatFollows>]>(
   ['isAlive', 'cancel', undefined, 'stay'],
   ['isOver', 'cancel', undefined, 'stay'],
   ['isOver', 'cancel', 'done', 'cancelled'],
-  ['isAlive', 'cancel', 'over', 'receipt'],
+  ['isAlive', 'cancel', 'refused', 'receipt'],
   ['waits', 'cancel', 'refused', 'refused'],
   ['waits', 'cancel', 'unknown', 'unknown'],
   ['isOver', 'cancel', 'unknown', 'receipt'],
