@@ -58,8 +58,8 @@ interface Last {
   readonly sent?: Sent
   /** Where a cancel leads: to the receipt if not given. */
   readonly then?: (() => void) | undefined
-  /** The host has settled it; the reason tells why not as its user wanted. */
-  readonly answer?: 'done'
+  /** What the host has made of it, and why no money has moved. */
+  readonly settled?: AccountTransaction
   readonly reason?: ErrorDetails | undefined
 }
 
@@ -83,9 +83,9 @@ export function useConfirmation(options: Options) {
   const endByRefusal = async (key: string, error: ValidatedError) => {
     const state = endingOf?.(key) ?? settledStates[key]
     if (state === undefined) return false
-    setLast({ answer: 'done', reason: error.details[0] })
-    const transactions = [{ ...transaction, transStateID: state }]
-    events.next({ name: 'wallet.transaction.update', data: { transactions } })
+    const settled = { ...transaction, transStateID: state }
+    setLast({ settled, reason: error.details[0] })
+    events.next({ name: 'wallet.transaction.update', data: { transactions: [settled] } })
     // Whoever refuses for good may still have left it open.
     if (!(key in settledStates)) await cancel(transaction, crypto.randomUUID())
     // It may have moved money, of which the refusal tells nothing.
@@ -105,7 +105,7 @@ export function useConfirmation(options: Options) {
     },
     onSuccess: (accepted) => {
       const isExpired = accepted.transStateID === TRANS_STATE.CANCELED
-      setLast({ answer: 'done', reason: isExpired ? expired : undefined })
+      setLast({ settled: { ...transaction, ...accepted }, reason: isExpired ? expired : undefined })
     },
     onRefusal: (key, error) => {
       if (onRefusal?.(key)) {
@@ -127,7 +127,7 @@ export function useConfirmation(options: Options) {
     ...call,
     action: 'cancel',
     send: cancel,
-    onSuccess: () => setLast((cancelled) => ({ ...cancelled, answer: 'done' })),
+    onSuccess: (cancelled) => setLast((press) => ({ ...press, settled: { ...transaction, ...cancelled } })),
     onRefusal: (key, error) => key in settledStates && endByRefusal(key, error),
   })
 
@@ -135,10 +135,9 @@ export function useConfirmation(options: Options) {
   const lastCall = hasSentCancel ? cancellation : acceptance
   const errors = lastCall.validationErrors
   const refusal = firstErrorOf(errors, ['outcomeUnknown']) ? 'unknown' : 'refused'
-  const isWaiting = transStateID === waitsIn
-  const standing =
-    isWaiting && isConfirmed === wasConfirmed ? 'waits' : isAlive(transaction) ? 'isAlive' : 'isOver'
-  const next = whatFollows(standing, last.sent, last.answer ?? (errors.length > 0 ? refusal : undefined))
+  const answer = last.settled ? 'done' : errors.length > 0 ? refusal : undefined
+  const isOpen = transStateID === waitsIn && isConfirmed === wasConfirmed
+  const next = whatFollows(isOpen ? 'waits' : isAlive(transaction) ? 'isAlive' : 'isOver', last.sent, answer)
 
   const follow = useEffectEvent((to: typeof next) => {
     if (to !== 'cancelled' && to !== 'receipt') return
@@ -150,7 +149,8 @@ export function useConfirmation(options: Options) {
       return
     }
     // Some keep waiting after they were accepted, such as cash to be picked up.
-    const route = isWaiting ? receiptRoute(transaction) : transactionRoute(transaction)
+    const record = last.settled ?? transaction
+    const route = record.transStateID === waitsIn ? receiptRoute(record) : transactionRoute(record)
     navigate(route ?? pageDashboardTransactionsAllRoute, { replace: true, state: last.reason })
   })
   useLayoutEffect(() => follow(next), [next])
