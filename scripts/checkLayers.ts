@@ -16,6 +16,8 @@ const exceptions = [
   { from: /^src\/ui\/kit\//, to: /./ },
   // The host's documents and the client's have the same look, texts and sums.
   { from: /^host\/documents\//, to: /^src\/(ui\/pdf|locale|accounts)\// },
+  // Mails write amounts as the client does.
+  { from: /^host\/outbox\//, to: /^src\/locale\// },
 ]
 
 const layerOf = (file: string) => layers.findIndex((layer) => layer.test(file))

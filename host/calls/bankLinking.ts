@@ -6,7 +6,7 @@ import {
   earlierLinks,
   requireNewBank,
 } from '../money/linkedAccounts.ts'
-import { moneyText } from '../outbox/Outbox.ts'
+import { readingOf } from '../outbox/Outbox.ts'
 import { refuse, refuseAs } from '../transport/Refusal.ts'
 import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
 import { requireVerified } from './moneyCall.ts'
@@ -94,9 +94,9 @@ const tellOfDeposits = (
 ) => {
   const { email, phone } = user.profiles.local
   const to = phone.value || email.value
-  host.outbox.text({ edition, to, locales: user.localesPreferred }, 'Trial_Deposits', {
+  host.outbox.text({ edition, to, ...readingOf(user) }, 'Trial_Deposits', {
     bank,
-    amount1: moneyText(one, 'USD'),
-    amount2: moneyText(other, 'USD'),
+    amount1: { cents: one, currencyCode: 'USD' },
+    amount2: { cents: other, currencyCode: 'USD' },
   })
 }

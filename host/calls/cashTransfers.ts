@@ -6,8 +6,9 @@ import {
   TRANS_TYPE,
 } from '../../contract/enumerations.ts'
 import type { Host } from '../Host.ts'
+import { linkedAccountOf } from '../money/linkedAccounts.ts'
 import { changeState, hasFunds, moveMoney, takeBack } from '../money/movements.ts'
-import { alertTo, moneyText } from '../outbox/Outbox.ts'
+import { alertTo } from '../outbox/Outbox.ts'
 import type { StoredTransaction, TransactionDraft } from '../records/Transactions.ts'
 import { refuse } from '../transport/Refusal.ts'
 import type { SignedInCall } from '../transport/restCalls.ts'
@@ -52,15 +53,12 @@ const counterOf = ({ inpamexNoRemittance, partnerResponseMessage, ...transaction
 }
 
 const mailAbout = ({ outbox, records }: Host, transaction: StoredTransaction, mail: keyof typeof mails) => {
-  const { cents, currencyCode, feeCents, partnerReference, userID } = transaction
+  const { cents, currencyCode, feeCents, userID } = transaction
   const user = records.users.get(userID)
   if (!user) return
-  const bank = [...user.banks, ...user.payCards].find(
-    ({ userBankID }) => String(userBankID) === partnerReference,
-  )
   alertTo(outbox, user, transaction.transTypeID, mails[mail][isByBank(transaction) ? 0 : 1], {
-    amount: moneyText(cents < 0 ? cents - feeCents : cents, currencyCode),
-    bankAccountName: bank?.customerName ?? '',
+    amount: { cents: cents < 0 ? cents - feeCents : cents, currencyCode },
+    bankAccountName: linkedAccountOf(user, transaction)?.customerName ?? '',
     ...counterOf(transaction),
   })
 }

@@ -2,7 +2,7 @@ import { SUB_ACCOUNT_TYPE, TRANS_STATE, TRANS_TYPE } from '../../contract/enumer
 import { longestNote } from '../../contract/inputLimits.ts'
 import { isCurrency } from '../money/exchangeRates.ts'
 import { changeSides, hasFunds, primaryAccountOf, startRequest } from '../money/movements.ts'
-import { alertTo, moneyText } from '../outbox/Outbox.ts'
+import { alertTo } from '../outbox/Outbox.ts'
 import { fullNameOf } from '../records/findUsers.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
 import { refuse, refuseAs } from '../transport/Refusal.ts'
@@ -96,7 +96,7 @@ const bringToBoth = (
   if (other) {
     const [asker, payer] = request.cents > 0 ? [user, other] : [other, user]
     const values = {
-      amount: moneyText(request.cents, request.currencyCode),
+      amount: request,
       recipientName: fullNameOf(payer),
       senderName: fullNameOf(asker),
     }

@@ -3,7 +3,7 @@ import { longestNote } from '../../contract/inputLimits.ts'
 import { limits, obrinCodeAmount } from '../../contract/terms.ts'
 import type { Caller } from '../Host.ts'
 import { accountOfType, hasFunds, moveMoney, primaryAccountOf, startTransfer } from '../money/movements.ts'
-import { alertTo, moneyText } from '../outbox/Outbox.ts'
+import { alertTo } from '../outbox/Outbox.ts'
 import { fullNameOf } from '../records/findUsers.ts'
 import type { UserRecord } from '../records/Records.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
@@ -63,13 +63,12 @@ export const finishTransfer = ({ host }: Pick<Caller, 'host'>, transfer: StoredT
   const sender = host.records.users.get(transfer.userID)
   const recipient = host.records.users.get(transfer.counterpartyID ?? 0)
   if (sender && recipient) {
-    const amount = moneyText(transfer.cents, transfer.currencyCode)
     alertTo(host.outbox, sender, TRANS_TYPE.TRANSFER, 'Transfer_Sent_To', {
-      amount,
+      amount: transfer,
       recipientName: fullNameOf(recipient),
     })
     alertTo(host.outbox, recipient, TRANS_TYPE.TRANSFER, 'Transfer_Received_From', {
-      amount,
+      amount: transfer,
       senderName: fullNameOf(sender),
     })
   }

@@ -1,6 +1,7 @@
-import { TRANS_STATE, TRANS_SUB_TYPE } from '../../contract/enumerations.ts'
+import { PARTNER_TYPE, TRANS_STATE, TRANS_SUB_TYPE } from '../../contract/enumerations.ts'
 import type { StatementData, StatementRequest } from '../../contract/StatementData.ts'
 import { drawStatement } from '../documents/drawStatement.ts'
+import { linkedAccountOf } from '../money/linkedAccounts.ts'
 import { ownPostingsOf } from '../money/movements.ts'
 import { sumOf } from '../records/Ledger.ts'
 import type { Records, UserRecord } from '../records/Records.ts'
@@ -44,9 +45,21 @@ const parsedJson = (text: string): unknown => {
   }
 }
 
-/** Who paid the wages, as proof of income needs it, or where cash was picked up. */
-const sourceOf = ({ partnerReference, transactionLocation, transSubTypeID }: StoredTransaction) =>
-  (transSubTypeID === TRANS_SUB_TYPE.DIRECT_DEPOSIT ? partnerReference : transactionLocation?.name) ?? ''
+/** Who stands on the other side and has no account here: an employer, a bank, a place that pays out cash, a person abroad. */
+const outsiderOf = (user: UserRecord, transaction: StoredTransaction) => {
+  const { cents, partnerReference, partnerTypeID, transactionLocation, transSubTypeID } = transaction
+  if (transSubTypeID === TRANS_SUB_TYPE.DIRECT_DEPOSIT) return partnerReference
+  if (transSubTypeID === TRANS_SUB_TYPE.ACH) return linkedAccountOf(user, transaction)?.customerName
+  if (partnerTypeID === PARTNER_TYPE.WESTERN_UNION_OBRIN) {
+    const order = JSON.parse(partnerReference ?? '{}')
+    const person = cents < 0 ? 'receiver' : 'sender'
+    return [1, 2, 3]
+      .map((part) => order[`${person}Name${part}`])
+      .filter(Boolean)
+      .join(' ')
+  }
+  return transactionLocation?.name
+}
 
 /**
  * What was booked on all accounts of a user in a period, and what they held at its end. Money counts from the moment
@@ -102,7 +115,7 @@ export const statementData = (records: Records, user: UserRecord, period: Period
       transTypeID: entry.transTypeID,
       transSubTypeID: entry.transSubTypeID,
       partnerTransactionID: entry.partnerTransactionID,
-      description: entry.description || sourceOf(entry),
+      description: entry.description || outsiderOf(user, entry) || '',
       // Lists show this day; the one on which a withdrawal was begun may lie before the period.
       sortDate: entry.updateDate,
       updateDate: entry.updateDate,

@@ -84,6 +84,7 @@ export function StatementDocument({ data, messages, metadata }: Props) {
         </View>
       </SingleLine>
       <AccountSummary accountsMapping={accountsMapping} colour={colour} />
+      <TextIntl id="Statement_Days" style={{ ...detail, marginTop: 6 }} />
       {firstPage}
     </PdfDocumentIntl>
   )

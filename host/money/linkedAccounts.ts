@@ -1,7 +1,9 @@
 import { BANK_ACCOUNT_TYPE, LINKED_ACCOUNT_STATUS } from '../../contract/enumerations.ts'
 import type { UserBank } from '../../contract/generated/schema.ts'
 import type { Host } from '../Host.ts'
+import type { UserRecord } from '../records/Records.ts'
 import { hashOf, isSecretOf } from '../records/secrets.ts'
+import type { StoredTransaction } from '../records/Transactions.ts'
 import { refuse } from '../transport/Refusal.ts'
 
 /** The first data is made before anybody listens. */
@@ -21,6 +23,12 @@ const eventOf = (account: UserBank, isRemoved: boolean) => {
   if (isRemoved) return 'BankRemoved'
   return account.accountStatus === LINKED_ACCOUNT_STATUS.LINKED ? 'BankVerified' : 'BankCreated'
 }
+
+/** The bank or paycard at the other end of a transfer, while it is linked. */
+export const linkedAccountOf = (
+  { banks, payCards }: Pick<UserRecord, 'banks' | 'payCards'>,
+  { partnerReference }: Pick<StoredTransaction, 'partnerReference'>,
+) => [...banks, ...payCards].find(({ userBankID }) => String(userBankID) === partnerReference)
 
 /** Puts an account into its user's list, in the place that it has there, or takes it out; then tells the user. */
 const keep = ({ live, records }: Keeper, account: UserBank, isRemoved = false) => {

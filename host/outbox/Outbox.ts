@@ -5,6 +5,9 @@ import { type Edition, editions } from '../../editions/editions.ts'
 import { mailIdOverrides } from '../../editions/idOverrides.ts'
 import { readCatalogue } from '../../scripts/messageTexts.ts'
 import { textIn } from '../../scripts/textIn.ts'
+import { formatMoney } from '../../src/locale/formats/formatMoney.ts'
+import { formattingLocaleOf } from '../../src/locale/formats/formattingLocaleOf.ts'
+import { negotiateLocale } from '../../src/locale/locales/negotiateLocale.ts'
 import { isProved } from '../records/findUsers.ts'
 import type { UserRecord } from '../records/Records.ts'
 
@@ -23,6 +26,8 @@ interface Addressee {
   readonly to: string
   /** Language tags, the best first. */
   readonly locales?: readonly string[]
+  /** Where the reader lives: it tells how amounts look. */
+  readonly countryCode?: string
 }
 
 interface HelpTicket {
@@ -30,7 +35,13 @@ interface HelpTicket {
   readonly description: string
 }
 
-type Values = Readonly<Record<string, string | number>>
+interface Money {
+  readonly cents: number
+  readonly currencyCode: string
+}
+
+/** Money is written as its reader writes it, and without its sign: the texts say who pays. */
+type Values = Readonly<Record<string, string | number | Money>>
 
 /** Keeps the e-mails and text messages that a real host would send. */
 export class Outbox {
@@ -75,19 +86,37 @@ export class Outbox {
     ]
   }
 
-  #textOf({ edition, locales = [] }: Addressee, id: string, values: Values) {
+  #textOf({ countryCode, edition, locales }: Addressee, id: string, values: Values) {
     const row = this.#texts[mailIdOverrides[edition.name]?.[id] ?? id]
     if (!row) throw new Error(`The catalogue has no text '${id}'.`)
-    const language = languageOf(locales[0] ?? 'en')
+    const locale = negotiateLocale({ localesPreferred: locales })
+    const language = languageOf(locale)
+    const formattingLocale = formattingLocaleOf(locale, countryCode)
+    const written = Object.entries(values).map(([name, value]) => [
+      name,
+      typeof value === 'object'
+        ? formatMoney(formattingLocale, Math.abs(value.cents) / 100, value.currencyCode)
+        : value,
+    ])
     const text = textIn(row, language).replace(
       /\{\{(\w+)\}\}/g,
       (_, key: string) => edition.metadata.appSettings[key] ?? '',
     )
-    return String(new IntlMessageFormat(text, language, undefined, { ignoreTag: true }).format(values))
+    return String(
+      new IntlMessageFormat(text, language, undefined, { ignoreTag: true }).format(
+        Object.fromEntries(written),
+      ),
+    )
   }
 }
 
 const editionOfUser = ({ appID }: UserRecord) => editions.find(({ metadata }) => metadata.appId === appID)
+
+/** How a user reads. */
+export const readingOf = ({ address, localesPreferred }: UserRecord) => ({
+  countryCode: address.countryCode,
+  locales: localesPreferred,
+})
 
 /** Writes to a user who has proved an e-mail address: any other may be mistyped, and a stranger's. */
 export const mailTo = (outbox: Outbox, user: UserRecord, id: MailId, values: Values = {}) => {
@@ -95,7 +124,7 @@ export const mailTo = (outbox: Outbox, user: UserRecord, id: MailId, values: Val
   const { email } = user.profiles.local
   const name = user.name[0] ?? ''
   if (!edition || !isProved(email)) return
-  outbox.email({ edition, to: email.value, locales: user.localesPreferred }, id, { name, ...values })
+  outbox.email({ edition, to: email.value, ...readingOf(user) }, id, { name, ...values })
 }
 
 /** Tells of a transaction, unless the user has switched that off. */
@@ -129,9 +158,6 @@ export const tellOwner = (
     return 'EMAIL'
   }
   if (!edition || !isProved(phone)) return null
-  outbox.text({ edition, to: phone.value, locales: user.localesPreferred }, textID, values)
+  outbox.text({ edition, to: phone.value, ...readingOf(user) }, textID, values)
   return 'PHONE'
 }
-
-export const moneyText = (cents: number, currencyCode: string) =>
-  new Intl.NumberFormat('en-US', { style: 'currency', currency: currencyCode }).format(Math.abs(cents) / 100)

@@ -82,6 +82,7 @@ const kindsOf = (userBankID: number, payCardID: number, biller: USVendor | undef
   const mexicanBills = mexicanProducts.map((product) => ({
     ...bill,
     currencyCode: 'MXN',
+    description: product.service,
     partnerReference: mexicanReference(product, '8185550101'),
   }))
   return [
@@ -156,6 +157,7 @@ const kindsOf = (userBankID: number, payCardID: number, biller: USVendor | undef
       ...bill,
       feeCents: -1_50,
       transSubTypeID: TRANS_SUB_TYPE.US_BILL_BY_CHECK,
+      description: 'Pecan Street Piano Lessons',
       partnerReference: '0099999',
     },
     ...mexicanBills,

@@ -1,9 +1,9 @@
-import { TRANS_STATE, TRANS_SUB_TYPE } from '../../../contract/enumerations'
+import { TRANS_STATE } from '../../../contract/enumerations'
 import type { StatementData } from '../../../contract/StatementData'
 
 export type StatementTransaction = StatementData['transactions'][number]
 
-/** What happened in one currency of an account. Amounts are whole hundredths. */
+/** What happened in one currency of an account. Amounts are whole hundredths; what went out is negative. */
 interface CurrencySummary {
   balanceStart: number
   balanceEnd: number
@@ -19,11 +19,6 @@ export type MappedAccount = StatementData['accounts'][number] & {
 
 /** Accounts by their id, the oldest first. */
 export type AccountsMapping = ReadonlyMap<number, MappedAccount>
-
-/** All that moves on a card counts as a debit, what comes back too; everything else is a credit, with its own sign. */
-const debitSubTypes = new Set<number | null>(
-  Object.entries(TRANS_SUB_TYPE).flatMap(([name, id]) => (name.startsWith('DEBIT_') ? id : [])),
-)
 
 /** Works the opening balances back from the closing ones. */
 export const buildAccountsMapping = (
@@ -50,7 +45,7 @@ export const buildAccountsMapping = (
     if (!summary) continue
     const amount = Math.round(transaction.amount * 100)
     summary.balanceStart -= amount
-    summary[debitSubTypes.has(transaction.transSubTypeID) ? 'totalDebits' : 'totalCredits'] += amount
+    summary[amount > 0 ? 'totalCredits' : 'totalDebits'] += amount
   }
   return accountsMapping
 }

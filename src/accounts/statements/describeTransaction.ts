@@ -14,7 +14,7 @@ export const mapPartnerTransactions = ({
 }: Pick<StatementData, 'partnerTransactions'>): PartnerTransactionsMapping =>
   new Map(partnerTransactions.map(({ transID, ...partner }) => [transID, partner]))
 
-const { ACCOUNT_TRANSFER, CURRENCY_CONVERSION, TRANSFER } = TRANS_TYPE
+const { ACCOUNT_TRANSFER, CURRENCY_CONVERSION, MONEY_REQUEST, TRANSFER } = TRANS_TYPE
 
 /** Who or what stands on the other side: "To Luis Morales"; empty where nobody does. */
 const getPartnerString = (
@@ -34,7 +34,8 @@ const getPartnerString = (
       const name = getAccountDisplayName(formatMessage, account)
       return formatMessage(amount < 0 ? 'To_Own_Account' : 'From_Own_Account', { name })
     }
-    case TRANSFER: {
+    case TRANSFER:
+    case MONEY_REQUEST: {
       const { partnerName1, partnerName2, partnerName3, partnerName4 } = partner ?? {}
       return [direction, partnerName1, partnerName2, partnerName3, partnerName4].filter(Boolean).join(' ')
     }

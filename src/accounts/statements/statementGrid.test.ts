@@ -10,7 +10,7 @@ import { csvOf } from './csvOf'
 import { statementGrid } from './statementGrid'
 import { xlsxOf } from './xlsxOf'
 
-const { ACCOUNT_TRANSFER, CARD, CURRENCY_CONVERSION, DEPOSIT, TRANSFER } = TRANS_TYPE
+const { ACCOUNT_TRANSFER, CARD, CURRENCY_CONVERSION, DEPOSIT, MONEY_REQUEST, TRANSFER } = TRANS_TYPE
 const [wallet, card, savings] = [10, 11, 12]
 
 type Transaction = StatementData['transactions'][number]
@@ -58,7 +58,7 @@ const data: StatementData = {
   transactions: [
     transaction(2, { amount: 1250.5, transTypeID: DEPOSIT, description: '=1+1' }),
     transaction(3, { amount: -10, partnerTransactionID: 501, description: 'Dinner,\n"finally"' }),
-    transaction(4, { amount: 50, partnerTransactionID: 502 }),
+    transaction(4, { amount: 50, transTypeID: MONEY_REQUEST, partnerTransactionID: 501 }),
     transaction(5, { amount: -100, transTypeID: CURRENCY_CONVERSION }),
     transaction(5, { amount: 1785, currencyCode: 'MXN', transTypeID: CURRENCY_CONVERSION }),
     transaction(6, { amount: -20.1, transTypeID: ACCOUNT_TRANSFER, partnerTransactionID: 503 }),
@@ -92,10 +92,13 @@ San Antonio TX 78207, US",,,,,,"Questions about your account(s)?
 Call us at +1 (210) 555-0110
 Need help with your debit card?
 Email us at cards@tolvana.example"
-${'\n'.repeat(12)}Account Summary
+${'\n'.repeat(9)}Dates follow universal time (UTC) and may differ from your local date by a day.
+
+
+Account Summary
 Account,,Currency,,Beginning balance,,Total credits,,Total debits,,Ending balance
 Primary (4838),,MXN,,0.00,,1785.00,,0.00,,1785.00
-,,USD,,-1035.10,,1175.40,,0.00,,140.30
+,,USD,,-1035.10,,1305.50,,-130.10,,140.30
 Debit Card (2757),,USD,,20.10,,0.00,,-20.00,,0.10
 '+Rent (42),,USD,,7.00,,0.00,,0.00,,7.00
 
@@ -107,7 +110,7 @@ Date,,Description,,,,,,,,Amount
 12/06/2026,,Account Transfer - To Debit Card,,,,,,,,-$20.10
 12/05/2026,,Currency Conversion - Conversion From USD,,,,,,,,-$100.00
 12/05/2026,,Currency Conversion - Conversion To MXN,,,,,,,,"MX$1,785.00"
-12/04/2026,,Transfer - From,,,,,,,,$50.00
+12/04/2026,,Money Request - From Luis Morales,,,,,,,,$50.00
 12/03/2026,,"Transfer - To Luis Morales - Dinner, ""finally""",,,,,,,,-$10.00
 12/02/2026,,Deposit - =1+1,,,,,,,,"$1,250.50"
 

@@ -6,6 +6,7 @@ import { getAccountDisplayName } from '../accountNames'
 import { buildAccountsMapping } from './accountsMapping'
 import { describeTransaction, mapPartnerTransactions } from './describeTransaction'
 import { addressee, contacts } from './statementHeader'
+import { summaryRows, summaryTitles } from './summaryTable'
 
 export type FormatMessage = (id: MessageId, values?: Readonly<Record<string, string>>) => string
 
@@ -31,7 +32,6 @@ export const writeDay = (day: Date, locale: string) =>
 
 const cell = (value: CellValue, columns: number): GridCell => ({ value, columns })
 const heading = (value: CellValue, columns: number): GridCell => ({ value, columns, isHeading: true })
-const amountHeading = (value: CellValue): GridCell => ({ ...heading(value, 2), isRight: true })
 const blankRows = (count: number): Grid => Array.from({ length: count }, () => [])
 
 /** The statement as a table of twelve columns, in the words of its reader. */
@@ -58,30 +58,19 @@ export const statementGrid = (data: StatementData, formatMessage: FormatMessage,
       { ...cell(addressee(data.user), 6), rows: 10 },
       { ...cell(contacts(data.appId, formatMessage), 6), rows: 10 },
     ],
-    ...blankRows(12),
+    ...blankRows(9),
+    [cell(formatMessage('Statement_Days'), 12)],
+    ...blankRows(2),
   ]
 
   const summary: Grid = [
     [heading(formatMessage('global.Account_Summary'), 12)],
-    [
-      heading(formatMessage('global.Account'), 2),
-      heading(formatMessage('Currency'), 2),
-      amountHeading(formatMessage('global.Beginning_balance')),
-      amountHeading(formatMessage('global.Total_credits')),
-      amountHeading(formatMessage('global.Total_debits')),
-      amountHeading(formatMessage('global.Ending_balance')),
-    ],
-    ...accounts.flatMap(({ accountNum, name, summaryByCurrency }) =>
-      [...summaryByCurrency]
-        .sort(([a], [b]) => a.localeCompare(b))
-        .map(([currencyCode, { balanceEnd, balanceStart, totalCredits, totalDebits }], index) => [
-          cell(index === 0 ? `${name} (${accountNum % 10_000})` : '', 2),
-          cell(currencyCode, 2),
-          ...[balanceStart, totalCredits, totalDebits, balanceEnd].map((cents) =>
-            cell({ amount: cents / 100 }, 2),
-          ),
-        ]),
-    ),
+    summaryTitles.map((id, column) => ({ ...heading(formatMessage(id), 2), isRight: column > 1 })),
+    ...summaryRows(accountsMapping, formatMessage).map(({ cents, currencyCode, name }) => [
+      cell(name, 2),
+      cell(currencyCode, 2),
+      ...cents.map((sum) => cell({ amount: sum / 100 }, 2)),
+    ]),
     ...blankRows(3),
   ]
 
@@ -91,7 +80,7 @@ export const statementGrid = (data: StatementData, formatMessage: FormatMessage,
       [
         heading(formatMessage('global.Date'), 2),
         heading(formatMessage('global.Description'), 8),
-        amountHeading(formatMessage('global.Amount')),
+        { ...heading(formatMessage('global.Amount'), 2), isRight: true },
       ],
       ...transactions.map((transaction) => [
         cell(new Date(transaction.sortDate), 2),

@@ -1,4 +1,5 @@
 import writeExcelFile, { type CellObject } from 'write-excel-file/universal'
+import { moneyFormat } from '../../locale/formats/formatMoney'
 import { dateFormatOf } from '../../ui/forms/dateFormatOf'
 import type { Grid, GridCell } from './statementGrid'
 
@@ -6,8 +7,8 @@ import type { Grid, GridCell } from './statementGrid'
 const columnWidths = [13, 13, 5, 5, 9, 9, 9, 9, 9, 9, 9, 9]
 
 /** How the locale writes money, for a number with which the reader can still count. */
-const moneyFormat = (locale: string, currency: string) => {
-  const format = new Intl.NumberFormat(locale, { style: 'currency', currency })
+const numberFormatOf = (locale: string, currency: string) => {
+  const format = moneyFormat(locale, currency)
   const patternOf = (amount: number) =>
     format
       .formatToParts(amount)
@@ -28,7 +29,7 @@ const contentOf = ({ value }: GridCell, locale: string): CellObject => {
     return { value: day, type: Date, format: dateFormatOf(locale).toLowerCase(), align: 'left' }
   }
   const { amount, currencyCode } = value
-  return { value: amount, type: Number, format: currencyCode ? moneyFormat(locale, currencyCode) : '0.00' }
+  return { value: amount, type: Number, format: currencyCode ? numberFormatOf(locale, currencyCode) : '0.00' }
 }
 
 /** The grid as a workbook of one sheet. */

@@ -1,24 +1,30 @@
 import Typography from '@mui/material/Typography'
 import type { MessageId } from '../../../contract/MessageId'
+import { fees } from '../../../contract/terms'
+import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { DoneNextButtonWrapper } from '../../ui/controls/DoneNextButtonWrapper'
 import { CheckIcon } from '../../ui/controls/icons'
 import { MessagePanel } from '../../ui/controls/MessagePanel'
 import { StepFrame } from '../../ui/pages/flow/StepFrame'
 
 /** Tells how the saved company is paid. */
-const AddedMessage = ({ textIds }: { readonly textIds: readonly MessageId[] }) => (
-  <StepFrame next={<DoneNextButtonWrapper to="/wallet/pay-bills/general" />} rightAction={null}>
-    <MessagePanel icon={<CheckIcon />}>
-      <FormattedMessage id="Vendor_Created_And_Added" />
-      {textIds.map((id) => (
-        <Typography key={id} sx={{ mt: 2 }}>
-          <FormattedMessage id={id} />
-        </Typography>
-      ))}
-    </MessagePanel>
-  </StepFrame>
-)
+const AddedMessage = ({ textIds }: { readonly textIds: readonly MessageId[] }) => {
+  const fee = formatMoney(useFormattingLocale(), fees.paperCheck / 100, 'USD')
+  return (
+    <StepFrame next={<DoneNextButtonWrapper to="/wallet/pay-bills/general" />} rightAction={null}>
+      <MessagePanel icon={<CheckIcon />}>
+        <FormattedMessage id="Vendor_Created_And_Added" />
+        {textIds.map((id) => (
+          <Typography key={id} sx={{ mt: 2 }}>
+            <FormattedMessage id={id} values={{ fee }} />
+          </Typography>
+        ))}
+      </MessagePanel>
+    </StepFrame>
+  )
+}
 
 export const VendorAddedStep = () => <AddedMessage textIds={['Vendor_Payment_Instructions_Basic']} />
 

@@ -11,6 +11,7 @@ import {
 } from '../../../contract/terms.ts'
 import { metadata as orvelEdition } from '../../../editions/orvel/metadata.ts'
 import { metadata } from '../../../editions/tolvana/metadata.ts'
+import { moneyFormat } from '../../locale/formats/formatMoney.ts'
 
 /**
  * What the legal documents state: `{paperCheckFee}` in a text stands for the value of that name, written as its language
@@ -26,13 +27,7 @@ export interface ByVariant {
   readonly [variant: string]: LegalValue
 }
 
-const dollars = (amount: number) => (locale: string) =>
-  new Intl.NumberFormat(locale, {
-    style: 'currency',
-    currency: 'USD',
-    currencyDisplay: 'narrowSymbol',
-    minimumFractionDigits: Number.isInteger(amount) ? 0 : 2,
-  }).format(amount)
+const dollars = (amount: number) => (locale: string) => moneyFormat(locale, 'USD', true).format(amount)
 
 /** French says "0,20 peso". */
 const pesos = (amount: number) => (locale: string) => {

@@ -6,9 +6,9 @@ import { LOCALES_SUPPORTED } from '../../../contract/localesSupported'
  */
 export const formattingLocaleOf = (locale: string, countryCode: string | undefined) => {
   // Filipino sentences have English days and months in them: "Fri", "Dec 25".
-  if (locale === 'tl') return 'en-US'
-  if (locale.includes('-') || !countryCode) return locale
-  const regional = `${locale}-${countryCode}`
+  const language = locale === 'tl' ? 'en' : locale
+  if (locale.includes('-') || !countryCode) return language
+  const regional = `${language}-${countryCode}`
   // Where Spanish is a guest, as in the Philippines, amounts have a point, as in most of Latin America.
   return locale === 'es' && !LOCALES_SUPPORTED.includes(regional) ? 'es-419' : regional
 }

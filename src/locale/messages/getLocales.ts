@@ -7,6 +7,7 @@ import { textFormat, textsOf } from './loadTexts'
 export const getLocales = async (
   metadata: Pick<EditionMetadata, 'appId' | 'appSettings'>,
   locale: string,
+  countryCode?: string,
 ) => {
   const language = languageOf(locale)
   const [start, app, Format] = await Promise.all([
@@ -14,5 +15,5 @@ export const getLocales = async (
     textsOf('app', language),
     textFormat(),
   ])
-  return editionMessages(metadata, { locale, Format, texts: { ...start, ...app } })
+  return editionMessages(metadata, { locale, countryCode, Format, texts: { ...start, ...app } })
 }

@@ -22,15 +22,14 @@ const usePaidText = ({ amount, currencyCode }: AccountTransaction) =>
 /** What comes out of it, and at which rate. */
 function ResultRows({ transaction }: Props) {
   const { amount, currencyCode } = shownMoney(transaction)
+  const locale = useFormattingLocale()
+  const rate = transaction.ratio?.toLocaleString(locale, { maximumSignificantDigits: 6 })
   return (
     <>
-      <FactRow
-        label="global.Conversion To"
-        value={formatMoney(useFormattingLocale(), amount, currencyCode)}
-      />
+      <FactRow label="global.Conversion To" value={formatMoney(locale, amount, currencyCode)} />
       <FactRow
         label="global.Conversion Rate"
-        value={`${transaction.ratio}\u00a0${currencyCode}\u00a0/\u00a0${transaction.currencyCode}`}
+        value={`${rate}\u00a0${currencyCode}\u00a0/\u00a0${transaction.currencyCode}`}
       />
     </>
   )

@@ -13,8 +13,6 @@ export interface ReceiptSource {
   readonly transaction: AccountTransaction
   readonly user: Pick<User, 'address' | 'name' | 'profiles'>
   readonly userInfo: UserInfo
-  /** How the screen writes amounts; the document does the same. */
-  readonly locale: string
   /** In the document's language. */
   readonly messages: Messages
 }
@@ -40,13 +38,13 @@ export const monthDayYear = (date: string) => {
 }
 
 /** What both receipts say, ready to print. What isn't known is empty, which leaves room to write it by hand. */
-export const commonReceiptProps = async ({ locale, transaction, user, userInfo }: ReceiptSource) => {
+export const commonReceiptProps = async ({ messages, transaction, user, userInfo }: ReceiptSource) => {
   const { address } = user
   const reference = partnerReferenceOf(transaction)
   const response = partnerResponseOf(transaction)
   const ownFee = feeOf(transaction)
   const money = (hundredths: number) =>
-    formatMoney(locale, hundredths / 100, transaction.currencyCode || 'PHP')
+    formatMoney(messages.formattingLocale, hundredths / 100, transaction.currencyCode || 'PHP')
   /** A sum that the partner didn't tell, or not as a number, stays blank: nobody pays out "0.00". */
   const partnerSum = (text: string, ownPart = 0) =>
     wholeNumber(text) > 0 ? money(wholeNumber(text) + ownPart) : ''

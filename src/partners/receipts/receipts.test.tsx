@@ -63,8 +63,7 @@ const source = async (transaction: ReturnType<typeof order>, language = 'en') =>
   transaction,
   user,
   userInfo,
-  locale: 'en-PH',
-  messages: await getLocales(metadata, language),
+  messages: await getLocales(metadata, language, 'PH'),
 })
 
 test.each([

@@ -9,7 +9,7 @@ import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
 import { negotiateLocale } from '../../locale/locales/negotiateLocale'
 import { getLocales } from '../../locale/messages/getLocales'
-import { useMessages } from '../../locale/messages/MessagesContext'
+import { useLocale } from '../../locale/messages/MessagesContext'
 import { VisitContext } from '../../ui/pages/VisitContext'
 
 const serverErrorText = 'global.validation.default.serverError.any.invalid'
@@ -23,7 +23,7 @@ export function useReceiptFile(transaction: AccountTransaction, user: User) {
   const captureError = useContext(CaptureErrorContext)
   const metadata = useContext(MetadataContext)
   const visit = useContext(VisitContext)
-  const { formattingLocale, locale } = useMessages()
+  const locale = useLocale()
   const [file, setFile] = useState<Blob>()
   const [isBusy, setBusy] = useState(false)
   const [errorText, setErrorText] = useState<MessageId>()
@@ -32,13 +32,14 @@ export function useReceiptFile(transaction: AccountTransaction, user: User) {
     if (!isReadable(transaction)) return undefined
     const answer = await outcomeOf<UserInfo>(request.get('/server/user/userInfo'))
     if (answer.kind !== 'done') return undefined
-    const { localesPreferred } = user
+    const { address, localesPreferred } = user
+    const readersLocale = localesPreferred.length > 0 ? negotiateLocale({ localesPreferred }) : locale
     const [{ pdf }, { receiptDocument }, messages] = await Promise.all([
       import('@react-pdf/renderer'),
       import('./receiptDocument'),
-      getLocales(metadata, localesPreferred.length > 0 ? negotiateLocale({ localesPreferred }) : locale),
+      getLocales(metadata, readersLocale, address.countryCode),
     ])
-    const source = { locale: formattingLocale, messages, transaction, user, userInfo: answer.value }
+    const source = { messages, transaction, user, userInfo: answer.value }
     return pdf(await receiptDocument(source)).toBlob()
   }
 

@@ -1,5 +1,6 @@
 import InputAdornment from '@mui/material/InputAdornment'
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { moneyFormat } from '../../locale/formats/formatMoney'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { LabelWithDetail } from '../controls/LabelWithDetail'
 import { caretBefore, displayAmount, editAmount, readAmount } from './amountEntry'
@@ -19,7 +20,7 @@ interface Props extends FieldProps {
 }
 
 const symbolOf = (currencyCode: string, locale: string) =>
-  new Intl.NumberFormat(locale, { style: 'currency', currency: currencyCode })
+  moneyFormat(locale, currencyCode)
     .formatToParts(0)
     .find(({ type }) => type === 'currency')?.value ?? ''
 

@@ -1,5 +1,6 @@
 import { Text, type TextProps } from '@react-pdf/renderer'
-import { printable } from './printable'
+import { mergeStyles } from './mergeStyles'
+import { fontsFor, printable } from './printable'
 
 /**
  * The renderer would part words as English does, whatever the language. Only what is too long for a line is parted: after
@@ -18,8 +19,15 @@ interface Props extends Omit<TextProps, 'render'> {
 }
 
 /** Any text of a document goes through here. */
-export const PdfText = ({ children, ...rest }: Props) => (
-  <Text hyphenationCallback={wholeWords} {...rest}>
-    {printable(String(children))}
-  </Text>
-)
+export const PdfText = ({ children, style, ...rest }: Props) => {
+  const text = printable(String(children))
+  return (
+    <Text
+      hyphenationCallback={wholeWords}
+      style={mergeStyles({ fontFamily: fontsFor(text) }, style)}
+      {...rest}
+    >
+      {text}
+    </Text>
+  )
+}

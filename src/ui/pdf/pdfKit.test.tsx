@@ -1,4 +1,4 @@
-import { renderToBuffer } from '@react-pdf/renderer'
+import { Font, renderToBuffer } from '@react-pdf/renderer'
 import { expect, test } from 'vitest'
 import { metadata } from '../../../editions/casevault/metadata'
 import { getLocales } from '../../locale/messages/getLocales'
@@ -7,7 +7,7 @@ import { Line } from './Line'
 import { Logo } from './Logo'
 import { mergeStyles } from './mergeStyles'
 import { PdfDocumentIntl } from './PdfDocumentIntl'
-import { printable } from './printable'
+import { fontsFor, printable } from './printable'
 import { sizeOf } from './svgFrom'
 import { ruledCell, Table } from './Table'
 import { textOfPdf } from './textOfPdf'
@@ -35,10 +35,35 @@ test.each([
   ['José Muñoz, 12 € – «œuvre»', 'José Muñoz, 12 € – «œuvre»'],
   ['1\u202f234,50 USD', '1\u00a0234,50 USD'],
   ['₱500 para kay Nanay 🎉', 'PHP\u00a0500 para kay Nanay '],
-  ['Nguyễn Đức, Łukasz Őry', 'Nguyen Duc, Lukasz Ory'],
-  ['Wei Lin 林伟', 'Wei Lin ??'],
+  ['Nguye\u0302\u0303n Đức, Łukasz Őry', 'Nguyễn Đức, Łukasz Őry'],
+  ['Юрий Їжак, Ελένη, 林伟 龔嫻', 'Юрий Їжак, Ελένη, 林伟 龔嫻'],
+  ['ชัย Lin', '?? Lin'],
 ])('%s is printed as %s', (text, printed) => {
   expect(printable(text)).toBe(printed)
+})
+
+test.each([
+  'Łukasz Żółć-Wiśniewski, Őry, Nguyễn Đức Ưởng Hằng',
+  'Γιώργος Παπαδόπουλος, Юрий Їжак',
+  '林伟 龔嫻 鄒瀅 たなか サトウ',
+  'محمد علي الخطيب گلچین پژمان',
+])('the fonts for "%s" have all its letters', async (text) => {
+  const fonts = await Promise.all(
+    fontsFor(text).map(async (fontFamily) => {
+      await Font.load({ fontFamily })
+      return Font.getFont({ fontFamily })?.data
+    }),
+  )
+  const missing = Array.from(text).filter(
+    (letter) => !fonts.some((font) => font?.hasGlyphForCodePoint(letter.codePointAt(0) ?? 0)),
+  )
+  expect(missing).toEqual([])
+})
+
+test('an Arabic letter is one glyph, since the renderer misplaces dots that stand alone', async () => {
+  const [, fontFamily = ''] = fontsFor('الخطيب')
+  await Font.load({ fontFamily })
+  expect(Font.getFont({ fontFamily })?.data?.layout('الخطيب').glyphs).toHaveLength(6)
 })
 
 test("a document speaks its reader's language, and has room where a value is missing", async () => {
