@@ -11,19 +11,28 @@ import { StatementDocument } from './StatementDocument.tsx'
 
 const catalogue = Object.entries({ ...readCatalogue('start'), ...readCatalogue('app') })
 
-/** The statement for printing and keeping, in the first language that its reader prefers. */
-export const statementPdf = (
+type Input = readonly [
   data: StatementData,
   metadata: EditionMetadata,
   localesPreferred?: string | readonly string[],
-) => {
+]
+
+/** The texts in the first language that the reader prefers. */
+export const messagesFor = (...[data, metadata, localesPreferred]: Input) => {
   const locale = negotiateLocale({ localesPreferred })
   const language = languageOf(locale)
-  const messages = editionMessages(metadata, {
+  return editionMessages(metadata, {
     locale,
     countryCode: data.user.addressCountryCode,
     texts: Object.fromEntries(catalogue.map(([id, row]) => [id, textIn(row, language)])),
     Format: IntlMessageFormat,
   })
-  return renderToBuffer(<StatementDocument data={data} messages={messages} metadata={metadata} />)
+}
+
+/** The statement for printing and keeping. */
+export const statementPdf = (...input: Input) => {
+  const [data, metadata] = input
+  return renderToBuffer(
+    <StatementDocument data={data} messages={messagesFor(...input)} metadata={metadata} />,
+  )
 }
