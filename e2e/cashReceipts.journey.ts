@@ -34,7 +34,7 @@ const piecesForPaper = ({ page }: App) =>
     performance
       .getEntriesByType('resource')
       .map(({ name }) => name)
-      .filter((name) => /react-pdf|receiptDocument/.test(name)),
+      .filter((name) => /react-pdf|receiptDocument|\.woff$/.test(name)),
   )
 
 const download = async (app: App) => {
@@ -63,6 +63,29 @@ test('the paper for the counter is drawn at the first press and opened again at 
     expect(await download(app)).toEqual(file)
     expect(asked.filter((url) => url.includes('/server/'))).toEqual([])
   }
+  expect(await faultsOf(app)).toEqual([])
+})
+
+test('names in other letters bring their fonts', async () => {
+  const { unpaid } = await addOrders()
+  const app = await startApp({ edition: 'obrin', user: 'ana' })
+  await app.sees('Recent Transactions')
+  await app.page.route('**/server/user/userInfo?**', async (route) => {
+    const url = new URL(route.request().url())
+    const headers = { ...route.request().headers(), host: url.host }
+    // Outside of browsers, names below "localhost" may lead nowhere.
+    url.hostname = 'localhost'
+    const response = await route.fetch({ headers, url: url.href })
+    await route.fulfill({ json: { ...(await response.json()), employer: '林 Żak محمد' } })
+  })
+  await app.page.goto(app.origin + unpaid)
+  const fonts: string[] = []
+  app.page.on('request', (request) => {
+    const [, font] = /(arimo|arabic|noto-sans-sc)-[\w-]+\.woff$/.exec(request.url()) ?? []
+    if (font) fonts.push(font)
+  })
+  expect((await download(app)).text).toContain('Name of Employer/Business')
+  expect(fonts.sort()).toEqual(['arabic', 'arimo', 'noto-sans-sc'])
   expect(await faultsOf(app)).toEqual([])
 })
 
