@@ -10,8 +10,8 @@ beforeEach(() => parts().outbox.clear())
 
 const address = 'ana.50%+bills@example.com'
 
-const change = async (client: TestClient, newEmail = address) => {
-  const body = { localesPreferred: ['es-MX'], newEmail, userId: client.userID }
+const change = async (client: TestClient, newEmail = address, password = demoPassword) => {
+  const body = { localesPreferred: ['es-MX'], newEmail, password, userId: client.userID }
   return refusalOf((await client.send('POST', '/server/user/change-email', { body })).body)
 }
 

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { demoPassword } from './seed/addUser.ts'
 import { refusalOf, startTestHost } from './startTestHost.ts'
 import type { TestClient } from './TestClient.ts'
 
@@ -9,11 +10,12 @@ beforeEach(async () => {
   ana = await signedIn()
 })
 
-const change = async (client: TestClient, newPhoneNumber = '(210) 555-0177') => {
+const change = async (client: TestClient, newPhoneNumber = '(210) 555-0177', password = demoPassword) => {
   const body = {
     localesPreferred: ['es-MX; q=1,en; q=0.98'],
     newPhoneCountryCallingCode: '1',
     newPhoneNumber,
+    password,
     userId: client.userID,
   }
   const answer = await client.send('POST', '/server/user/change-phone', { body })

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { refusalOf, startTestHost } from './startTestHost.ts'
+import { startTestHost } from './startTestHost.ts'
 import type { TestClient } from './TestClient.ts'
 
 const { control, parts, signedIn } = startTestHost()
@@ -88,13 +88,4 @@ test('an alert that is switched off is not mailed', async () => {
     .map(({ to }) => to)
   expect(addressees).not.toContain('ana@example.com')
   expect(addressees).toContain('carmen@example.com')
-})
-
-test('a closed account signs all other windows out and lets nobody in', async () => {
-  const [ana, other] = [await signedIn(), await signedIn()]
-  const close = (email: string) => ana.send('POST', '/server/user/closeAccount', { body: { email } })
-  expect(refusalOf((await close('luis@example.com')).body)).toBe('email')
-  expect((await close('ana@example.com')).status).toBe(200)
-  expect(await other.run('CheckAuthentication')).toMatchObject({ user: null })
-  await expect(signedIn()).rejects.toThrow('userArchived')
 })

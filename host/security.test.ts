@@ -20,7 +20,7 @@ test('the third wrong PIN in a row ends the session', async () => {
   const ana = await signedIn()
   const { userID: userId } = ana
   const assert = async (pin: string) => refusalOf(await ana.run('AssertPin', { pin, userId }))
-  await ana.run('CreatePin', { pin: '2580', confirmPin: '2580', userId })
+  await ana.run('CreatePin', { pin: '2580', confirmPin: '2580', password: demoPassword, userId })
 
   const answers = []
   for (const pin of ['1111', '2222', '2580', '1111', '2222', '3333', '2580']) answers.push(await assert(pin))
@@ -31,7 +31,7 @@ test('the third wrong PIN in a row ends the session', async () => {
 test('a sign-in with the password gives all tries of the PIN back', async () => {
   const ana = await signedIn()
   const { userID: userId } = ana
-  await ana.run('CreatePin', { pin: '2580', confirmPin: '2580', userId })
+  await ana.run('CreatePin', { pin: '2580', confirmPin: '2580', password: demoPassword, userId })
   for (const pin of ['1111', '2222']) await ana.run('AssertPin', { pin, userId })
   await ana.signIn('ana@example.com')
   for (const pin of ['1111', '2222']) await ana.run('AssertPin', { pin, userId })
@@ -197,4 +197,28 @@ test('the log names what failed, and nothing that was sent', async () => {
   const lines = log.mock.calls.flat().join('\n')
   expect(lines).toMatch(/SignIn failed[\s\S]*POST \/graphql failed[\s\S]*test/)
   expect(lines).not.toContain(secret)
+})
+
+test('an open session alone changes no way into the account, and its guesses count as those of a sign-in', async () => {
+  const ana = await signedIn()
+  const { userID: userId } = ana
+  const rest = async (path: string, body: object) =>
+    refusalOf((await ana.send('POST', `/server/user/${path}`, { body })).body)
+  const phone = { newPhoneCountryCallingCode: '1', newPhoneNumber: '2105550177' }
+  const pin = { pin: '2580', confirmPin: '2580', userId }
+  const password = 'a guess'
+
+  expect(await rest('change-phone', phone)).toBe('password')
+  expect(await rest('change-email', { newEmail: 'thief@example.com' })).toBe('password')
+  expect(await rest('closeAccount', { email: 'ana@example.com' })).toBe('password')
+  expect(await rest('change-phone', { ...phone, password })).toBe('password')
+  expect(await rest('change-email', { newEmail: 'thief@example.com', password })).toBe('password')
+  expect(await rest('closeAccount', { email: 'ana@example.com', password })).toBe('password')
+  for (const _ of [4, 5]) {
+    expect(refusalOf(await ana.run('CreatePin', { ...pin, password }))).toBe('password')
+  }
+  const rightPassword = { password: demoPassword }
+  expect(await rest('change-phone', { ...phone, ...rightPassword })).toBe('rateLimitExceededHour')
+  expect(refusalOf(await ana.run('CreatePin', { ...pin, ...rightPassword }))).toBe('rateLimitExceededHour')
+  await expect(signedIn()).rejects.toThrow('rateLimitExceededHour')
 })

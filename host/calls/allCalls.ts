@@ -1,3 +1,4 @@
+import { accountClosureCalls } from './accountClosure.ts'
 import { accountTransfersCalls } from './accountTransfers.ts'
 import { bankLinkingCalls } from './bankLinking.ts'
 import { banksCalls } from './banks.ts'
@@ -66,6 +67,7 @@ export const allCalls = {
     billersCalls,
     billPayCalls,
     billPaymentsCalls,
+    accountClosureCalls,
     accountTransfersCalls,
     cashCountersCalls,
     contactsCalls,

@@ -8,6 +8,7 @@ import {
 import type { Host } from '../Host.ts'
 import { linkedAccountOf } from '../money/linkedAccounts.ts'
 import { changeState, hasFunds, moveMoney, takeBack } from '../money/movements.ts'
+import { payOutClosedAccount } from '../money/payOutClosedAccount.ts'
 import { alertTo } from '../outbox/Outbox.ts'
 import type { StoredTransaction, TransactionDraft } from '../records/Transactions.ts'
 import { refuse } from '../transport/Refusal.ts'
@@ -97,5 +98,8 @@ const sendBack = (host: Host, transfer: StoredTransaction) =>
 export const transfersOnTheirWay = ({ records }: Host, userID: number) =>
   records.transactionsOf(userID).filter(({ transStateID }) => transStateID === PENDING)
 
-export const endCashTransfer = (host: Host, transfer: StoredTransaction, isSentBack: boolean) =>
-  (isSentBack ? sendBack : settle)(host, transfer)
+export const endCashTransfer = (host: Host, transfer: StoredTransaction, isSentBack: boolean) => {
+  const sides = (isSentBack ? sendBack : settle)(host, transfer)
+  payOutClosedAccount(host, transfer.userID)
+  return sides
+}

@@ -29,6 +29,7 @@ export const emailAddressCalls: SignedInCalls = {
     const newEmail = handleOf(body.text('newEmail'))
     if (!isEmailAddress(newEmail)) refuseAs(['newEmail'], { type: 'string.email' })
     if (newEmail === user.profiles.local.email.value) refuse('newEmail')
+    checkPassword(host.records, user.id, body.password('password'))
     if (!mailLimit.allows(user.id)) refuse('rateLimitExceeded')
     const owner = ownerOfHandle(host.records, user.appID, newEmail)
     if (owner) {

@@ -9,6 +9,7 @@ import { Fields } from '../transport/Fields.ts'
 import { type Mutations, signedInUser } from '../transport/graphqlCalls.ts'
 import { refuse } from '../transport/Refusal.ts'
 import type { SignedInCalls } from '../transport/restCalls.ts'
+import { checkPassword } from './signIn.ts'
 import { localesOf } from './signUp.ts'
 
 const purpose = 'mobile-number'
@@ -38,6 +39,7 @@ export const mobileNumberCalls: SignedInCalls = {
       readPhoneNumber(body.text('newPhoneNumber'), body.text('newPhoneCountryCallingCode')) ??
       refuse('newPhoneNumber')
     if (phone === user.profiles.local.phone.value) refuse('newPhone')
+    checkPassword(host.records, user.id, body.password('password'))
     refuseTooManyTexts(call, user)
     if (ownerOfHandle(host.records, user.appID, phone)) refuse('newPhoneExists')
 

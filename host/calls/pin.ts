@@ -4,10 +4,16 @@ import { hashOf, isSecretOf } from '../records/secrets.ts'
 import { shownUser } from '../records/shown.ts'
 import { type Mutations, signedInUser } from '../transport/graphqlCalls.ts'
 import { refuse } from '../transport/Refusal.ts'
+import { checkPassword } from './signIn.ts'
 
 interface PinArguments {
   readonly pin: string
   readonly userId: number
+}
+
+interface NewPin extends PinArguments {
+  readonly confirmPin: string
+  readonly password: string
 }
 
 /** Keeps the PIN's flags and tells the user's other devices. */
@@ -37,10 +43,11 @@ export const pinMutations: Mutations = {
   },
 
   /** Also replaces a PIN. The first one switches the lock on: that is what it was made for. */
-  CreatePin: ({ confirmPin, pin, userId }: PinArguments & { readonly confirmPin: string }, caller) => {
+  CreatePin: ({ confirmPin, password, pin, userId }: NewPin, caller) => {
     const user = signedInUser(caller, userId)
     if (!/^\d*$/.test(pin) || pin.length < shortestPin || pin.length > longestPin) refuse('pin')
     if (confirmPin !== pin) refuse('confirmPin')
+    checkPassword(caller.host.records, user.id, password)
     caller.host.records.pinHashes.set(user.id, hashOf(pin))
     return changePin(caller, user.id, { created: true, status: !user.pin.created || user.pin.status })
   },

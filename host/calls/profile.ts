@@ -50,14 +50,6 @@ export const profileCalls: SignedInCalls = {
     const changed = changeProfile(host, user.id, { ...changes, jpeg })
     return { user: shownUser(host.records, changed, call.session.accountID) }
   },
-
-  'POST /server/user/closeAccount': (call) => {
-    const { body, host, session, user } = call
-    if (body.optionalText('email') !== user.profiles.local.email.value) refuse('email')
-    host.records.changeUser(user.id, { isArchived: true })
-    host.live.push(user.id, 'UserArchived', { id: user.id, userID: user.id, isArchived: true })
-    host.sessions.endOthers(user.id, session)
-  },
 }
 
 const neededText = ({ body }: SignedInCall, name: string, path: readonly string[] = [name]) =>

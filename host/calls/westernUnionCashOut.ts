@@ -156,7 +156,7 @@ export const westernUnionCashOutCalls: SignedInCalls = {
 }
 
 /** Confirmed, and to be paid at a counter. */
-const awaitsCash = ({ description, transStateID }: StoredTransaction) =>
+export const awaitsCash = ({ description, transStateID }: StoredTransaction) =>
   transStateID === TRANS_STATE.INITIATED && description === CONTINUE_CASH_OUT_DESCRIPTION
 
 /**

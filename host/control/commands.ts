@@ -128,6 +128,14 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     decide(host, edition, user)
   },
 
+  /** The account comes under review, or is released from it. */
+  lock: (command) => {
+    const { body, host } = command
+    const { id } = userNamedBy(command, 'user')
+    const user = host.records.changeUser(id, { ofacLocked: !body.flag('release') })
+    host.live.push(id, 'UserProfileUpdated', user)
+  },
+
   /** Whatever waits for the user's confirmation has waited too long, and so have the codes that the user was sent. */
   expire: (command) => {
     const { records } = command.host
@@ -175,6 +183,7 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
   'send-money': (command) => {
     const { body, host } = command
     const recipient = userNamedBy(command, 'to')
+    if (recipient.isArchived) refuse('to')
     const relative = relativeOf(command, recipient)
     const sender = userNamedBy(command, 'from', relative?.profiles.local.email.value)
     const transfer = startTransfer(host.records, {

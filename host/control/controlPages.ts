@@ -129,6 +129,8 @@ const buttons: readonly (readonly [
     ['review', { decision: 'refuse' }],
   ],
   ['Ask for another ID', 'The one that was sent last is blurred.', ['review', { decision: 'another-id' }]],
+  ["Lock Ana's account", 'It comes under review; each of her windows says so.', ['lock', {}]],
+  ["Release Ana's account", 'The review is over.', ['lock', { release: true }]],
   ['Ask for a newer version', 'The client says that it is out of date.', ['version', { minimum: '99.0.0' }]],
   ['Add 1,000 transactions', 'For long lists.', ['transactions', { count: 1000 }]],
   [

@@ -31,7 +31,8 @@ export function addSockets(server: Server, host: Host) {
   sockets.on('connection', (socket, request) => {
     const session = sessionOf(request)
     if (!session?.userID) return
-    const end = () => socket.close(...notAuthenticated)
+    // What was pushed before, such as why the session ends, arrives first.
+    const end = () => setImmediate(() => socket.close(...notAuthenticated))
     session.endings.add(end)
     socket.once('close', () => session.endings.delete(end))
   })

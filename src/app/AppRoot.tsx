@@ -7,6 +7,7 @@ import { resolveUserLocale, resolveUserLocales } from '../locale/locales/userLoc
 import { MessagesProvider } from '../locale/messages/MessagesProvider'
 import { PhonePrompt } from '../profile/phone/PhonePrompt'
 import { ChatProvider } from '../support/chat/ChatProvider'
+import { AccountClosure } from './chrome/AccountClosure'
 import { NoticeStore } from './chrome/NoticeStore'
 import { PageChrome } from './chrome/PageChrome'
 import { VersionCheck } from './chrome/VersionCheck'
@@ -76,6 +77,7 @@ export function AppRoot({ controller }: Props) {
           </ContactsProvider>
           <UserIdle />
           <PhonePrompt />
+          <AccountClosure />
           <Suspense>{ExitModal && <ExitModal />}</Suspense>
           <VersionCheck />
           <Suspense>{PhoneServices && <PhoneServices />}</Suspense>

@@ -1,22 +1,27 @@
-import Alert from '@mui/material/Alert'
-import { useContext, useEffect, useState } from 'react'
+import Box from '@mui/material/Box'
+import { useContext, useId, useState } from 'react'
 import { EventsContext, UserContext } from '../app/contexts/contexts'
+import { validatePassword } from '../auth/security/validatePassword'
 import { FormattedMessage } from '../locale/messages/FormattedMessage'
 import { Button } from '../ui/controls/Button'
 import { MessageDialog } from '../ui/controls/MessageDialog'
+import { Form } from '../ui/forms/Form'
+import { PasswordField } from '../ui/forms/PasswordField'
 import { useForm } from '../ui/forms/useForm'
 import { closeAccount } from './profileCalls'
 
 /** The way out for good, which asks first. */
 export function CloseAccount({ disabled }: { readonly disabled: boolean }) {
   const events = useContext(EventsContext)
-  const { isArchived, profiles } = useContext(UserContext)
+  const { email } = useContext(UserContext).profiles.local
+  const formId = useId()
   const [isOpen, setOpen] = useState(false)
   const form = useForm({
     name: 'close-account',
-    values: {},
-    submit: async (_, requestID) => {
-      const outcome = await closeAccount(profiles.local.email.value, requestID)
+    values: { password: '' },
+    validate: validatePassword,
+    submit: async ({ password }, requestID) => {
+      const outcome = await closeAccount({ email: email.value, password }, requestID)
       // It may be closed all the same.
       if (outcome.kind === 'unanswered') events.next({ name: 'cache.fetch.user' })
       if (outcome.kind !== 'done') return outcome
@@ -24,10 +29,6 @@ export function CloseAccount({ disabled }: { readonly disabled: boolean }) {
       return undefined
     },
   })
-  useEffect(() => {
-    if (isArchived) events.next({ name: 'user.sign-out.request' })
-  }, [events, isArchived])
-  const errorText = form.generalErrorText()
   return (
     <>
       <Button
@@ -38,6 +39,7 @@ export function CloseAccount({ disabled }: { readonly disabled: boolean }) {
         variant="outlined"
         onClick={() => {
           form.clearErrors()
+          form.setValues({ password: '' })
           setOpen(true)
         }}
       >
@@ -52,22 +54,17 @@ export function CloseAccount({ disabled }: { readonly disabled: boolean }) {
             <Button disabled={form.isSubmitting} onClick={() => setOpen(false)}>
               <FormattedMessage id="global.Cancel" />
             </Button>
-            <Button
-              color="error"
-              loading={form.isSubmitting}
-              variant="contained"
-              onClick={() => void form.submit()}
-            >
+            <Button color="error" form={formId} loading={form.isSubmitting} type="submit" variant="contained">
               <FormattedMessage id="global.Confirm" />
             </Button>
           </>
         }
       >
-        {errorText && (
-          <Alert severity="error" sx={{ mt: 2 }}>
-            {errorText}
-          </Alert>
-        )}
+        <Box sx={{ mt: 2 }}>
+          <Form form={form} id={formId}>
+            <PasswordField {...form.field('password')} label="global.Current_Password" />
+          </Form>
+        </Box>
       </MessageDialog>
     </>
   )

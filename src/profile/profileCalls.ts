@@ -36,5 +36,5 @@ export const saveProfile = async (
   return user?.id ? { kind: 'done', value: user } : { kind: 'refused', error: serverError }
 }
 
-export const closeAccount = (email: string, requestID: string) =>
-  outcomeOf(request.post('/server/user/closeAccount').requestID(requestID).send({ email }))
+export const closeAccount = (credentials: { email: string; password: string }, requestID: string) =>
+  outcomeOf(request.post('/server/user/closeAccount').requestID(requestID).send(credentials))

@@ -1,7 +1,6 @@
 import Box from '@mui/material/Box'
-import { lazy, Suspense, useContext, useEffect, useState } from 'react'
+import { useContext, useEffect, useState } from 'react'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
-import { loadPatiently } from '../../app/services/loadPatiently'
 import { useClearSignUpStore } from '../../auth/signUp/signUpStore'
 import { DebitCardDisclaimer } from '../../cards/DebitCardDisclaimer'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
@@ -18,8 +17,6 @@ import { ExternalBankTile } from './ExternalBankTile'
 import { RecentTransactions } from './RecentTransactions'
 import { UnverifiedWarning } from './UnverifiedWarning'
 import { useSkipPreverified } from './useSkipPreverified'
-
-const ArchivedUserDialog = lazy(() => loadPatiently(() => import('./ArchivedUserDialog')))
 
 /** The signed-in user's home: what there is, what can be done with it, what happened last. */
 function PageDashboardMain() {
@@ -56,7 +53,6 @@ function PageDashboardMain() {
           <DebitCardDisclaimer />
         </Box>
       )}
-      <Suspense>{user.isArchived && <ArchivedUserDialog />}</Suspense>
     </PlaceFrame>
   )
 }

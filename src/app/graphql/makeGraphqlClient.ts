@@ -11,7 +11,7 @@ import type { AppEvents } from '../services/AppEvent'
 import { callsInFlight } from '../services/callsInFlight'
 import type { ErrorReporter } from '../services/captureError'
 import { csrfTokenStore, isCsrfRefusal, withCsrfToken } from '../services/csrfTokenStore'
-import { currentSession, isSessionRefusal } from '../services/currentSession'
+import { currentSession, eventOfRefusal } from '../services/currentSession'
 import { loadPatiently } from '../services/loadPatiently'
 import { makeCache } from './makeCache'
 
@@ -102,12 +102,14 @@ export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: O
   const watchSession = new ApolloLink((operation, forward) => {
     const session = currentSession.changes
     /** A query for somebody else's records answers null. */
-    const isRefused = (answer: unknown) => answer === null || isSessionRefusal(answer as object)
+    const eventOf = (answer: unknown) =>
+      answer === null ? 'user.session.refused' : eventOfRefusal(answer as object)
     return forward(operation).pipe(
       tap(({ data }) => {
         // That call is the answer to the question which the others raise.
         if (operation.operationName === 'CheckAuthentication' || session !== currentSession.changes) return
-        if (Object.values(data ?? {}).some(isRefused)) events.next({ name: 'user.session.refused' })
+        const [name] = Object.values(data ?? {}).flatMap((answer) => eventOf(answer) ?? [])
+        if (name) events.next({ name })
       }),
     )
   })

@@ -1,6 +1,7 @@
 import { GraphQLWsLink } from '@apollo/client/link/subscriptions'
 import { createClient } from 'graphql-ws'
 import type { AppEvents } from '../services/AppEvent'
+import { currentSession } from '../services/currentSession'
 
 const normalClosure = 1000
 
@@ -42,8 +43,8 @@ export const makeSocketLink = (baseUrl: string, events: AppEvents) => {
   socket.on('closed', (event) => {
     clearTimeout(patience)
     const { code, reason } = event as CloseEvent
-    // The client closes it so when the last subscription ends.
-    if (code === normalClosure) return
+    // The client closes it so when the last subscription ends. The host may be faster to end that of a former user.
+    if (code === normalClosure || currentSession.userID === 0) return
     // Each failed attempt to come back closes a socket as well.
     if (!wasLost) events.next({ name: 'socket.disconnected' })
     wasLost = true

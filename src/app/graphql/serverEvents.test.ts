@@ -48,6 +48,7 @@ const profiles = {
   },
 }
 const profile = {
+  ofacLocked: true,
   name: ['Ana', '', 'Vega'],
   address: { ...user.address, line1: '7 Harbor Street' },
   kyc: { ...user.kyc, occupation: 'Baker' },

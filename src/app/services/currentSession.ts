@@ -20,6 +20,14 @@ export const currentSession = {
   },
 }
 
-/** Whether an answer says that the session is not, or no longer, the user's. A wrong recipient looks the same. */
-export const isSessionRefusal = (answer: { readonly error?: ValidatedError | null } | null | undefined) =>
-  ['unauthenticated', 'userId'].includes((answer?.error && errorKeyOf(answer.error)) ?? '')
+/** What some refusals tell of the user, whatever was asked: the event that looks into it. */
+const eventsOfRefusals: Readonly<Record<string, 'user.session.refused' | 'cache.fetch.user'>> = {
+  unauthenticated: 'user.session.refused',
+  /** A wrong recipient looks the same. */
+  userId: 'user.session.refused',
+  /** The account has come under review. */
+  ofacCollision: 'cache.fetch.user',
+}
+
+export const eventOfRefusal = (answer: { readonly error?: ValidatedError | null } | null | undefined) =>
+  eventsOfRefusals[(answer?.error && errorKeyOf(answer.error)) ?? '']

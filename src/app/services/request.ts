@@ -1,7 +1,7 @@
 import type { AppEvents } from './AppEvent'
 import { callsInFlight } from './callsInFlight'
 import { csrfTokenStore, isCsrfRefusal, withCsrfToken } from './csrfTokenStore'
-import { currentSession, isSessionRefusal } from './currentSession'
+import { currentSession, eventOfRefusal } from './currentSession'
 
 interface ApiResponse {
   readonly status: number
@@ -107,7 +107,8 @@ class ApiRequest {
     if (error && response && isCsrfRefusal(response.text) && isSignedIn && !isOver()) {
       events?.next({ name: 'user.sign-out.request', data: { isSessionOver: false } })
     }
-    if (isSessionRefusal(response?.body) && !isOver()) events?.next({ name: 'user.session.refused' })
+    const name = eventOfRefusal(response?.body)
+    if (name && !isOver()) events?.next({ name })
     const token = response?.headers.get('csrf-token')
     if (token) csrfTokenStore.set(token)
     callback(error, response)

@@ -7,6 +7,7 @@ import signOutMutation from '../../../contract/documents/SignOut.graphql'
 import { oneKeyError, serverError } from '../../../contract/ValidatedError'
 import { CaptureErrorContext, EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
+import { isIos } from '../../app/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Dialog } from '../../ui/controls/Dialog'
 import { DialogFormActions } from '../../ui/forms/DialogFormActions'
@@ -30,8 +31,8 @@ interface Props {
 const wrongCredentials = { kind: 'refused', error: oneKeyError('password') } as const
 
 /**
- * Takes the credentials that an iPhone keeps behind its sensor, and signs in whoever is not signed in yet. Mount it to
- * open it: what was typed is gone once it closes.
+ * Takes the credentials of whoever switches finger or face on. An iPhone keeps them behind its sensor, and signs in who
+ * is not signed in yet. Mount it to open it: what was typed is gone once it closes.
  */
 export function AddCredentialsToKeychainModal({ biometric, onClose }: Props) {
   const { id: userID } = useContext(UserContext)
@@ -51,9 +52,11 @@ export function AddCredentialsToKeychainModal({ biometric, onClose }: Props) {
         <FormattedMessage id={authorizeTitleOf(biometric)} />
       </DialogTitle>
       <DialogContent>
-        <DialogContentText sx={{ mb: 2 }}>
-          <FormattedMessage id={userID ? explanation : `${explanation}_New_Password`} />
-        </DialogContentText>
+        {isIos && (
+          <DialogContentText sx={{ mb: 2 }}>
+            <FormattedMessage id={userID ? explanation : `${explanation}_New_Password`} />
+          </DialogContentText>
+        )}
         <Form form={form} actions={<DialogFormActions form={form} onCancel={onClose} />}>
           <TextField
             {...handle}
@@ -84,7 +87,7 @@ const useCredentialsForm = (biometric: BiometricMethod, onClose: () => void) => 
   /** The keychain may refuse; then nothing is switched on. */
   const switchOn = async (credentials: StoredCredentials) => {
     try {
-      await storeCredentials(appName, credentials)
+      if (isIos) await storeCredentials(appName, credentials)
     } catch (error) {
       captureError(error)
       return false

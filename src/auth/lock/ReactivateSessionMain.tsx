@@ -9,21 +9,27 @@ import type { MessageId } from '../../../contract/MessageId'
 import { CaptureErrorContext, EventsContext, UserContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { ChevronRightIcon, FaceIcon, FingerprintIcon, LockIcon, PersonIcon } from '../../ui/controls/icons'
-import { UserAvatar } from '../../ui/controls/UserAvatar'
 import { ListItemTappable } from '../../ui/layout/ListItemTappable'
 import { PageFullscreenSplash } from '../../ui/layout/PageFullscreenSplash'
 import { withSearch } from '../../ui/pages/Path'
-import { useLocation } from '../../ui/pages/router'
+import { Redirect, useLocation } from '../../ui/pages/router'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { PasswordRequiredDialog } from '../biometrics/biometricDialogs'
 import { biometricKeyOf } from '../biometrics/biometricTexts'
 import { useUnlockWithBiometric } from '../biometrics/useUnlockWithBiometric'
 
-/** Three ways on: finger or face, the PIN, or the password. The first one starts by itself. */
+/** Any finger or face that the phone knows opens the wallet only where its owner has switched that on. */
 function ReactivateSessionMain() {
+  const { active } = useContext(UserContext).auth.biometric
+  const search = useSearch()
+  return active ? <WaysOn /> : <Redirect to={withSearch('/user/pin/lock', search)} replace />
+}
+
+/** Finger or face, which starts by itself, the PIN, or the password. Whose wallet it is stays behind the lock. */
+function WaysOn() {
   const captureError = useContext(CaptureErrorContext)
   const events = useContext(EventsContext)
-  const { auth, name, profiles } = useContext(UserContext)
+  const { auth } = useContext(UserContext)
   const [, navigate] = useLocation()
   const search = useSearch()
   const unlock = useUnlockWithBiometric()
@@ -49,14 +55,9 @@ function ReactivateSessionMain() {
 
   return (
     <PageFullscreenSplash>
-      <UserAvatar
-        firstName={name[0]}
-        photo={profiles.local.photos.jpeg}
-        size={160}
-        sx={{ mx: 'auto', mt: 'auto' }}
-      />
+      <LockIcon sx={{ mx: 'auto', mt: 'auto', fontSize: 96 }} />
       <Typography component="h1" variant="h4" sx={{ my: 3, px: 2, textAlign: 'center' }}>
-        {profiles.local.email.value}
+        <FormattedMessage id="global.Reactivate_Session" />
       </Typography>
       <List sx={{ width: '100%', maxWidth: 480, mx: 'auto', mb: 'auto' }}>
         <Way

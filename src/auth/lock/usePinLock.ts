@@ -3,7 +3,6 @@ import { useContext } from 'react'
 import { useSearch } from 'wouter'
 import { errorKeyOf } from '../../../contract/ValidatedError'
 import { EventsContext, UserContext } from '../../app/contexts/contexts'
-import { persistentStorage } from '../../app/services/persistentStorage'
 import type { FormOutcome } from '../../ui/forms/submitForm'
 import { useForm } from '../../ui/forms/useForm'
 import { withSearch } from '../../ui/pages/Path'
@@ -44,10 +43,9 @@ export function usePinLock() {
     },
   })
 
-  /** The way out of an empty PIN: to finger or face when the phone has them, else to the sign-in page. */
+  /** The way out of an empty PIN: to finger or face for whoever has switched them on, else to the sign-in page. */
   const goHome = async () => {
-    const hasBiometric = await persistentStorage.get('biometric.active.user', true)
-    if (hasBiometric && (await readSensor())?.isEnrolled) {
+    if (auth.biometric.active && (await readSensor())?.isEnrolled) {
       navigate(withSearch('/user/session/reactivate', search), { replace: true })
     } else signOut()
   }

@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react'
-import { useContext } from 'react'
+import { useContext, useState } from 'react'
 import { EventsContext, UserContext } from '../../app/contexts/contexts'
 import { isWeb } from '../../app/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -11,6 +11,7 @@ import { type FlowStep, MultiStepPage } from '../../ui/pages/flow/MultiStepPage'
 import type { Path } from '../../ui/pages/Path'
 import { useLocation } from '../../ui/pages/router'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { PasswordDialog } from '../security/PasswordDialog'
 import { pageUserAuthenticationManageRoute } from '../security/securityPages'
 import { PinPad } from './PinPad'
 import { createPin } from './pinCalls'
@@ -54,24 +55,30 @@ function BeginStep({ confirmRoute, isDisabled, texts }: Flow) {
   )
 }
 
+/** The second time; the password proves that it is the owner who makes this way in. */
 function ConfirmStep({ isDisabled, successEvent, texts }: Flow) {
   const client = useApolloClient()
   const events = useContext(EventsContext)
   const { id: userId } = useContext(UserContext)
   const [, navigate] = useLocation()
   const input = useContext(NewPinContext)
+  const [isAsking, setAsking] = useState(false)
   const form = useForm({
     name: 'user.pin.confirm',
     values: input,
     validate: async (values) => (await import('./validatePinConfirm')).validatePinConfirm(values),
-    submit: async (values, requestID): Promise<FormOutcome> => {
-      const outcome = await createPin(client, { ...values, userId }, requestID)
-      if (outcome.kind !== 'done') return outcome
-      const onUpdate = () => navigate(pageUserAuthenticationManageRoute, { replace: true })
-      events.next({ name: successEvent, onUpdate })
+    submit: async () => {
+      setAsking(true)
       return undefined
     },
   })
+  const create = async (password: string, requestID: string): Promise<FormOutcome> => {
+    const outcome = await createPin(client, { ...form.values, password, userId }, requestID)
+    if (outcome.kind !== 'done') return outcome
+    const onUpdate = () => navigate(pageUserAuthenticationManageRoute, { replace: true })
+    events.next({ name: successEvent, onUpdate })
+    return undefined
+  }
   const submit = async () => {
     await form.submit()
     // Nobody sees which digit was wrong: all are typed again.
@@ -79,17 +86,20 @@ function ConfirmStep({ isDisabled, successEvent, texts }: Flow) {
     if (isWrong) input.setValues({ confirmPin: '' })
   }
   return (
-    <PinPad
-      disabled={isDisabled}
-      value={form.values.confirmPin}
-      onChange={(confirmPin) => {
-        form.clearErrors()
-        form.setValues({ confirmPin })
-      }}
-      onSubmit={() => void submit()}
-      errorText={form.errorText('confirmPin') ?? form.generalErrorText()}
-      hintText={<FormattedMessage id={`global.${texts}_Pin_Confirm_Textfield_Hint`} />}
-    />
+    <>
+      <PinPad
+        disabled={isDisabled}
+        value={form.values.confirmPin}
+        onChange={(confirmPin) => {
+          form.clearErrors()
+          form.setValues({ confirmPin })
+        }}
+        onSubmit={() => void submit()}
+        errorText={form.errorText('confirmPin') ?? form.generalErrorText()}
+        hintText={<FormattedMessage id={`global.${texts}_Pin_Confirm_Textfield_Hint`} />}
+      />
+      {isAsking && <PasswordDialog submit={create} onClose={() => setAsking(false)} />}
+    </>
   )
 }
 

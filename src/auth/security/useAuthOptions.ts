@@ -44,16 +44,13 @@ export function useAuthOptions() {
         setDialog('addBiometric')
         return
       }
-      // An iPhone signs in with stored credentials, so it needs them first.
-      if (isIos) {
-        setDialog('credentials')
-        return
-      }
-    } else {
-      await persistentStorage.remove('biometric.active.user')
-      if (isIos) await removeCredentials(appName)
+      // Only the owner may let in the fingers and faces that the phone knows.
+      setDialog('credentials')
+      return
     }
-    showBiometricToggleSnackbar(events, shouldToggleOn, auth.biometric.method)
+    await persistentStorage.remove('biometric.active.user')
+    if (isIos) await removeCredentials(appName)
+    showBiometricToggleSnackbar(events, false, auth.biometric.method)
     events.next({ name: 'user.security.toggle.biometric', data: { shouldToggleOn } })
   }
 

@@ -6,6 +6,7 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { DonePanel } from '../../ui/controls/DonePanel'
 import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { Form } from '../../ui/forms/Form'
+import { PasswordField } from '../../ui/forms/PasswordField'
 import { TextField } from '../../ui/forms/TextField'
 import { useForm } from '../../ui/forms/useForm'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
@@ -37,6 +38,7 @@ function UserChangeEmailMain() {
         autoComplete="email"
         {...form.field('newEmail', { errorKeys: ['newEmail', 'newEmailExists'] })}
       />
+      <PasswordField {...form.field('password')} label="global.Current_Password" />
     </Form>
   )
 }
@@ -50,10 +52,10 @@ const useChangeEmail = () => {
 
   const form = useForm({
     name: 'change-email',
-    values: { newEmail: oldEmail },
-    validate: async ({ newEmail }) =>
+    values: { newEmail: oldEmail, password: '' },
+    validate: async (typed) =>
       (await import('./validateChangeEmail')).validateChangeEmail({
-        newEmail,
+        ...typed,
         ...(oldEmail && { oldEmail }),
       }),
     submit: async (change, requestID) => {

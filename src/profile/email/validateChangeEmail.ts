@@ -1,15 +1,17 @@
-import { emailSchema } from '../../ui/forms/fieldSchemas'
+import { emailSchema, unescapedStringSchema } from '../../ui/forms/fieldSchemas'
 import { type Checked, schemaValidator as j } from '../../ui/forms/schemaValidator'
 
 interface Change {
   readonly newEmail: string
   /** Left out by who has none yet. */
   readonly oldEmail?: string
+  readonly password: string
 }
 
 const schema = j.object<Change>({
   newEmail: emailSchema.required().invalid(j.ref('oldEmail')),
   oldEmail: j.string(),
+  password: unescapedStringSchema.required(),
 })
 
 export const validateChangeEmail = (change: Change): Checked<Change> => j.validate<Change>(change, schema)

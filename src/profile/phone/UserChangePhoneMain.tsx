@@ -8,6 +8,7 @@ import { DonePanel } from '../../ui/controls/DonePanel'
 import { PhoneNumber } from '../../ui/controls/PhoneNumber'
 import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { Form } from '../../ui/forms/Form'
+import { PasswordField } from '../../ui/forms/PasswordField'
 import { PhoneNumberInputGroup } from '../../ui/forms/PhoneNumberInputGroup'
 import { useForm } from '../../ui/forms/useForm'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
@@ -61,6 +62,7 @@ function UserChangePhoneMain() {
         countryCode={countryCode}
         number={form.field('newPhoneNumber', { errorKeys })}
       />
+      <PasswordField {...form.field('password')} label="global.Current_Password" />
     </Form>
   )
 }
@@ -75,7 +77,7 @@ const useChangePhone = () => {
 
   const form = useForm({
     name: 'change-phone',
-    values: { newPhoneCountryCallingCode: countryCallingCode, newPhoneNumber: number },
+    values: { newPhoneCountryCallingCode: countryCallingCode, newPhoneNumber: number, password: '' },
     validate: async (typed) => (await import('./validateChangePhone')).validateChangePhone(typed, oldPhone),
     submit: async (change, requestID) => {
       setAsked(change.newPhone)

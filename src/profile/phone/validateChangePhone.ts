@@ -1,10 +1,12 @@
 import { oneKeyError } from '../../../contract/ValidatedError'
+import { validatePassword } from '../../auth/security/validatePassword'
 import { validatePhoneNumber } from '../../ui/forms/phoneNumbers'
 import type { Checked } from '../../ui/forms/schemaValidator'
 
 export interface TypedNumber {
   readonly newPhoneCountryCallingCode: string
   readonly newPhoneNumber: string
+  readonly password: string
 }
 
 interface PhoneChange extends TypedNumber {
@@ -22,6 +24,8 @@ export const validateChangePhone = (typed: TypedNumber, oldPhone: string): Check
   if (error) return { error }
   const { callingCode, countryCode, nationalNumber, phone } = value
   if (phone === oldPhone) return { error: oneKeyError('newPhone') }
+  const proof = validatePassword(typed)
+  if (proof.error) return proof
   return {
     error: null,
     value: {
@@ -29,6 +33,7 @@ export const validateChangePhone = (typed: TypedNumber, oldPhone: string): Check
       newPhoneCountryCallingCode: callingCode,
       newPhoneCountryCode: countryCode,
       newPhoneNumber: nationalNumber,
+      ...proof.value,
     },
   }
 }

@@ -4,13 +4,13 @@ import type { AuthState } from './gate/authState'
 import { useUserAuthentication } from './gate/useUserAuthentication'
 
 interface Options {
-  /** Who may see the page: signed-in users if not given, everyone with null. */
+  /** Who may see the page: signed-in users if not given, everyone with null. A locked phone shows its lock alone. */
   readonly userAuthentication?: AuthState | readonly AuthState[] | null
   /** Off for a screen that fills the page by itself. */
   readonly containerWrap?: boolean
 }
 
-const everyone: readonly AuthState[] = [true, false, 'LOCKED', 'NEEDS_PASSWORD_UPDATE']
+const everyone: readonly AuthState[] = [true, false, 'NEEDS_PASSWORD_UPDATE']
 
 /** Gives a page's screen what all pages share: the gate and the container. */
 export const withPageDefaults =

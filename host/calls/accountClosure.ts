@@ -1,0 +1,62 @@
+import { TRANS_STATE, TRANS_TYPE } from '../../contract/enumerations.ts'
+import type { Host } from '../Host.ts'
+import { changeSides } from '../money/movements.ts'
+import { payOutClosedAccount } from '../money/payOutClosedAccount.ts'
+import { alertTo, tellOwner } from '../outbox/Outbox.ts'
+import { fullNameOf } from '../records/findUsers.ts'
+import type { UserRecord } from '../records/Records.ts'
+import type { StoredTransaction } from '../records/Transactions.ts'
+import { refuse } from '../transport/Refusal.ts'
+import type { SignedInCalls } from '../transport/restCalls.ts'
+import { announce } from './moneyCall.ts'
+import { checkPassword } from './signIn.ts'
+import { awaitsCash } from './westernUnionCashOut.ts'
+
+const { CANCELED, CANCELED_FROM_INITIATED, INITIATED, PENDING } = TRANS_STATE
+
+const isUnconfirmed = (transaction: StoredTransaction) =>
+  transaction.transStateID === PENDING
+    ? transaction.transTypeID === TRANS_TYPE.MONEY_REQUEST
+    : transaction.transStateID === INITIATED && !awaitsCash(transaction)
+
+/** Ends what waits for a confirmation, and tells whoever else knows of it. */
+const endUnconfirmed = (host: Host, user: UserRecord) => {
+  const { outbox, records } = host
+  for (const transaction of records.transactionsOf(user.id).filter(isUnconfirmed)) {
+    const isUnknownToOthers = transaction.transStateID === INITIATED && transaction.startedBy === user.id
+    announce(
+      host,
+      changeSides(records, transaction, {
+        transStateID: isUnknownToOthers ? CANCELED_FROM_INITIATED : CANCELED,
+        partnerTransactionStateID: null,
+      }),
+    )
+    const other = records.users.get(transaction.counterpartyID ?? 0)
+    if (!other || isUnknownToOthers) continue
+    alertTo(outbox, other, transaction.transTypeID, 'Ended_By_Account_Closure', {
+      amount: transaction,
+      otherName: fullNameOf(user),
+    })
+  }
+}
+
+export const accountClosureCalls: SignedInCalls = {
+  /** What is on its way goes on; its money and what is left are mailed to the owner. */
+  'POST /server/user/closeAccount': (call) => {
+    const { body, host, session, user } = call
+    const { live, outbox, records, sessions } = host
+    // Its money must not leave before the review is over.
+    if (user.ofacLocked) refuse('ofacCollision')
+    if (body.optionalText('email') !== user.profiles.local.email.value) refuse('email')
+    checkPassword(records, user.id, body.password('password'))
+
+    endUnconfirmed(host, user)
+    records.changeUser(user.id, { isArchived: true })
+    tellOwner(outbox, user, ['Account_Closed', 'Account_Closed'])
+    payOutClosedAccount(host, user.id)
+    live.push(user.id, 'UserArchived', { id: user.id, userID: user.id, isArchived: true })
+    sessions.endOthers(user.id, session)
+    sessions.end(session)
+    call.session = sessions.open(session.appID)
+  },
+}

@@ -1,0 +1,22 @@
+import { useContext } from 'react'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Button } from '../../ui/controls/Button'
+import { MessageDialog } from '../../ui/controls/MessageDialog'
+import { MetadataContext } from '../contexts/contexts'
+
+/** Nothing of the account is behind it any more. */
+export default function AccountClosedDialog({ onClose }: { readonly onClose: () => void }) {
+  const { SUPPORT_EMAIL: supportEmail } = useContext(MetadataContext).appSettings
+  return (
+    <MessageDialog
+      open
+      titleId="global.User_Archived_Dialog_Title"
+      text={<FormattedMessage id="global.User_Archived_Dialog_Body" values={{ supportEmail }} />}
+      actions={
+        <Button autoFocus variant="contained" onClick={onClose}>
+          <FormattedMessage id="global.OK" />
+        </Button>
+      }
+    />
+  )
+}

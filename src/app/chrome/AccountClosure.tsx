@@ -1,0 +1,17 @@
+import { lazy, Suspense, useContext, useEffect, useState } from 'react'
+import { EventsContext, UserContext } from '../contexts/contexts'
+import { loadPatiently } from '../services/loadPatiently'
+
+const AccountClosedDialog = lazy(() => loadPatiently(() => import('./AccountClosedDialog')))
+
+/** Signs the user of a closed account out, wherever it was closed, and says why. */
+export function AccountClosure() {
+  const events = useContext(EventsContext)
+  const { isArchived } = useContext(UserContext)
+  const [isTold, setTold] = useState(true)
+  if (isArchived && isTold) setTold(false)
+  useEffect(() => {
+    if (isArchived) events.next({ name: 'user.sign-out.request' })
+  }, [events, isArchived])
+  return <Suspense>{!isTold && <AccountClosedDialog onClose={() => setTold(true)} />}</Suspense>
+}

@@ -1,0 +1,39 @@
+import DialogContent from '@mui/material/DialogContent'
+import DialogTitle from '@mui/material/DialogTitle'
+import { useId } from 'react'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Dialog } from '../../ui/controls/Dialog'
+import { DialogFormActions } from '../../ui/forms/DialogFormActions'
+import { Form } from '../../ui/forms/Form'
+import { PasswordField } from '../../ui/forms/PasswordField'
+import type { FormOutcome } from '../../ui/forms/submitForm'
+import { useForm } from '../../ui/forms/useForm'
+import { validatePassword } from './validatePassword'
+
+interface Props {
+  readonly onClose: () => void
+  readonly submit: (password: string, requestID: string) => Promise<FormOutcome>
+}
+
+/** Asks for the current password before the ways into the account change: the wallet may lie open before a stranger. */
+export function PasswordDialog({ onClose, submit }: Props) {
+  const titleId = useId()
+  const form = useForm({
+    name: 'current-password',
+    values: { password: '' },
+    validate: validatePassword,
+    submit: ({ password }, requestID) => submit(password, requestID),
+  })
+  return (
+    <Dialog open aria-labelledby={titleId}>
+      <DialogTitle id={titleId}>
+        <FormattedMessage id="Password_Authentication_Required" />
+      </DialogTitle>
+      <DialogContent>
+        <Form form={form} actions={<DialogFormActions form={form} onCancel={onClose} />}>
+          <PasswordField {...form.field('password')} label="global.Current_Password" />
+        </Form>
+      </DialogContent>
+    </Dialog>
+  )
+}
