@@ -8,6 +8,7 @@ const address = 'ana+50%off@example.com'
 
 const changeTo = async (app: App, email: string) => {
   await app.page.getByLabel('Email Address').fill(email)
+  await app.page.getByLabel('Current Password').fill(demoPassword)
   await app.press('Save')
   await app.sees('Sent a verification email to')
   return app.sent(/(\/verify-email-address\/\S+)/)
@@ -25,6 +26,10 @@ test('a new address is proved in another browser, and every open window knows', 
   await app.press('Save')
   await app.sees('Email Address is the same')
   await app.page.getByLabel('Email Address').fill('luis@example.com')
+  await app.page.getByLabel('Current Password').fill('a guess')
+  await app.press('Save')
+  await app.sees('Password is incorrect')
+  await app.page.getByLabel('Current Password').fill(demoPassword)
   await app.press('Save')
   await app.sees('Email Address is taken')
   const link = await changeTo(app, ` ${address} `)
@@ -69,6 +74,7 @@ test.each([
     await app.goTo(path)
     await control('next', { call, effect: 'drop', always: true })
     await app.page.getByLabel(label).fill(typed)
+    await app.page.getByLabel('Current Password').fill(demoPassword)
     await app.press('Save')
     await app.sees(/^Sent a verification/)
   },

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { demoPassword } from '../host/seed/addUser'
 import { App, home, startTestApps } from './startApp'
 
 const { control, startApp } = startTestApps()
@@ -28,6 +29,12 @@ test('a new number, typed with separators, is proved by its code in every window
   await app.page.getByLabel('+').fill('1')
   await app.page.getByLabel('Mobile Number').fill('210.555-0177 ')
   await app.press('Save')
+  await app.sees('Password is required')
+  await app.page.getByLabel('Current Password').fill('a guess')
+  await app.press('Save')
+  await app.sees('Password is incorrect')
+  await app.page.getByLabel('Current Password').fill(demoPassword)
+  await app.press('Save')
   await app.sees('(210) 555-0177')
   await app.page.getByRole('link', { name: 'Verify Mobile' }).click()
   await enterCode(app, '12', 'Submit')
@@ -46,7 +53,7 @@ test('a new number, typed with separators, is proved by its code in every window
 const changeNumber = (newPhoneNumber: string) =>
   control('act', {
     call: 'POST /server/user/change-phone',
-    body: { newPhoneCountryCallingCode: '1', newPhoneNumber },
+    body: { newPhoneCountryCallingCode: '1', newPhoneNumber, password: demoPassword },
   })
 
 test('who signs in with an unproved number is asked for its code, until they want no more of it', async () => {

@@ -90,6 +90,8 @@ test('a phone that slept is locked: nothing of the account shows, and the third 
   await typePin(app, '2581')
   await app.sees('PIN does not match')
   await typePin(app, '2580')
+  await app.page.getByLabel('Current Password').fill(demoPassword)
+  await app.press('Submit')
   await app.page.waitForURL(/manage$/)
   await openOnPhone(app, home)
   await app.press('Menu')
@@ -98,8 +100,19 @@ test('a phone that slept is locked: nothing of the account shows, and the third 
   await app.sees('3 attempts remaining.')
   expect(await app.page.locator('body').innerHTML()).not.toMatch(/Ana|Morales|\$\d/)
 
-  // A link that is opened meanwhile waits behind the lock.
-  await app.page.evaluate("shellControls.openLink('/user/login-and-security')")
+  // Only a finger that its owner has allowed opens the phone, and every link waits behind the lock.
+  for (const link of [
+    '/user/session/reactivate',
+    '/user/settings/mobile-number/verify/success',
+    '/user/login-and-security',
+  ]) {
+    await app.page.evaluate((path) => {
+      const { shellControls } = globalThis as unknown as { shellControls: { openLink(to: string): void } }
+      shellControls.openLink(path)
+    }, link)
+    await app.page.waitForURL(/\/pin\/lock/)
+    expect(await app.page.locator('body').innerHTML()).not.toMatch(/Ana|ana@|555/)
+  }
   await app.page.waitForURL(/lock\?success_url/)
   await typePin(app, '2580')
   await app.page.waitForURL(/login-and-security$/)

@@ -32,7 +32,8 @@ const PrintHeader = lazy(() => loadPatiently(() => import('./PrintHeader')))
 const BottomNavigationBar = lazy(() => loadPatiently(() => import('./BottomNavigationBar')))
 const importDrawer = () => loadPatiently(() => import('./PageChromeDrawer'))
 const PageChromeDrawer = lazy(importDrawer)
-const AccountReviewDialog = lazy(() => loadPatiently(() => import('./AccountReviewDialog')))
+const importReviewDialog = () => loadPatiently(() => import('./AccountReviewDialog'))
+const AccountReviewDialog = lazy(importReviewDialog)
 
 /** The frame around every page: its title, app bar, screen and notices. */
 export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
@@ -42,10 +43,10 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
   const transaction = useCachedTransaction(params.transID)
   const titleId = typeof page.title === 'function' ? page.title(user, params, transaction) : page.title
   const isMovingOn = useRedirects()
-  // Signing out must work without a network, so the drawer is there before anybody needs it.
+  // Signing out must work without a network, and a review shows at once: both are there before anybody needs them.
   const isSignedIn = user.id !== 0
   useEffect(() => {
-    if (isSignedIn) void importDrawer()
+    if (isSignedIn) void Promise.all([importDrawer(), importReviewDialog()])
   }, [isSignedIn])
   const [isMenuOpen, setMenuOpen] = useState<boolean | null>(null)
   const openMenu = useCallback(() => setMenuOpen(true), [])
