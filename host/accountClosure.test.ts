@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { AccountTransaction } from '../contract/generated/schema.ts'
 import { demoPassword } from './seed/addUser.ts'
 import { refusalOf, startTestHost } from './startTestHost.ts'
@@ -61,8 +61,17 @@ test('what nobody has confirmed ends with the account, and the others hear of it
   const toAna = await begin(luis, 'transfer/v2', fromLuis.send)
   const secret = await begin(ana, 'transfer/v2', fromAna.send)
   parts().outbox.clear()
+  const push = vi.spyOn(parts().live, 'push')
 
   await close(ana)
+  const told = JSON.stringify(push.mock.calls.filter(([userID]) => userID === luis.userID))
+  push.mockRestore()
+  expect([asked, askedOfAna, toAna, secret].map((transID) => told.includes(`:${transID},`))).toEqual([
+    true,
+    true,
+    true,
+    false,
+  ])
   expect([asked, askedOfAna, toAna, secret].map(stateOf)).toEqual([4, 4, 4, 6])
   expect(await finish(luis, 'transfer/accept', toAna)).toBe('transactionAlreadyCanceled')
   const payerID = parts().records.transactions.get(asked)?.partnerTransactionID ?? 0

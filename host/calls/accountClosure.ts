@@ -24,15 +24,11 @@ const endUnconfirmed = (host: Host, user: UserRecord) => {
   const { outbox, records } = host
   for (const transaction of records.transactionsOf(user.id).filter(isUnconfirmed)) {
     const isUnknownToOthers = transaction.transStateID === INITIATED && transaction.startedBy === user.id
-    announce(
-      host,
-      changeSides(records, transaction, {
-        transStateID: isUnknownToOthers ? CANCELED_FROM_INITIATED : CANCELED,
-        partnerTransactionStateID: null,
-      }),
-    )
+    const transStateID = isUnknownToOthers ? CANCELED_FROM_INITIATED : CANCELED
+    const sides = changeSides(records, transaction, { transStateID, partnerTransactionStateID: null })
     const other = records.users.get(transaction.counterpartyID ?? 0)
     if (!other || isUnknownToOthers) continue
+    announce(host, sides)
     alertTo(outbox, other, transaction.transTypeID, 'Ended_By_Account_Closure', {
       amount: transaction,
       otherName: fullNameOf(user),

@@ -8,10 +8,10 @@ const AccountClosedDialog = lazy(() => loadPatiently(() => import('./AccountClos
 export function AccountClosure() {
   const events = useContext(EventsContext)
   const { isArchived } = useContext(UserContext)
-  const [isTold, setTold] = useState(true)
-  if (isArchived && isTold) setTold(false)
+  const [isOpen, setOpen] = useState(false)
+  if (isArchived && !isOpen) setOpen(true)
   useEffect(() => {
     if (isArchived) events.next({ name: 'user.sign-out.request' })
   }, [events, isArchived])
-  return <Suspense>{!isTold && <AccountClosedDialog onClose={() => setTold(true)} />}</Suspense>
+  return <Suspense>{isOpen && <AccountClosedDialog onClose={() => setOpen(false)} />}</Suspense>
 }

@@ -114,7 +114,10 @@ async function applyEvent(event: AppEvent, { controller, navigate, session, user
     // The live events tell nothing of what happened before they began, or while they were interrupted.
     case 'socket.connected':
     case 'cache.fetch.user':
-      if (userID !== 0) await reloadUser(client, user, session.base.accountID)
+      // Nor of a user who is on the way out.
+      if (userID !== 0 && userID === currentSession.userID) {
+        await reloadUser(client, user, session.base.accountID)
+      }
       break
 
     case 'user.account.select': {

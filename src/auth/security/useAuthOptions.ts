@@ -38,20 +38,15 @@ export function useAuthOptions() {
 
   const toggleBiometric = async () => {
     const activeUser = Number(await persistentStorage.get('biometric.active.user', true))
-    const shouldToggleOn = activeUser !== userId
-    if (shouldToggleOn) {
-      if (!(await readSensor())?.isEnrolled) {
-        setDialog('addBiometric')
-        return
-      }
+    if (activeUser !== userId) {
       // Only the owner may let in the fingers and faces that the phone knows.
-      setDialog('credentials')
+      setDialog((await readSensor())?.isEnrolled ? 'credentials' : 'addBiometric')
       return
     }
     await persistentStorage.remove('biometric.active.user')
     if (isIos) await removeCredentials(appName)
     showBiometricToggleSnackbar(events, false, auth.biometric.method)
-    events.next({ name: 'user.security.toggle.biometric', data: { shouldToggleOn } })
+    events.next({ name: 'user.security.toggle.biometric', data: { shouldToggleOn: false } })
   }
 
   return { dialog, closeDialog: () => setDialog(null), form, toggleBiometric, togglePin }
