@@ -62,10 +62,11 @@ const visit = async (app: App, person: Person, pages: readonly (readonly [PageDe
   return faults
 }
 
-/** As a phone does when its user has put it aside. */
+/** As a phone does when its user, who unlocks it by finger, has put it aside. */
 const lock = ({ page }: App) =>
   page.evaluate(() => {
     const { controller } = globalThis as unknown as { controller: AppController }
+    controller.events$.next({ name: 'user.security.toggle.biometric', data: { shouldToggleOn: true } })
     controller.events$.next({ name: 'user.pin.lock.activate' })
   })
 

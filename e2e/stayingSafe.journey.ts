@@ -100,19 +100,16 @@ test('a phone that slept is locked: nothing of the account shows, and the third 
   await app.sees('3 attempts remaining.')
   expect(await app.page.locator('body').innerHTML()).not.toMatch(/Ana|Morales|\$\d/)
 
-  // Only a finger that its owner has allowed opens the phone, and every link waits behind the lock.
-  for (const link of [
-    '/user/session/reactivate',
-    '/user/settings/mobile-number/verify/success',
-    '/user/login-and-security',
-  ]) {
-    await app.page.evaluate((path) => {
-      const { shellControls } = globalThis as unknown as { shellControls: { openLink(to: string): void } }
-      shellControls.openLink(path)
-    }, link)
-    await app.page.waitForURL(/\/pin\/lock/)
-    expect(await app.page.locator('body').innerHTML()).not.toMatch(/Ana|ana@|555/)
-  }
+  const openLink = (path: string) => app.page.evaluate(`shellControls.openLink('${path}')`)
+  // Only a finger that its owner has allowed opens the phone.
+  await openLink('/user/session/reactivate')
+  await app.page.waitForURL(/\/user\/pin\/lock$/)
+  // What is for everyone tells nobody whose phone it is.
+  await openLink('/user/settings/mobile-number/verify/success')
+  await app.sees('you have verified your mobile number')
+  expect(await app.page.locator('body').innerHTML()).not.toContain('555')
+  // Any other link waits behind the lock.
+  await openLink('/user/login-and-security')
   await app.page.waitForURL(/lock\?success_url/)
   await typePin(app, '2580')
   await app.page.waitForURL(/login-and-security$/)
