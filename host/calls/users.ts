@@ -1,4 +1,5 @@
 import { handleOf } from '../../contract/phoneNumbers.ts'
+import { oneKeyError } from '../../contract/ValidatedError.ts'
 import type { Caller } from '../Host.ts'
 import { ownerOfHandle } from '../records/findUsers.ts'
 import { addressOf, newUser } from '../records/newUser.ts'
@@ -35,8 +36,9 @@ export const userQueries: Queries = {
 
   credentialsTaken: (
     { appId, email, phone }: { appId: number; email?: string; phone?: string },
-    { host: { records } },
+    { edition, host: { records } },
   ) => {
+    if (appId !== edition.metadata.appId) return { error: oneKeyError('appId'), result: null }
     const taken = (typed = '') => (ownerOfHandle(records, appId, handleOf(typed)) ? typed : null)
     return { error: null, result: { email: taken(email), phone: taken(phone) } }
   },
