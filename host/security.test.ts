@@ -224,6 +224,19 @@ test('a client that has dropped its token can still sign out', async () => {
   expect(await isSignedIn(ana)).toBe(false)
 })
 
+test('a query without a token leaves the account from which its user pays', async () => {
+  const ana = await signedIn()
+  const card = parts().records.accountsOf(ana.userID)[1]?.accountID
+  const chosenAfter = async (csrfToken: string) => {
+    const { userID } = Object.assign(ana, { csrfToken })
+    await ana.run('AccountQuery', { accountID: card, userID })
+    return /"accountID":(\d+)/.exec((await ana.send('GET', '/')).text)?.[1]
+  }
+  const { csrfToken } = ana
+  expect(await chosenAfter('')).toBe(String(ana.accountID))
+  expect(await chosenAfter(csrfToken)).toBe(String(card))
+})
+
 test('a page of another site cannot give commands', async () => {
   const request = { method: 'POST', headers: { 'content-type': 'text/plain; application/json' }, body: '{}' }
   expect((await fetch(newClient().url('/control/records'), request)).status).toBe(415)

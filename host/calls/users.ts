@@ -30,7 +30,7 @@ export const userQueries: Queries = {
     const account = sessionAccount(caller, args)
     if (!account) return null
     // A reloaded page goes on with it.
-    caller.session.accountID = account.accountID
+    if (caller.hasToken) caller.session.accountID = account.accountID
     return shownAccount(caller.host.records, account)
   },
 
