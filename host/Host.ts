@@ -28,6 +28,8 @@ export interface Caller {
   /** The edition's own address, such as "http://localhost:4100". */
   readonly url: string
   session: Session
+  /** The own client asks: a page of another site can send a query too, but knows no CSRF token. */
+  readonly hasToken?: boolean
   /** The error key with which /control wants this call refused. */
   readonly orderedRefusal?: string | undefined
 }

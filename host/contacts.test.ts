@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { startTestHost } from './startTestHost.ts'
+import type { TestClient } from './TestClient.ts'
 
 const { parts, signedIn } = startTestHost()
 
@@ -36,3 +37,37 @@ test.each([
   const query = { handle, sessionUserId: ana.userID, allowAcrossApps: true }
   expect(await ana.send('GET', '/server/user/find', { query })).toMatchObject({ status: 200, body: expected })
 })
+
+test.each([
+  ['transfer', 'to', 'from', 'accept'],
+  ['request-money', 'from', 'to', 'confirm'],
+])(
+  'a %s tells each of two people only the handle by which they have named the other',
+  async (kind, other, own, end) => {
+    const [ana, rosa] = [await signedIn(), await signedIn('rosa@example.com')]
+    const push = vi.spyOn(parts().live, 'push')
+    const body = {
+      amount: 0.01,
+      currencyCode: 'USD',
+      [`${own}UserId`]: ana.userID,
+      [`${other}UserHandle`]: '+1 (210) 555-0105',
+      [`${other}UserId`]: rosa.userID,
+    }
+    const begun = (await ana.send('POST', `/server/wallet/${kind}/v2`, { body })).body
+    const transactionId = begun.transaction.transID
+    const ended = await ana.send('PUT', `/server/wallet/${kind}/${end}`, { body: { transactionId } })
+    const learnedBy = async (client: TestClient) =>
+      JSON.stringify([
+        await client.run('AccountQuery', client),
+        (await client.send('GET', `/server/wallet/user/${client.userID}/recentUsersTransactedWith`)).text,
+        push.mock.calls.filter(([userID]) => userID === client.userID),
+      ])
+
+    const learned = JSON.stringify([begun, ended.body]) + (await learnedBy(ana))
+    expect(learned).toContain('12105550105')
+    expect(learned).not.toContain('rosa@example.com')
+    const learnedByRosa = await learnedBy(rosa)
+    expect(learnedByRosa).toContain('Lucía')
+    expect(learnedByRosa).not.toMatch(/ana@example|5550101/)
+  },
+)

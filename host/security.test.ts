@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { WebSocket } from 'ws'
 import { idleTime } from '../contract/idleTime.ts'
 import { demoPassword } from './seed/addUser.ts'
 import { refusalOf, startTestHost } from './startTestHost.ts'
@@ -190,7 +191,8 @@ test('the log names what failed, and nothing that was sent', async () => {
   const client = await newClient().visit()
   const secret = 'My-Secret1'
   await client.run('SignIn', { appId: secret, handle: [secret], password: { secret } }).catch(() => {})
-  await fetch(client.url('/graphql'), { method: 'POST', body: `{"password": ${secret}` })
+  const headers = { 'content-type': 'application/json' }
+  await fetch(client.url('/graphql'), { method: 'POST', headers, body: `{"password": ${secret}` })
   await client.send('POST', '/server/log', {
     body: { logs: [{ level: 'error', data: { type: 'test', secret } }] },
   })
@@ -221,4 +223,64 @@ test('an open session alone changes no way into the account, and its guesses cou
   expect(await rest('change-phone', { ...phone, ...rightPassword })).toBe('rateLimitExceededHour')
   expect(refusalOf(await ana.run('CreatePin', { ...pin, ...rightPassword }))).toBe('rateLimitExceededHour')
   await expect(signedIn()).rejects.toThrow('rateLimitExceededHour')
+})
+
+test.each([
+  ['calls itself SignOut', 'application/json', 403],
+  ['comes as text', 'text/plain; application/json', 415],
+  ['comes as text', 'application/jsonp', 415],
+])('a change without a token that %s, as %s, is answered %i', async (_, type, status) => {
+  const ana = await signedIn()
+  const query = `mutation SignOut {
+    SignOut { error { __typename } }
+    CreatePin(pin: "2580", confirmPin: "2580", password: "${demoPassword}", userId: ${ana.userID}) { error { __typename } }
+  }`
+  const headers = { cookie: ana.cookie, 'content-type': type }
+  const request = { method: 'POST', headers, body: JSON.stringify({ query }) }
+  expect((await fetch(ana.url('/graphql'), request)).status).toBe(status)
+  expect(parts().records.users.get(ana.userID)?.pin.created).toBe(false)
+})
+
+test('a client that has dropped its token can still sign out', async () => {
+  const ana = await signedIn()
+  ana.csrfToken = ''
+  await ana.run('SignOut')
+  expect(await isSignedIn(ana)).toBe(false)
+})
+
+test('a query without a token leaves the account from which its user pays', async () => {
+  const ana = await signedIn()
+  const card = parts().records.accountsOf(ana.userID)[1]?.accountID
+  const chosenAfter = async (csrfToken: string) => {
+    const { userID } = Object.assign(ana, { csrfToken })
+    await ana.run('AccountQuery', { accountID: card, userID })
+    return /"accountID":(\d+)/.exec((await ana.send('GET', '/')).text)?.[1]
+  }
+  const { csrfToken } = ana
+  expect(await chosenAfter('')).toBe(String(ana.accountID))
+  expect(await chosenAfter(csrfToken)).toBe(String(card))
+})
+
+test('a page of another site cannot give commands', async () => {
+  const request = { method: 'POST', headers: { 'content-type': 'text/plain; application/json' }, body: '{}' }
+  expect((await fetch(newClient().url('/control/records'), request)).status).toBe(415)
+})
+
+test.each([
+  ['the own page', 'http://localhost:PORT', true],
+  ['a phone app without an address', undefined, true],
+  ['a phone app with its own scheme', 'wallet://app', true],
+  ['another port', 'http://localhost:1', false],
+  ['another site', 'https://evil.example', false],
+  ['a frame that hides its site', 'null', false],
+])('%s opens a socket: %s, %s', async (_, origin, isOpened) => {
+  const ana = await signedIn()
+  const address = new URL(ana.url('/graphql/subscriptions'))
+  const headers = { cookie: ana.cookie, ...(origin && { origin: origin.replace('PORT', address.port) }) }
+  const socket = new WebSocket(address, 'graphql-transport-ws', { headers })
+  const opened = await new Promise((resolve) => {
+    socket.on('open', () => resolve(true)).on('error', () => resolve(false))
+  })
+  socket.terminate()
+  expect(opened).toBe(isOpened)
 })

@@ -9,6 +9,15 @@ import type { TestClient } from './TestClient.ts'
 
 const { lastMessage, newClient, parts, port, signedIn } = startTestHost()
 const newPassword = 'Windy-Kitchen8'
+const newcomer = {
+  appId: 1,
+  countryCode: 'US',
+  currencyCode: 'USD',
+  email: 'nadia@example.com',
+  phoneCountryCallingCode: '1',
+  phoneNumber: '2105550177',
+  type: 1,
+}
 
 beforeEach(() => {
   const { outbox, records } = parts()
@@ -92,18 +101,72 @@ test('an account that an employer opened is taken over step by step', async () =
   expect(refusalOf(await step('identify-account', person))).toBe('userAlreadyOnboarded')
 })
 
-test('a new temporary password replaces one that ran out', async () => {
+test('a new temporary password replaces one that ran out, but none that may still be on its way', async () => {
   const client = await newClient().visit()
   const step = async (name: string, body: object) =>
     (await client.send('POST', `/server/user/onboard/${name}`, { body })).body
   const person = { name1: 'Dexter', name3: 'Hale', dateOfBirth: '1984-11-05T12:00:00.000Z' }
-  const { token } = await step('identify-account', person)
-  const signIn = (password: string) =>
-    step('verify-credentials', { email: 'dexter@example.com', password, token })
+  let { token } = await step('identify-account', person)
+  const signIn = async (password: string) => {
+    const answer = await step('verify-credentials', { email: 'dexter@example.com', password, token })
+    token = answer.token ?? token
+    return refusalOf(answer)
+  }
+  const newPasswordSent = async () => {
+    await step('send-new-temp-password', { token })
+    return /Welcome-\d+/.exec(lastMessage())?.[0] ?? ''
+  }
 
-  expect(refusalOf(await signIn('Welcome-482913'))).toBe('expiredTempPassword')
-  await step('send-new-temp-password', { token })
-  expect(refusalOf(await signIn(/Welcome-\d+/.exec(lastMessage())?.[0] ?? ''))).toBeNull()
+  expect(await signIn('Welcome-482913')).toBe('expiredTempPassword')
+  const sent = [await newPasswordSent(), await newPasswordSent()]
+  expect(new Set(sent).size).toBe(2)
+  expect(await signIn('Welcome-482913')).toBe('password')
+  for (const password of sent) expect(await signIn(password)).toBeNull()
+})
+
+test.each<[string, (client: TestClient) => Promise<{ error?: ValidatedError | null } | null>]>([
+  [
+    'reset mails',
+    async (client) => {
+      const body = { method: 'email', email: 'ana@example.com' }
+      return (await client.send('POST', '/server/user/forgot-password', { body })).body
+    },
+  ],
+  [
+    'reset codes',
+    async (client) => client.run('PasswordForgotPhoneCodeResend', { phone: '12105550101', userId: '1001' }),
+  ],
+  [
+    'temporary passwords',
+    async (client) => {
+      const person = { name1: 'Dexter', name3: 'Hale', dateOfBirth: '1984-11-05' }
+      const found = await client.send('POST', '/server/user/onboard/identify-account', { body: person })
+      const body = { token: found.body.token }
+      return (await client.send('POST', '/server/user/onboard/send-new-temp-password', { body })).body
+    },
+  ],
+  ['sign-up codes', async (client) => client.run('SignUpRequestMobileCode', { input: newcomer })],
+  ['sign-up mails', async (client) => client.run('SignUpSendEmailVerification', { input: newcomer })],
+])('no visitor can have %s sent without end, nor use up what users may send', async (_, send) => {
+  const client = await newClient().visit()
+  const before = parts().outbox.messages().length
+  const answers = []
+  for (let tries = 0; tries < 12; tries += 1) answers.push(refusalOf(await send(client)))
+  expect(answers).toEqual([...Array(10).fill(null), ...Array(2).fill('rateLimitExceeded')])
+  expect(parts().outbox.messages().length - before).toBe(10)
+
+  const ana = await signedIn()
+  const variables = { phone: '12105550101', userId: ana.userID }
+  expect(refusalOf(await ana.run('RequestMobileCode', variables))).toBeNull()
+})
+
+test.each([
+  [1, { error: null, result: { email: 'ana@example.com' } }],
+  [2, { error: { details: [{ path: ['appId'] }] }, result: null }],
+])('whether an address is taken is told of the own edition only (%i)', async (appId, answer) => {
+  const client = await newClient().visit()
+  const variables = { appId, email: 'ana@example.com' }
+  expect(await client.run('CredentialsTakenQuery', variables)).toMatchObject(answer)
 })
 
 test.each([

@@ -1,7 +1,7 @@
 import { callingCodeOf, handleOf } from '../../contract/phoneNumbers.ts'
-import { fullNameOf, hasProved, isProved, usersWithHandle } from '../records/findUsers.ts'
+import { fullNameOf, hasProved, usersWithHandle } from '../records/findUsers.ts'
 import type { UserRecord } from '../records/Records.ts'
-import { visibleTransactions } from '../records/shown.ts'
+import { knownHandles, visibleTransactions } from '../records/shown.ts'
 import { refuse, refuseAs } from '../transport/Refusal.ts'
 import type { OpenCalls, SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
 
@@ -45,14 +45,14 @@ export const openContactsCalls: OpenCalls = {
     return [...new Set(newest.map(({ counterpartyID }) => counterpartyID))].flatMap((userID) => {
       const user = userID === null ? undefined : records.users.get(userID)
       if (!user || user.isArchived) return []
-      const { email, phone } = user.profiles.local
+      const { email, phone } = knownHandles(records, session.userID, user)
       const [name1, name2, name3] = user.name
       return {
         name1,
         name2,
         name3,
-        email: (isProved(email) && email.value) || null,
-        phone: (isProved(phone) && phone.value) || null,
+        email: email.value || null,
+        phone: phone.value || null,
         appID: user.appID,
       }
     })

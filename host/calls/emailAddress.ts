@@ -30,7 +30,7 @@ export const emailAddressCalls: SignedInCalls = {
     if (!isEmailAddress(newEmail)) refuseAs(['newEmail'], { type: 'string.email' })
     if (newEmail === user.profiles.local.email.value) refuse('newEmail')
     checkPassword(host.records, user.id, body.password('password'))
-    if (!mailLimit.allows(user.id)) refuse('rateLimitExceeded')
+    mailLimit.count(user.id)
     const owner = ownerOfHandle(host.records, user.appID, newEmail)
     if (owner) {
       mailTo(host.outbox, owner, 'User_Email_Failed_Change_Attempt', { email: newEmail })

@@ -28,10 +28,6 @@ const sendCode = (
   host.outbox.text(addressee, 'Mobile_Verification_Code', { displayCode })
 }
 
-const refuseTooManyTexts = ({ host }: Caller, { id }: UserRecord) => {
-  if (!host.records.textLimit.allows(id)) refuse('rateLimitExceeded')
-}
-
 export const mobileNumberCalls: SignedInCalls = {
   'POST /server/user/change-phone': (call) => {
     const { body, host, user } = call
@@ -40,7 +36,7 @@ export const mobileNumberCalls: SignedInCalls = {
       refuse('newPhoneNumber')
     if (phone === user.profiles.local.phone.value) refuse('newPhone')
     checkPassword(host.records, user.id, body.password('password'))
-    refuseTooManyTexts(call, user)
+    host.records.textLimit.count(user.id)
     if (ownerOfHandle(host.records, user.appID, phone)) refuse('newPhoneExists')
 
     tellOwner(host.outbox, user, ['Mobile_Number_Changed', 'Mobile_Number_Changed'])
@@ -67,7 +63,7 @@ const userOfPhone = (caller: Caller, { phone, userId }: PhoneOfUser) => {
 export const mobileNumberMutations: Mutations = {
   RequestMobileCode: (given: PhoneOfUser, caller) => {
     const user = userOfPhone(caller, given)
-    refuseTooManyTexts(caller, user)
+    caller.host.records.textLimit.count(user.id)
     sendCode(caller, user, new Fields(given))
     return {}
   },

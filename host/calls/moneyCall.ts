@@ -33,7 +33,9 @@ export const otherPerson = ({ body, host, user }: SignedInCall, side: 'from' | '
   const named = usersWithHandle(host.records, handle).filter((holder) => hasProved(holder, handle))
   if (named.some(({ id }) => id === user.id)) refuse(`${side}User${handle.includes('@') ? 'Email' : 'Phone'}`)
   const person = named.find(({ id }) => id === body.integer(`${side}UserId`))
-  return person && !person.isArchived ? person : refuse('userId')
+  if (!person || person.isArchived) return refuse('userId')
+  host.records.rememberHandle(user.id, handle)
+  return person
 }
 
 /** A transaction that the user may see. */

@@ -1,5 +1,6 @@
 import { randomInt } from 'node:crypto'
 import { mailTo } from '../outbox/Outbox.ts'
+import { mostPerHour } from '../records/HourlyLimit.ts'
 import type { Credential, UserRecord } from '../records/Records.ts'
 import { hashOf } from '../records/secrets.ts'
 import { refuse } from '../transport/Refusal.ts'
@@ -28,12 +29,16 @@ const onboardingOf = ({ body, host }: OpenCall, ...kinds: readonly ('found' | 's
   const { records } = host
   const { kind, userID } = records.tickets.read(token, ...kinds)
   const user = records.users.get(userID) ?? refuse('invalidToken')
+  const credential = records.credentials.get(userID) ?? refuse('invalidToken')
   const change = (changes: Partial<Credential>) => {
-    const credential = records.credentials.get(userID) ?? refuse('invalidToken')
     records.credentials.set(userID, { ...credential, ...changes })
   }
-  return { change, credential: records.credentials.get(userID), kind, records, token, user }
+  return { change, credential, kind, records, token, user }
 }
+
+/** At least what was sent within the last hour. */
+const goodHashesOf = ({ earlierHashes = [], passwordHash, temporaryUntil = 0 }: Credential) =>
+  temporaryUntil > Date.now() ? [passwordHash, ...earlierHashes].slice(0, mostPerHour) : []
 
 /** How the owner of an account that an employer created takes it over; `ResetPassword` is the last step. */
 export const openOnboardingCalls: OpenCalls = {
@@ -63,9 +68,11 @@ export const openOnboardingCalls: OpenCalls = {
   },
 
   'POST /server/user/onboard/send-new-temp-password': (call) => {
-    const { change, user } = onboardingOf(call, 'found', 'signedIn', 'verified')
+    const { change, credential, records, user } = onboardingOf(call, 'found', 'signedIn', 'verified')
+    records.mailLimit.count(user.profiles.local.email.value)
     const temporaryPassword = `Welcome-${randomInt(100_000, 1_000_000)}`
     change({
+      earlierHashes: goodHashesOf(credential),
       passwordHash: hashOf(temporaryPassword),
       temporaryUntil: Date.now() + temporaryPasswordLifetime,
     })
@@ -74,9 +81,9 @@ export const openOnboardingCalls: OpenCalls = {
 
   'POST /server/user/onboard/verify-last4-ssn': (call) => {
     const { change, credential, records, token } = onboardingOf(call, 'signedIn', 'verified')
-    const ssnFailures = credential?.ssnFailures ?? 0
+    const ssnFailures = credential.ssnFailures ?? 0
     if (ssnFailures >= wrongSSNsAllowed) refuse('tooManyFailedSSNAttempts')
-    if (credential?.last4SSN !== call.body.text('last4SSN')) {
+    if (credential.last4SSN !== call.body.text('last4SSN')) {
       change({ ssnFailures: ssnFailures + 1 })
       refuse('incorrectLast4SSN')
     }

@@ -46,8 +46,10 @@ export const passwordCalls: SignedInCalls = {
 }
 
 const sendResetCode = ({ edition, host }: Caller, user: UserRecord) => {
+  const to = user.profiles.local.phone.value
+  host.records.textLimit.count(to)
   const displayCode = host.records.sentCodes.create('reset-password', user.id)
-  const addressee = { edition, to: user.profiles.local.phone.value, locales: user.localesPreferred }
+  const addressee = { edition, to, locales: user.localesPreferred }
   host.outbox.text(addressee, 'Reset_Password_Code', { displayCode })
 }
 
@@ -62,6 +64,7 @@ export const openPasswordCalls: OpenCalls = {
     if (!hasProved(user, handle)) refuseAs([key], { type: 'any.unverified' })
     if (key === 'phone') sendResetCode(call, user)
     else {
+      host.records.mailLimit.count(handle)
       const link = `${url}/user/${user.id}/reset-password/token/${host.records.tickets.issue(user.id, 'reset')}`
       mailTo(host.outbox, user, 'User_Reset_Password', { link })
     }

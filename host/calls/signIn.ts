@@ -76,7 +76,8 @@ const userOfCredentials = (records: Records, { appId, handle, password, type }: 
 export const checkPassword = (records: Records, userID: number, password: string, key = 'password') => {
   const credential = records.credentials.get(userID) ?? refuse(key)
   refuseTooManyFailures(credential)
-  const isRight = isSecretOf(credential.passwordHash, password)
+  const { earlierHashes = [], passwordHash } = credential
+  const isRight = [passwordHash, ...earlierHashes].some((hash) => isSecretOf(hash, password))
   const failures = isRight ? [] : [...credential.failures, Date.now()]
   records.credentials.set(userID, { ...credential, failures })
   return isRight ? credential : refuse(key)

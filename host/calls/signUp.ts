@@ -69,6 +69,7 @@ const claimOf = (input: Fields, caller: Caller): Claim => {
 export const localesOf = (input: Fields) => [input.value('localesPreferred') ?? []].flat().map(String)
 
 const sendCode = (caller: Caller, phone: string, locales: readonly string[]) => {
+  caller.host.records.textLimit.count(phone)
   const displayCode = caller.host.records.sentCodes.create('sign-up', codeOwner(caller, phone))
   caller.host.outbox.text({ edition: caller.edition, to: phone, locales }, 'Mobile_Verification_Code', {
     displayCode,
@@ -107,6 +108,7 @@ export const signUpMutations: Mutations = {
     const input = new Fields(given.input)
     const claim = claimOf(input, caller)
     const { outbox, records } = caller.host
+    records.mailLimit.count(claim.email)
     records.signUpClaims.claim(claim)
     const names = [
       'appId',

@@ -1,4 +1,5 @@
 import { handleOf } from '../../contract/phoneNumbers.ts'
+import { oneKeyError } from '../../contract/ValidatedError.ts'
 import type { Caller } from '../Host.ts'
 import { ownerOfHandle } from '../records/findUsers.ts'
 import { addressOf, newUser } from '../records/newUser.ts'
@@ -29,14 +30,15 @@ export const userQueries: Queries = {
     const account = sessionAccount(caller, args)
     if (!account) return null
     // A reloaded page goes on with it.
-    caller.session.accountID = account.accountID
+    if (caller.hasToken) caller.session.accountID = account.accountID
     return shownAccount(caller.host.records, account)
   },
 
   credentialsTaken: (
     { appId, email, phone }: { appId: number; email?: string; phone?: string },
-    { host: { records } },
+    { edition, host: { records } },
   ) => {
+    if (appId !== edition.metadata.appId) return { error: oneKeyError('appId'), result: null }
     const taken = (typed = '') => (ownerOfHandle(records, appId, handleOf(typed)) ? typed : null)
     return { error: null, result: { email: taken(email), phone: taken(phone) } }
   },

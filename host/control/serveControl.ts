@@ -5,6 +5,7 @@ import type { Host, HostApp, HostContext } from '../Host.ts'
 import { editionOf, ownUrlOf } from '../pages/editionOf.ts'
 import { Fields } from '../transport/Fields.ts'
 import { Refusal } from '../transport/Refusal.ts'
+import { isJson } from '../transport/sender.ts'
 import { commands } from './commands.ts'
 import { controlPage, outboxPage } from './controlPages.ts'
 
@@ -45,9 +46,7 @@ export function serveControl(app: HostApp, host: Host, cutSockets: () => void) {
   app.post('/control/:command', async (context) => {
     const command = commands[context.req.param('command')]
     if (!command) return context.json({ error: 'There is no such command.' }, 404)
-    // A page of another site can send forms here, but not JSON.
-    if (!context.req.header('content-type')?.includes('json'))
-      return context.json({ error: 'Send JSON.' }, 415)
+    if (!isJson(context.req.header('content-type'))) return context.json({ error: 'Send JSON.' }, 415)
     const body = new Fields(await context.req.json())
     const hostName = body.optionalText('edition') || context.req.header('host')
     const edition = editionOf(hostName)

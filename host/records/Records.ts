@@ -33,6 +33,8 @@ export type AccountRecord = Pick<
 /** What proves who someone is; never part of an answer. */
 export interface Credential {
   readonly passwordHash: string
+  /** Of temporary passwords sent shortly before: their mails may come later, and anybody can ask for a new one. */
+  readonly earlierHashes?: readonly string[]
   /** When a temporary password ends. */
   readonly temporaryUntil?: number
   /** A pre-created account that its owner has not taken over yet. */
@@ -129,6 +131,7 @@ export class Records {
   readonly signUpClaims = new SignUpClaims()
   readonly tickets = new Tickets()
   readonly oauthClients = new Map<string, OAuthClient>()
+  readonly #usedHandles = new Set<string>()
   #lastID = 1000
 
   newID() {
@@ -142,6 +145,15 @@ export class Records {
     const changed = { ...user, ...changes }
     this.users.set(userID, changed)
     return changed
+  }
+
+  /** Keeps by which address or number a user has named somebody else. */
+  rememberHandle(userID: number, handle: string) {
+    this.#usedHandles.add(`${userID} ${handle}`)
+  }
+
+  hasUsedHandle(userID: number, handle: string) {
+    return this.#usedHandles.has(`${userID} ${handle}`)
   }
 
   accountsOf(userID: number) {

@@ -1,6 +1,8 @@
 import { SUB_ACCOUNT_TYPE, TRANS_STATE } from '../../contract/enumerations.ts'
 import type { AccountBalance, AccountTransaction, UserPublic } from '../../contract/generated/schema.ts'
 import { transactionsPerPage } from '../../contract/transactionsPerPage.ts'
+import { isProved } from './findUsers.ts'
+import { profilesOf } from './newUser.ts'
 import type { AccountRecord, Records, UserRecord } from './Records.ts'
 import type { StoredTransaction } from './Transactions.ts'
 
@@ -21,11 +23,21 @@ export const shownBalances = (records: Records, accountID: number): AccountBalan
   })
 }
 
-const shownCounterparty = (records: Records, userID: number | null): UserPublic | null => {
+/** The proved address and number of somebody else, each only for a viewer who has used it to name them. */
+export const knownHandles = (records: Records, viewerID: number, { profiles }: UserRecord) => {
+  const { email, phone } = profiles.local
+  const unknown = profilesOf({}).local
+  const isKnown = (contact: typeof email | typeof phone) =>
+    isProved(contact) && records.hasUsedHandle(viewerID, contact.value)
+  return { email: isKnown(email) ? email : unknown.email, phone: isKnown(phone) ? phone : unknown.phone }
+}
+
+const shownCounterparty = (records: Records, viewerID: number, userID: number | null): UserPublic | null => {
   const user = userID === null ? undefined : records.users.get(userID)
-  return user
-    ? { __typename: 'UserPublic', id: user.id, appID: user.appID, name: user.name, profiles: user.profiles }
-    : null
+  if (!user) return null
+  const { appID, id, name, profiles } = user
+  const local = { ...profiles.local, ...knownHandles(records, viewerID, user) }
+  return { __typename: 'UserPublic', id, appID, name, profiles: { ...profiles, local } }
 }
 
 export const shownTransaction = (records: Records, transaction: StoredTransaction): AccountTransaction => {
@@ -36,7 +48,7 @@ export const shownTransaction = (records: Records, transaction: StoredTransactio
     id: rest.transID,
     amount: cents / 100,
     fee: feeCents / 100,
-    transactionUser: shownCounterparty(records, counterpartyID),
+    transactionUser: shownCounterparty(records, rest.userID, counterpartyID),
   }
 }
 

@@ -143,6 +143,11 @@ const addCircle = (records: Records, edition: Edition, circle: Circle) => {
   const [friend = brother] = circle.friends.map((name, index) => add(name, 4 + index))
   // Whoever pays by card needs someone with a card.
   if (edition.metadata.canHaveDebitCard) addAccount(records, friend, SUB_ACCOUNT_TYPE.DEBIT_CARD)
+  const family = [demo, mother, brother, friend]
+  for (const userID of family) {
+    const email = records.users.get(userID)?.profiles.local.email.value ?? ''
+    for (const other of family) if (other !== userID) records.rememberHandle(other, email)
+  }
   addYearOfMoney(records, { demo, mother, brother, friend, employer: circle.employer }, money)
   if (edition.metadata.canHaveChat) addConversations(records, { demo, mother, brother, friend })
 }

@@ -44,6 +44,7 @@ export async function answerCall(
     edition,
     url: ownUrlOf(edition, context.req.url),
     session: known ?? host.sessions.open(appId),
+    hasToken: known?.csrfTokens.has(token) ?? false,
     orderedRefusal: effect?.startsWith('refuse:') ? effect.slice('refuse:'.length) : undefined,
   }
   const withSession = (answer: Answer): Answer => {

@@ -5,6 +5,8 @@ import {
   execute,
   GraphQLError,
   getOperationAST,
+  Kind,
+  type OperationDefinitionNode,
   OperationTypeNode,
   parse,
   validate,
@@ -17,6 +19,7 @@ import { readPersistedDocuments } from './documents.ts'
 import { logFailure } from './logFailure.ts'
 import { Refusal, refuse } from './Refusal.ts'
 import { jsonAnswer } from './StoredAnswers.ts'
+import { isJson } from './sender.ts'
 
 export const schema = buildSchema(
   readFileSync(new URL('../../contract/schema.graphql', import.meta.url), 'utf8'),
@@ -53,6 +56,10 @@ interface GraphqlRequest {
   readonly extensions?: { readonly persistedQuery?: { readonly sha256Hash?: string } }
 }
 
+/** Whatever the operation calls itself, which anybody can choose. */
+const onlySignsOut = ({ selectionSet }: OperationDefinitionNode) =>
+  selectionSet.selections.every((field) => field.kind === Kind.FIELD && field.name.value === 'SignOut')
+
 const jsonOf = (text: string | undefined) => (text ? JSON.parse(text) : undefined)
 
 export function addGraphqlCalls(
@@ -84,6 +91,9 @@ export function addGraphqlCalls(
   }
 
   app.on(['GET', 'POST'], '/graphql', async (context) => {
+    if (context.req.method === 'POST' && !isJson(context.req.header('content-type'))) {
+      return context.text('Send JSON.', 415)
+    }
     const query = context.req.query()
     const request: GraphqlRequest =
       context.req.method === 'POST'
@@ -103,7 +113,7 @@ export function addGraphqlCalls(
       name,
       isChange: isMutation,
       // A client that has already dropped its token must still be able to end its session.
-      needsCsrfToken: isMutation && name !== 'SignOut',
+      needsCsrfToken: isMutation && !onlySignsOut(operation),
       opensSession: true,
       // Not the document, of which a repeat may send only the id.
       input: JSON.stringify(request.variables ?? {}),

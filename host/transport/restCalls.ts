@@ -6,6 +6,7 @@ import { Fields } from './Fields.ts'
 import { logFailure } from './logFailure.ts'
 import { Refusal, refuse } from './Refusal.ts'
 import { type Answer, jsonAnswer, pdfAnswer } from './StoredAnswers.ts'
+import { isJson } from './sender.ts'
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE'
 
@@ -82,13 +83,12 @@ const sessionUser = (call: OpenCall) => {
 }
 
 /** Not of a form, which each attempt divides by another mark. */
-const textOf = async ({ req }: HostContext) =>
-  req.header('content-type')?.includes('json') ? req.text() : ''
+const textOf = async ({ req }: HostContext) => (isJson(req.header('content-type')) ? req.text() : '')
 
 /** A name that a form holds more than once has a list. */
 const bodyOf = async (context: HostContext): Promise<unknown> => {
   const type = context.req.header('content-type') ?? ''
-  if (type.includes('json')) return context.req.json().catch(() => ({}))
+  if (isJson(type)) return context.req.json().catch(() => ({}))
   return type.includes('form') ? context.req.parseBody({ all: true }) : {}
 }
 

@@ -7,6 +7,7 @@ import type { Host } from '../Host.ts'
 import { editionOf } from '../pages/editionOf.ts'
 import { schema } from './graphqlCalls.ts'
 import { type Session, sessionCookie } from './Sessions.ts'
+import { isForeignPage } from './sender.ts'
 
 const path = '/graphql/subscriptions'
 
@@ -24,7 +25,8 @@ export function addSockets(server: Server, host: Host) {
   // Live reload has its own socket on the same server, so take only this path.
   server.on('upgrade', (request, socket, head) => {
     if (request.url?.split('?')[0] !== path) return
-    if (host.trouble.refusesSockets) return void socket.destroy()
+    const { host: ownHost, origin } = request.headers
+    if (host.trouble.refusesSockets || isForeignPage(origin, ownHost)) return void socket.destroy()
     sockets.handleUpgrade(request, socket, head, (client) => sockets.emit('connection', client, request))
   })
 

@@ -10,8 +10,12 @@ interface Verification {
   readonly closeLabel: string
 }
 
-/** A window that was closed before the end is a failure; a blocked one never opened. */
-type Result = 'success' | 'failure' | 'blocked'
+/** A window that was closed before the end is a failure; a blocked one never opened, nor did an unsafe address. */
+type Result = 'success' | 'failure' | 'blocked' | 'unsafe'
+
+/** Only the stand-in host, on the developer's own machine, does without encryption. */
+export const isSafe = (url: string) =>
+  /^https:\/\//.test(url) || /^http:\/\/([\w-]+\.)*localhost(:\d+)?\//.test(url)
 
 /** ms; so long its reader sees how it ended. */
 const lastPageTime = 5000
@@ -23,7 +27,8 @@ let underWay: { readonly url: string; readonly show: () => void; readonly result
  * Leads through an identity check that runs on web pages. Call it right at the press, or the browser blocks the window.
  * Another press meanwhile brings that window back to the front.
  */
-export const verifyInBrowser = (verification: Verification): Promise<Result> => {
+export const verifyInBrowser = async (verification: Verification): Promise<Result> => {
+  if (!isSafe(verification.url)) return 'unsafe'
   if (underWay?.url === verification.url) {
     underWay.show()
     return underWay.result

@@ -1,9 +1,10 @@
 import { useContext, useState } from 'react'
 import { serverError } from '../../../contract/ValidatedError'
-import { MetadataContext } from '../../app/contexts/contexts'
+import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
 import { isPhoneShell } from '../../app/services/shell'
+import { countryCodeToPhoneCode } from '../../locale/addresses/countryData'
 import { useForm } from '../../ui/forms/useForm'
 import type { ForgotPasswordValues } from './validateForgotPassword'
 
@@ -19,11 +20,17 @@ interface Answer {
 /** Asks for a link by e-mail or a code by text message; `sent` tells to whom it went. */
 export function useForgotPassword(method: ForgotPasswordValues['method']) {
   const { appId } = useContext(MetadataContext)
+  const { address } = useContext(UserContext)
   const [sent, setSent] = useState<{ readonly to: string; readonly userID: number } | null>(null)
 
   const form = useForm<ForgotPasswordValues, object>({
     name: 'forgot-password',
-    values: { method, email: '', phoneCountryCallingCode: '1', phoneNumber: '' },
+    values: {
+      method,
+      email: '',
+      phoneCountryCallingCode: countryCodeToPhoneCode(address.countryCode) ?? '',
+      phoneNumber: '',
+    },
     validate: async (values) => (await import('./validateForgotPassword')).validateForgotPassword(values),
     submit: async (handle, requestID) => {
       const outcome = await outcomeOf<Answer>(

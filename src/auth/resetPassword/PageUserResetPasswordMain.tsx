@@ -1,4 +1,7 @@
+import { useContext } from 'react'
+import { useHistoryState } from 'wouter/use-browser-location'
 import { errorKeyOf, oneKeyError } from '../../../contract/ValidatedError'
+import { UserContext } from '../../app/contexts/contexts'
 import { isWeb } from '../../app/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
@@ -10,12 +13,13 @@ import { isOneOf } from '../../ui/forms/validationErrors'
 import { useRouteParams } from '../../ui/pages/RouteParamsContext'
 import { useLocation } from '../../ui/pages/router'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
-import { useSetPassword } from './useSetPassword'
+import { SignOutFirst } from '../signOut/SignOutFirst'
+import { passwordIsSet, useSetPassword } from './useSetPassword'
 import type { NewPassword } from './validateNewPassword'
 
 const linkErrorKeys = ['token', 'invalidToken', 'expiredToken', 'tokenExpired']
 
-function PageUserResetPasswordMain() {
+const ResetPassword = withPageDefaults({ userAuthentication: false })(() => {
   const { token = '', userId = '' } = useRouteParams()
   const setPassword = useSetPassword()
   const [, navigate] = useLocation()
@@ -60,6 +64,10 @@ function PageUserResetPasswordMain() {
       <PasswordField isNew label="global.Confirm_Password" {...form.field('confirmPassword')} />
     </Form>
   )
-}
+})
 
-export default withPageDefaults({ userAuthentication: false })(PageUserResetPasswordMain)
+export default function PageUserResetPasswordMain() {
+  const { id } = useContext(UserContext)
+  const isDone = useHistoryState() === passwordIsSet
+  return id !== 0 && !isDone ? <SignOutFirst /> : <ResetPassword />
+}

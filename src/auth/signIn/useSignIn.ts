@@ -1,9 +1,10 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useContext, useEffect, useRef } from 'react'
 import { errorKeyOf } from '../../../contract/ValidatedError'
-import { EventsContext, MetadataContext } from '../../app/contexts/contexts'
+import { EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { getDeviceId } from '../../app/device/getDeviceId'
 import { isWeb } from '../../app/services/shell'
+import { countryCodeToPhoneCode } from '../../locale/addresses/countryData'
 import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
 import { INPUT_TYPE, type InputType } from '../../ui/forms/HandleTextField'
 import { useForm } from '../../ui/forms/useForm'
@@ -17,15 +18,19 @@ import type { SignInValues } from './validateSignIn'
 /** What the handle's fields hold before anybody types. */
 const handleOf = (presumed: PresumedHandle, type: InputType) =>
   type === INPUT_TYPE.PHONE
-    ? { type, handle: presumed.phone, handlePrefix: presumed.phoneCountryCallingCode || '1' }
+    ? { type, handle: presumed.phone, handlePrefix: presumed.phoneCountryCallingCode }
     : { type, handle: presumed.email, handlePrefix: '' }
 
 /** The sign-in form: what it holds, checks and sends. */
-export function useSignIn(presumed: PresumedHandle) {
+export function useSignIn(known: PresumedHandle) {
   const client = useApolloClient()
   const events = useContext(EventsContext)
   const { appId } = useContext(MetadataContext)
+  const { address } = useContext(UserContext)
   const [, navigate] = useLocation()
+  const phoneCountryCallingCode =
+    known.phoneCountryCallingCode || (countryCodeToPhoneCode(address.countryCode) ?? '')
+  const presumed = { ...known, phoneCountryCallingCode }
   const finishSignIn = useFinishSignIn('sign-in')
 
   /** An account that an employer created, or whose first password ran out, is set up before it can be used. */

@@ -2,7 +2,9 @@ import { useContext, useState } from 'react'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { type FlowStep, MultiStepPage } from '../../ui/pages/flow/MultiStepPage'
+import { useRouteParams } from '../../ui/pages/RouteParamsContext'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { SignOutFirst } from '../signOut/SignOutFirst'
 import { newSignUpRecord } from './newSignUpRecord'
 import { SignUpAccountStep } from './SignUpAccountStep'
 import { SignUpInput } from './SignUpInput'
@@ -40,7 +42,7 @@ const steps = [account, verifyPhone, sendEmail, ...laterSteps]
 const obrinSteps = [account, sendEmail, verifyPhone, ...laterSteps]
 
 /** How someone becomes a user. */
-function SignUpPage() {
+const SignUp = withPageDefaults({ containerWrap: false, userAuthentication: false })(() => {
   const { appId } = useContext(MetadataContext)
   const { address } = useContext(UserContext)
   const [input] = useState(() => signUpStore(() => newSignUpRecord(address.countryCode || 'US')))
@@ -49,6 +51,11 @@ function SignUpPage() {
       <MultiStepPage steps={appId === APP_ID_OBRIN ? obrinSteps : steps} />
     </SignUpInput>
   )
-}
+})
 
-export default withPageDefaults({ containerWrap: false, userAuthentication: false })(SignUpPage)
+export default function SignUpPage() {
+  const { id } = useContext(UserContext)
+  // Only a mailed link has a token.
+  const { token } = useRouteParams()
+  return id !== 0 && token ? <SignOutFirst /> : <SignUp />
+}

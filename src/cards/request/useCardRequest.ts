@@ -111,6 +111,7 @@ export function useCardRequest() {
       appId: config.metadata.appId,
       closeLabel: formatMessage('global.Cancel'),
     })
+    if (result === 'unsafe') return news.handleValidationError(serverError)
     if (result === 'blocked') {
       setIsBlocked(true)
       return

@@ -1,0 +1,25 @@
+import { useContext } from 'react'
+import { EventsContext, UserContext } from '../../app/contexts/contexts'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { MessageWithTwoButtons } from '../../ui/controls/MessageWithTwoButtons'
+import { useLocation } from '../../ui/pages/router'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+
+/** Takes the place of a page for visitors to which a mailed link leads while somebody is signed in. */
+export const SignOutFirst = withPageDefaults({ userAuthentication: [true, 'NEEDS_PASSWORD_UPDATE'] })(() => {
+  const events = useContext(EventsContext)
+  const { name, profiles } = useContext(UserContext)
+  const [, navigate] = useLocation()
+  const { email, phone } = profiles.local
+  const who = name.filter(Boolean).join(' ') || email.value || phone.value
+  return (
+    <MessageWithTwoButtons
+      messageBody={<FormattedMessage id="Link_While_Signed_In" values={{ name: <strong>{who}</strong> }} />}
+      labelId1="global.Cancel"
+      onClick1={() => navigate('/dashboard', { replace: true })}
+      labelId2="global.Sign_Out"
+      // The page stays, and is a visitor's then.
+      onClick2={() => events.next({ name: 'user.sign-out.request' })}
+    />
+  )
+})
