@@ -1,3 +1,5 @@
+import type { AppId, EditionName } from '../editions/editions.ts'
+
 /** The configuration that the page of an edition carries; it is there before the client's script runs. */
 export interface PageConfig {
   /** The ids of the live session for which the host wrote the page; 0 when nobody is signed in. */
@@ -52,20 +54,33 @@ export interface ClientConfig {
   readonly webworkers?: { readonly disabled?: boolean }
 }
 
-type AppId = 1 | 2 | 4 | 5 | 6 | 8 | 9
-
 /** What makes an edition: its identity, switches, colours and brand texts. */
 export interface EditionMetadata {
   readonly appId: AppId
   /** Short lower-case name, as in "obrin". */
-  readonly appName: string
+  readonly appName: EditionName
   readonly appDisplayName: string
   /** Namespace of the device's secure storage. */
   readonly orgName: string
   readonly appCountries: readonly string[]
+  /** What the dashboard shows first to a user who has no currency yet. */
+  readonly defaultCurrency: string
   readonly accountRequiresAdminApproval: boolean
+  /** Others open the accounts, and people take theirs over instead of signing up. */
+  readonly accountsOpenedBy?: 'employer' | 'lawFirm'
   readonly canHaveDebitCard: boolean
   readonly canHaveChat?: boolean
+  /** Home is the user's legal case, under the logo of the law firm. */
+  readonly hasLegalCases?: boolean
+  /** One account, whose money comes and goes as cash: no linked banks, conversions or further accounts. */
+  readonly hasOnlyCash?: boolean
+  /** Countries have the names by which cash partners know them. */
+  readonly hasPartnerCountries?: boolean
+  /** People call customer support, which has a line for each mobile carrier, instead of writing tickets. */
+  readonly isHelpedByPhone?: boolean
+  readonly largeTransfersNeedCode?: boolean
+  /** At the sign-up the e-mail address is proved before the mobile number. */
+  readonly verifiesEmailFirst?: boolean
   readonly disablePayBills?: boolean
   readonly allowPHPDepositAndWithdraw?: boolean
   readonly disableProfileEditing?: boolean

@@ -4,9 +4,9 @@ import { fees } from './terms.ts'
 
 export type CounterCurrency = 'MXN' | 'PHP'
 
-/** Who is offered a way: Obrin's users, or those of all other editions. */
+/** Who is offered a way: users of editions with cash alone, or those of all others. */
 interface Offer {
-  readonly isInObrin: boolean
+  readonly isForCashOnly: boolean
   /** No menu and no step offers it: it opens by the address of its details. */
   readonly isHidden: boolean
 }
@@ -36,8 +36,8 @@ interface Partner {
   readonly counters: Counters | null
 }
 
-const offered = { isInObrin: false, isHidden: false }
-const hidden = { isInObrin: false, isHidden: true }
+const offered = { isForCashOnly: false, isHidden: false }
+const hidden = { isForCashOnly: false, isHidden: true }
 
 const inMexico = {
   currencyCode: 'MXN',
@@ -77,7 +77,7 @@ const table: Readonly<Record<keyof typeof PARTNER_TYPE, Partner>> = {
       payOutType: TRANS_SUB_TYPE.OTHER_WITHDRAWAL,
       center: { lat: 14.56, lng: 121.2 },
       withdraw: hidden,
-      deposit: { isInObrin: true, isHidden: true },
+      deposit: { isForCashOnly: true, isHidden: true },
     },
   },
   WESTERN_UNION_OBRIN: { name: 'Western Union', isAsked: true, canCancel: false, counters: null },

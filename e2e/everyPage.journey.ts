@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { editions } from '../editions/editions'
 import type { StoredTransaction } from '../host/records/Transactions'
 import { transactionRoute } from '../src/accounts/transactions/transactionRoute'
 import { pagesList } from '../src/app/pages'
@@ -70,18 +71,12 @@ const lock = ({ page }: App) =>
     controller.events$.next({ name: 'user.pin.lock.activate' })
   })
 
-const firstEdition = { edition: 'tolvana', locale: 'es-MX' }
-const otherEditions = [
-  { edition: 'obrin', locale: 'fil-PH' },
-  { edition: 'tarnel', locale: 'fr-CA' },
-  { edition: 'quarrin', locale: 'es-US' },
-  { edition: 'lumacraft', locale: 'en-GB' },
-  { edition: 'orvel', locale: 'fr-FR' },
-  { edition: 'casevault', locale: 'en-US' },
-]
+/** Every edition in another language. */
+const locales = ['es-MX', 'fil-PH', 'fr-CA', 'es-US', 'en-GB', 'fr-FR', 'en-US']
+const visits = editions.map(({ name }, index) => ({ edition: name, locale: locales[index % locales.length] }))
 
 test('every page of every edition is finished, fits a narrow phone and can be used by everyone', async () => {
-  const look = async ({ edition, locale }: typeof firstEdition) => {
+  const look = async ({ edition, locale }: (typeof visits)[number]) => {
     await control('every-kind', { edition: `${edition}.localhost` })
     const records = (await control('records', { edition: `${edition}.localhost` })) as OwnRecords
     const pages = pagesList.flatMap((page) => {
@@ -90,7 +85,7 @@ test('every page of every edition is finished, fits a narrow phone and can be us
     })
     // The first edition tells who sees what; after that, one of them is enough for each page.
     const pagesOf = (person: Person) =>
-      edition === firstEdition.edition
+      edition === visits[0]?.edition
         ? pages
         : pages.filter(([page]) => (shownTo.get(page) ?? person) === person)
     const common = { edition, locale, viewport: { width: 360, height: 740 } }
@@ -110,8 +105,8 @@ test('every page of every edition is finished, fits a narrow phone and can be us
     return [...new Set(found.flat())].map((fault) => `${edition} ${fault}`)
   }
 
-  const faults = await look(firstEdition)
-  const waiting = [...otherEditions]
+  const [firstVisit, ...waiting] = visits
+  const faults = firstVisit ? await look(firstVisit) : []
   const lookOn = async () => {
     for (let next = waiting.shift(); next; next = waiting.shift()) faults.push(...(await look(next)))
   }

@@ -36,7 +36,7 @@ test.each([
   { edition: 'tolvana', tab: 'Cash' },
   { edition: 'tolvana', tab: 'Card' },
   { edition: 'obrin', tab: 'Cash' },
-])(
+] as const)(
   'in $edition, $tab, each kind of row opens its receipt, which can be reloaded, printed and left by Back',
   async ({ edition, tab }) => {
     const records = () => control('records', { edition: `${edition}.localhost` }) as Promise<OwnRecords>

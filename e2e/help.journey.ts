@@ -58,19 +58,22 @@ test.each([
     links: ['mailto:support@obrin.example', 'tel:09175550120', 'tel:09185550121'],
     number: '0917 555 0120',
   },
-])('who can not sign in to $edition finds its contacts, and then what was typed', async (example) => {
-  const app = await startApp({ ...example, path: '/user/sign-in' })
-  const { page } = app
-  await page.locator('[type=email]').fill('ana@example.com')
-  await page.getByRole('link', { name: example.button }).click()
-  await app.sees(example.number)
-  const links = await page
-    .locator('main li a')
-    .evaluateAll((all) => all.map((link) => link.getAttribute('href')))
-  expect(links).toEqual(example.links)
-  await page.goBack()
-  expect(await page.locator('[type=email]').inputValue()).toBe('ana@example.com')
-})
+] as const)(
+  'who can not sign in to $edition finds its contacts, and then what was typed',
+  async (example) => {
+    const app = await startApp({ ...example, path: '/user/sign-in' })
+    const { page } = app
+    await page.locator('[type=email]').fill('ana@example.com')
+    await page.getByRole('link', { name: example.button }).click()
+    await app.sees(example.number)
+    const links = await page
+      .locator('main li a')
+      .evaluateAll((all) => all.map((link) => link.getAttribute('href')))
+    expect(links).toEqual(example.links)
+    await page.goBack()
+    expect(await page.locator('[type=email]').inputValue()).toBe('ana@example.com')
+  },
+)
 
 test('people in Mexico read about their banks, and write instead of calling', async () => {
   const app = await startApp({ user: 'carmen' })

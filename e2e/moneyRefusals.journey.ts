@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { languageOf } from '../contract/languages'
 import { moneyRefusals } from '../contract/moneyRefusals'
+import type { EditionName } from '../editions/editions'
 import { readCatalogue } from '../scripts/messageTexts'
 import { textIn } from '../scripts/textIn'
 import { fillCounter } from './fillCounter'
@@ -118,7 +119,7 @@ const openBts = async (app: App) => {
 const flows: readonly {
   readonly name: keyof typeof moneyRefusals
   readonly locale: string
-  readonly edition?: string
+  readonly edition?: EditionName
   readonly steps: readonly Step[]
 }[] = [
   {

@@ -1,6 +1,6 @@
 import type { Browser, BrowserContextOptions, Locator, Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
-import { editions } from '../editions/editions'
+import { type EditionName, editionNamed } from '../editions/editions'
 import type { Message } from '../host/outbox/Outbox'
 import { demoPassword } from '../host/seed/addUser'
 import { startBrowser } from './startBrowser'
@@ -13,8 +13,7 @@ export const home = '/dashboard/transactions/all'
 interface AppOptions {
   /** First name of a seeded user who signs in; nobody if not given. */
   readonly user?: string
-  /** Such as "obrin". */
-  readonly edition?: string
+  readonly edition?: EditionName
   readonly path?: string
   readonly locale?: string
   readonly viewport?: BrowserContextOptions['viewport']
@@ -71,7 +70,7 @@ export const startTestApps = () => {
     page.on('console', (message) => {
       if (message.type() === 'error' && !expectedNoise.test(message.text())) faults.push(message.text())
     })
-    const origin = `http://${editions.find(({ name }) => name === edition)?.hostName}:${host.port}`
+    const origin = `http://${editionNamed(edition).hostName}:${host.port}`
     await page.goto(origin + path)
     const app = new App(page, origin, host)
     if (user) {

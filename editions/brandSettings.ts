@@ -26,8 +26,8 @@ export const appSettingsKeys: readonly string[] = [
 /** What an edition writes down; a language's variant is needed only where it differs, as in `ES_PHONE_NUMBER`. */
 interface BrandSettings {
   readonly APP_NAME: string
-  /** The firm behind the edition. */
-  readonly APP_NAME_LONG: string
+  /** The firm behind the edition, where it has another name. */
+  readonly APP_NAME_LONG?: string
   /** The id of the text under the logo of the splash page. */
   readonly ONBOARDING_TAGLINE_KEY: 'Tagline_Main' | 'Tagline_Other'
   readonly ADDRESS_LINE_1: string
@@ -46,10 +46,8 @@ interface BrandSettings {
   readonly DIRECT_DEPOSIT_ROUTING_NUMBER?: string
   readonly CLABE?: string
   readonly CLABE_BANK?: string
-  readonly MX_APP_NAME_SHORT?: string
-  readonly MX_APP_NAME_LONG?: string
-  readonly MX_ADDRESS_LINE_1: string
-  readonly MX_ADDRESS_LINE_2: string
+  readonly MX_ADDRESS_LINE_1?: string
+  readonly MX_ADDRESS_LINE_2?: string
   readonly [variant: `${'EN' | 'ES' | 'FR' | 'TL'}_${string}`]: string
 }
 
@@ -58,11 +56,15 @@ const common = {
   /** The account that takes in pesos from Mexican banks. */
   CLABE: '000580005550101424',
   CLABE_BANK: 'Banco del Faro',
+  /** Answers for the wallet in Mexico. */
+  MX_APP_NAME_LONG: 'Tolvana México, S.A. de C.V.',
+  MX_ADDRESS_LINE_1: 'Calle del Faro 118, Piso 4',
+  MX_ADDRESS_LINE_2: 'Monterrey, N.L. 64000',
 }
 
 /** Completes an edition's settings with what all share, and with the variants of every language. */
 export function brandSettings(own: BrandSettings): AppSettings {
-  const written = new Map(Object.entries<string>({ ...common, ...own }))
+  const written = new Map(Object.entries<string>({ ...common, APP_NAME_LONG: own.APP_NAME, ...own }))
   for (const key of appSettingsKeys) {
     const value = written.get(key) ?? written.get(key.replace(/^(EN|ES|FR|TL)_/, ''))
     if (value !== undefined) written.set(key, value)

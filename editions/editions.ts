@@ -1,15 +1,22 @@
 import type { EditionMetadata } from '../contract/pageConfig.ts'
-import { metadata as casevault } from './casevault/metadata.ts'
-import { metadata as lumacraft } from './lumacraft/metadata.ts'
-import { metadata as obrin } from './obrin/metadata.ts'
-import { metadata as orvel } from './orvel/metadata.ts'
-import { metadata as quarrin } from './quarrin/metadata.ts'
-import { metadata as tarnel } from './tarnel/metadata.ts'
-import { metadata as tolvana } from './tolvana/metadata.ts'
+import { casevault } from './casevault/edition.ts'
+import type { EditionDescription } from './describeEdition.ts'
+import { lumacraft } from './lumacraft/edition.ts'
+import { obrin } from './obrin/edition.ts'
+import { orvel } from './orvel/edition.ts'
+import { quarrin } from './quarrin/edition.ts'
+import { tarnel } from './tarnel/edition.ts'
+import { tolvana } from './tolvana/edition.ts'
 
-export interface Edition {
+/** All editions by the name of their folder, the first one at the stand-in host's plain address. */
+const descriptions = { tolvana, obrin, tarnel, quarrin, lumacraft, orvel, casevault }
+
+export type EditionName = keyof typeof descriptions
+export type AppId = (typeof descriptions)[EditionName]['appId']
+
+export interface Edition extends Pick<EditionDescription, 'cardPicture' | 'logo' | 'people'> {
   /** The edition's folder, as in "obrin". */
-  readonly name: string
+  readonly name: EditionName
   /** Where the stand-in host serves the edition. */
   readonly hostName: string
   /** Where most of its users live: the countries of the metadata stand in no order. */
@@ -17,18 +24,26 @@ export interface Edition {
   readonly metadata: EditionMetadata
 }
 
-/** All editions. The client reads its own from the page: this list is for the build, the host and lazy screens. */
-export const editions: readonly Edition[] = [
-  tolvana,
-  obrin,
-  tarnel,
-  quarrin,
-  lumacraft,
-  orvel,
-  casevault,
-].map((metadata) => ({
-  name: metadata.appName,
-  hostName: metadata === tolvana ? 'localhost' : `${metadata.appName}.localhost`,
-  homeCountry: metadata.appCountries.find((country) => country === 'US') ?? metadata.appCountries[0] ?? 'US',
-  metadata,
-}))
+const names = Object.keys(descriptions) as EditionName[]
+
+export const editionNamed = (name: EditionName): Edition => {
+  const { cardPicture, logo, people, ...own } = descriptions[name] as EditionDescription & { appId: AppId }
+  const { appCountries, appSettings } = own
+  return {
+    name,
+    hostName: name === names[0] ? 'localhost' : `${name}.localhost`,
+    homeCountry: appCountries.find((country) => country === 'US') ?? appCountries[0] ?? 'US',
+    metadata: { ...own, appName: name, appDisplayName: appSettings.APP_NAME ?? name, orgName: name },
+    cardPicture,
+    logo,
+    people,
+  }
+}
+
+/** For the build and the host. The client reads its own edition from the page, and `virtual:editions` has the looks of all. */
+export const editions: readonly Edition[] = names.map(editionNamed)
+
+for (const { metadata, name } of editions) {
+  const other = editions.find((edition) => edition.metadata.appId === metadata.appId)
+  if (other?.name !== name) throw new Error(`The editions ${other?.name} and ${name} have the same appId.`)
+}

@@ -2,11 +2,11 @@ import type { HostTextId, MessageId } from '../contract/MessageId.ts'
 
 // An id on the left shows the text of the id on its right.
 
-/** Obrin speaks of cash in and cash out where the others say deposit and withdraw. */
+/** Editions with cash alone speak of cash in and cash out where the others say deposit and withdraw. */
 export const cashWordingIdOverrides: Readonly<Partial<Record<MessageId, MessageId>>> = {
   'global.Deposit': 'global.Cash In',
   'global.Withdraw': 'global.Cash Out',
-  // It has no linked accounts.
+  // They have no linked accounts.
   Deposit_Money_Linked_Account: 'global.Cash In',
   Withdraw_Money_Linked_Account: 'global.Cash Out',
   'global.Bank Deposit': 'global.Bank Cash In',
@@ -31,28 +31,27 @@ export const cashWordingIdOverrides: Readonly<Partial<Record<MessageId, MessageI
     'global.validation.wallet.withdraw.subType.number.base.asCash',
 }
 
-/** The same for e-mails, which only the host sends, by the edition's folder. */
-export const mailIdOverrides: Readonly<Record<string, Readonly<Record<string, HostTextId>>>> = {
-  obrin: {
-    Email_Subject_Withdrawal_Bank_Confirmed: 'Email_Subject_Withdrawal_Cash_Confirmed',
-    Email_Subject_Withdrawal_Bank_Pending: 'Email_Subject_Withdrawal_Cash_Pending',
-    Email_Deposit_Complete: 'Email_Cash_In_Complete',
-    Email_Deposit_Bank_Pending: 'Email_Cash_In_Bank_Pending',
-    Email_Deposit_Cash_Pending: 'Email_Cash_In_Cash_Pending',
-    Email_Withdrawal_Cash_Confirmed: 'Email_Cash_Out_Cash_Confirmed',
-    Email_Withdrawal_Cash_Pending: 'Email_Cash_Out_Cash_Pending',
-    Email_Withdrawal_Bank_Confirmed: 'Email_Cash_Out_Bank_Confirmed',
-    Email_Withdrawal_Bank_Pending: 'Email_Cash_Out_Bank_Pending',
-  },
-  // It hands out debit cards, not paycards.
-  casevault: {
-    'Email_Body_New_Card_App_Account_Created.end': 'casevault.Email_Body_New_Card_App_Account_Created.end',
-    'Email_Body_New_Card_App_Account_Created.main': 'casevault.Email_Body_New_Card_App_Account_Created.main',
-    'Email_Body_Paycard_Activation_Instructions.end':
-      'casevault.Email_Body_Paycard_Activation_Instructions.end',
-    'Email_Body_Paycard_Activation_Instructions.main':
-      'casevault.Email_Body_Paycard_Activation_Instructions.main',
-    Email_Subject_Pay_Card_Link_Request: 'Email_Subject_Debit_Card_Link_Request',
-    Email_Subject_Paycard_Activation_Instructions: 'Email_Subject_Debit_Card_Activation_Instructions',
-  },
-} satisfies Readonly<Record<string, Partial<Record<HostTextId, HostTextId>>>>
+/** The same for e-mails, which only the host sends. */
+export const cashMailIdOverrides: Readonly<Partial<Record<HostTextId, HostTextId>>> = {
+  Email_Subject_Withdrawal_Bank_Confirmed: 'Email_Subject_Withdrawal_Cash_Confirmed',
+  Email_Subject_Withdrawal_Bank_Pending: 'Email_Subject_Withdrawal_Cash_Pending',
+  Email_Deposit_Complete: 'Email_Cash_In_Complete',
+  Email_Deposit_Bank_Pending: 'Email_Cash_In_Bank_Pending',
+  Email_Deposit_Cash_Pending: 'Email_Cash_In_Cash_Pending',
+  Email_Withdrawal_Cash_Confirmed: 'Email_Cash_Out_Cash_Confirmed',
+  Email_Withdrawal_Cash_Pending: 'Email_Cash_Out_Cash_Pending',
+  Email_Withdrawal_Bank_Confirmed: 'Email_Cash_Out_Bank_Confirmed',
+  Email_Withdrawal_Bank_Pending: 'Email_Cash_Out_Bank_Pending',
+}
+
+/** Law firms hand out debit cards, not paycards. */
+export const lawFirmMailIdOverrides: Readonly<Partial<Record<HostTextId, HostTextId>>> = {
+  'Email_Body_New_Card_App_Account_Created.end': 'casevault.Email_Body_New_Card_App_Account_Created.end',
+  'Email_Body_New_Card_App_Account_Created.main': 'casevault.Email_Body_New_Card_App_Account_Created.main',
+  'Email_Body_Paycard_Activation_Instructions.end':
+    'casevault.Email_Body_Paycard_Activation_Instructions.end',
+  'Email_Body_Paycard_Activation_Instructions.main':
+    'casevault.Email_Body_Paycard_Activation_Instructions.main',
+  Email_Subject_Pay_Card_Link_Request: 'Email_Subject_Debit_Card_Link_Request',
+  Email_Subject_Paycard_Activation_Instructions: 'Email_Subject_Debit_Card_Activation_Instructions',
+}

@@ -2,7 +2,7 @@ import { countries as worldCountries } from 'countries-list'
 import isoCountries from 'iso-3166-2'
 import type { Plugin } from 'vite'
 import type { Country, SubdivisionSource } from '../src/locale/addresses/countryTypes.ts'
-import { obrinCountriesOf } from './obrinCountries.ts'
+import { partnerCountriesOf } from './partnerCountries.ts'
 
 /** Countries by their two letters, subdivisions by keys such as "US-CA". */
 export type CountrySource = Record<
@@ -11,7 +11,7 @@ export type CountrySource = Record<
 >
 
 const standard: CountrySource = isoCountries.data
-const obrin = obrinCountriesOf(standard)
+const partners = partnerCountriesOf(standard)
 
 const countriesOf = (source: CountrySource) =>
   Object.entries(source).map(([code, { name, override }]): [string, Country] => {
@@ -23,7 +23,7 @@ const countriesOf = (source: CountrySource) =>
 const subdivisionsOf = (isWanted: (countryCode: string) => boolean) =>
   Object.fromEntries(
     // Only the Philippines differ between the two, and their English names serve every edition.
-    Object.entries({ ...standard, ...obrin })
+    Object.entries({ ...standard, ...partners })
       .filter(([code]) => isWanted(code))
       .map(([code, { sub }]): [string, SubdivisionSource] => [
         code,
@@ -37,7 +37,7 @@ const subdivisionsOf = (isWanted: (countryCode: string) => boolean) =>
 const near = new Set(['CA', 'GB', 'MX', 'PH', 'US'])
 
 const modules: Readonly<Record<string, () => unknown>> = {
-  'virtual:countries': () => ({ standard: countriesOf(standard), obrin: countriesOf(obrin) }),
+  'virtual:countries': () => ({ standard: countriesOf(standard), partners: countriesOf(partners) }),
   'virtual:subdivisions/near': () => subdivisionsOf((code) => near.has(code)),
   'virtual:subdivisions/far': () => subdivisionsOf((code) => !near.has(code)),
 }

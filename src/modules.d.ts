@@ -27,9 +27,33 @@ declare module 'virtual:texts/*' {
   export default texts
 }
 
+declare module 'virtual:editions' {
+  type AppId = import('../editions/editions').AppId
+  type Logo = import('../editions/VectorPicture').VectorPictureData
+  type CardPicture = import('react').ComponentType<
+    import('./locale/editions/DefaultCardPicture').CardPictureProps
+  >
+  interface Picture<Content> {
+    /** Keeps its place while it loads. */
+    readonly width: number
+    readonly height: number
+    readonly load: () => Promise<Content>
+  }
+  export interface EditionLook {
+    readonly name: string
+    /** The address of the small logo. */
+    readonly icon: string
+    readonly logo: Picture<Logo>
+    /** Of an edition whose card looks unlike everybody's. */
+    readonly cardPicture: Picture<CardPicture> | null
+  }
+  const looks: Readonly<Record<AppId, EditionLook>>
+  export default looks
+}
+
 declare module 'virtual:countries' {
   type Countries = readonly (readonly [string, import('./locale/addresses/countryTypes').Country])[]
-  const countries: { readonly standard: Countries; readonly obrin: Countries }
+  const countries: { readonly standard: Countries; readonly partners: Countries }
   export default countries
 }
 

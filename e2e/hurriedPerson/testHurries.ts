@@ -1,5 +1,6 @@
 import type { Request } from 'playwright-core'
 import { expect, test } from 'vitest'
+import type { EditionName } from '../../editions/editions'
 import { type App, startTestApps } from '../startApp'
 
 export const home = /^\/dashboard\/transactions\/all$/
@@ -7,7 +8,7 @@ export const home = /^\/dashboard\/transactions\/all$/
 /** The ways of a money flow that a hurried person takes. */
 interface Flow {
   /** Such as "obrin", where it is not the usual one. */
-  readonly edition?: string
+  readonly edition?: EditionName
   /** Who hurries; "ana" if not given. */
   readonly user?: string
   /** From the dashboard up to the press that creates the transaction. */

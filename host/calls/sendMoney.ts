@@ -42,7 +42,7 @@ export const sendMoneyCalls: SignedInCalls = {
   'PUT /server/wallet/transfer/accept': (call) => {
     const { edition, host, session } = call
     const transfer = initiatedTransaction(call, TRANS_TYPE.TRANSFER)
-    const isLarge = edition.name === 'obrin' && -transfer.cents >= obrinCodeAmount
+    const isLarge = edition.metadata.largeTransfersNeedCode && -transfer.cents >= obrinCodeAmount
     if (isLarge && !session.hasSecondFactor) refuse('highRiskUser')
     if (!hasFunds(host.records, transfer)) refuse('fundsUnavailable')
     askCardProcessor(call, transfer)

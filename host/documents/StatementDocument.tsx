@@ -64,7 +64,7 @@ export function StatementDocument({ data, messages, metadata }: Props) {
       titleID="global.Account_Statement"
     >
       <SingleLine style={letterhead}>
-        <Logo appId={data.appId} fill={colour} height={28} />
+        <Logo appId={metadata.appId} fill={colour} height={28} />
         <View style={{ alignItems: 'flex-end' }}>
           <TextIntl id="global.Account_Statement" style={{ fontSize: 16, fontWeight: 700 }} />
           <PdfText style={{ fontSize: 10, marginTop: 4 }}>{period}</PdfText>
@@ -80,7 +80,7 @@ export function StatementDocument({ data, messages, metadata }: Props) {
             id="global.{label}: {value}"
             values={{ label: formatMessage('global.Account_ID'), value: data.user.email }}
           />
-          <PdfText style={{ marginTop: 6 }}>{contacts(data.appId, formatMessage)}</PdfText>
+          <PdfText style={{ marginTop: 6 }}>{contacts(formatMessage)}</PdfText>
         </View>
       </SingleLine>
       <AccountSummary accountsMapping={accountsMapping} colour={colour} />

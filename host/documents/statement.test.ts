@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { metadata } from '../../editions/tolvana/metadata.ts'
+import { editionNamed } from '../../editions/editions.ts'
 import { statementGrid, writeDay } from '../../src/accounts/statements/statementGrid.ts'
 import { textOfPdf } from '../../src/ui/pdf/textOfPdf.ts'
 import { statementData } from '../calls/statements.ts'
@@ -7,6 +7,8 @@ import { startTestHost } from '../startTestHost.ts'
 import { drawStatement } from './drawStatement.ts'
 import { messagesFor, statementPdf } from './statementPdf.tsx'
 import { writeCents } from './statementTable.ts'
+
+const { metadata } = editionNamed('tolvana')
 
 const { control, parts, signedIn } = startTestHost()
 

@@ -2,7 +2,7 @@ import { IntlMessageFormat } from 'intl-messageformat'
 import { languageOf } from '../../contract/languages.ts'
 import type { MailId, SmsId } from '../../contract/MessageId.ts'
 import { type Edition, editions } from '../../editions/editions.ts'
-import { mailIdOverrides } from '../../editions/idOverrides.ts'
+import { cashMailIdOverrides, lawFirmMailIdOverrides } from '../../editions/idOverrides.ts'
 import { readCatalogue } from '../../scripts/messageTexts.ts'
 import { textIn } from '../../scripts/textIn.ts'
 import { formatMoney } from '../../src/locale/formats/formatMoney.ts'
@@ -42,6 +42,11 @@ interface Money {
 
 /** Money is written as its reader writes it, and without its sign: the texts say who pays. */
 type Values = Readonly<Record<string, string | number | Money>>
+
+const mailIdOverridesOf = ({ metadata }: Edition): Readonly<Partial<Record<string, string>>> => {
+  if (metadata.accountsOpenedBy === 'lawFirm') return lawFirmMailIdOverrides
+  return metadata.hasOnlyCash ? cashMailIdOverrides : {}
+}
 
 /** Keeps the e-mails and text messages that a real host would send. */
 export class Outbox {
@@ -87,7 +92,7 @@ export class Outbox {
   }
 
   #textOf({ countryCode, edition, locales }: Addressee, id: string, values: Values) {
-    const row = this.#texts[mailIdOverrides[edition.name]?.[id] ?? id]
+    const row = this.#texts[mailIdOverridesOf(edition)[id] ?? id]
     if (!row) throw new Error(`The catalogue has no text '${id}'.`)
     const locale = negotiateLocale({ localesPreferred: locales })
     const language = languageOf(locale)

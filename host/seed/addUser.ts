@@ -1,10 +1,10 @@
 import { SUB_ACCOUNT_TYPE, USER_TYPE } from '../../contract/enumerations.ts'
+import type { Name } from '../../editions/Circle.ts'
 import type { Edition } from '../../editions/editions.ts'
 import { addAccount } from '../records/addAccount.ts'
 import { addressOf, newUser, profilesOf } from '../records/newUser.ts'
 import type { Records, UserRecord } from '../records/Records.ts'
 import { hashOf } from '../records/secrets.ts'
-import type { Name } from './people.ts'
 
 /** The password of every seeded user. */
 export const demoPassword = 'Sunny-Kitchen7'

@@ -1,10 +1,10 @@
+import type { Name } from '../../editions/Circle.ts'
 import type { Edition } from '../../editions/editions.ts'
 import { temporaryPasswordLifetime } from '../calls/onboarding.ts'
 import { mailTo, type Outbox } from '../outbox/Outbox.ts'
 import type { Records } from '../records/Records.ts'
 import { hashOf } from '../records/secrets.ts'
 import { addUser, emailOf } from './addUser.ts'
-import type { Name } from './people.ts'
 
 const temporaryPassword = 'Welcome-482913'
 

@@ -1,4 +1,5 @@
 import { LINKED_ACCOUNT_STATUS, SUB_ACCOUNT_TYPE, USER_TYPE } from '../../contract/enumerations.ts'
+import type { Name } from '../../editions/Circle.ts'
 import { type Edition, editions } from '../../editions/editions.ts'
 import { rateBetween } from '../money/exchangeRates.ts'
 import { addLinkedAccount } from '../money/linkedAccounts.ts'
@@ -10,7 +11,6 @@ import { addConversations } from './conversations.ts'
 import { kycOf } from './kycOf.ts'
 import { exampleBank, examplePayCard } from './linkedAccounts.ts'
 import { addAccountsOpenedByOthers } from './openedByOthers.ts'
-import { type Circle, circles, type Name } from './people.ts'
 import { westernUnionTransfers } from './westernUnionTransfers.ts'
 import { addYearOfMoney, type Money } from './yearOfMoney.ts'
 
@@ -95,15 +95,12 @@ const caseHistory = [
   ['2025-04-29', 'Halvern & Roe filed the case for you.'],
 ].map(([date = '', description = '']) => ({ __typename: 'CaseEvent' as const, date, description }))
 
-const editionsOpenedByOthers = ['orvel', 'casevault']
-
 /** Every edition with its circle of people, always the same but for the dates. */
 export const seedRecords = (outbox: Outbox) => {
   const records = new Records()
   for (const edition of editions) {
-    const circle = circles[edition.name]
-    if (circle) addCircle(records, edition, circle)
-    if (editionsOpenedByOthers.includes(edition.name)) addAccountsOpenedByOthers(records, outbox, edition)
+    addCircle(records, edition)
+    if (edition.metadata.accountsOpenedBy) addAccountsOpenedByOthers(records, outbox, edition)
   }
   addUnusualUsers(records)
   for (const transfer of westernUnionTransfers) records.westernUnionTransfers.set(transfer.mtcn, transfer)
@@ -111,7 +108,8 @@ export const seedRecords = (outbox: Outbox) => {
   return records
 }
 
-const addCircle = (records: Records, edition: Edition, circle: Circle) => {
+const addCircle = (records: Records, edition: Edition) => {
+  const { metadata, people: circle } = edition
   const isPhilippine = edition.homeCountry === 'PH'
   const money = isPhilippine ? pesos : dollars
   const here = isPhilippine ? 'PH' : 'US'
@@ -123,16 +121,18 @@ const addCircle = (records: Records, edition: Edition, circle: Circle) => {
       currency: country === 'MX' ? 'MXN' : money.currency,
       // Each edition's mother is somebody else.
       phoneNumber:
-        country === 'MX' ? `81855501${edition.metadata.appId}${index}` : `${circle.areaCode}555010${index}`,
+        country === 'MX'
+          ? `818555${String(100 + 10 * metadata.appId + index).padStart(4, '0')}`
+          : `${circle.areaCode}555010${index}`,
       changes: {
-        ...(edition.name === 'casevault' && { lawData: lawCase }),
+        ...(metadata.hasLegalCases && { lawData: lawCase }),
         ...(isPhilippine && { kyc: kycOf(name) }),
       },
     }).id
 
   const demo = add(circle.demo, 1)
-  if (edition.name === 'casevault') records.changeUser(demo, { lawData: { ...lawCase, caseHistory } })
-  if (edition.metadata.canHaveDebitCard) addAccount(records, demo, SUB_ACCOUNT_TYPE.DEBIT_CARD)
+  if (metadata.hasLegalCases) records.changeUser(demo, { lawData: { ...lawCase, caseHistory } })
+  if (metadata.canHaveDebitCard) addAccount(records, demo, SUB_ACCOUNT_TYPE.DEBIT_CARD)
   if (circle.hasLinkedAccounts) {
     addLinkedAccount({ records }, exampleBank(demo))
     const payCard = examplePayCard(demo, circle.employer)
@@ -142,14 +142,14 @@ const addCircle = (records: Records, edition: Edition, circle: Circle) => {
   const brother = add(circle.brother, 3)
   const [friend = brother] = circle.friends.map((name, index) => add(name, 4 + index))
   // Whoever pays by card needs someone with a card.
-  if (edition.metadata.canHaveDebitCard) addAccount(records, friend, SUB_ACCOUNT_TYPE.DEBIT_CARD)
+  if (metadata.canHaveDebitCard) addAccount(records, friend, SUB_ACCOUNT_TYPE.DEBIT_CARD)
   const family = [demo, mother, brother, friend]
   for (const userID of family) {
     const email = records.users.get(userID)?.profiles.local.email.value ?? ''
     for (const other of family) if (other !== userID) records.rememberHandle(other, email)
   }
   addYearOfMoney(records, { demo, mother, brother, friend, employer: circle.employer }, money)
-  if (edition.metadata.canHaveChat) addConversations(records, { demo, mother, brother, friend })
+  if (metadata.canHaveChat) addConversations(records, { demo, mother, brother, friend })
 }
 
 const marketplace: OAuthClient = {

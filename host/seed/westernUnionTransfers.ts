@@ -1,4 +1,4 @@
-import { circles } from './people.ts'
+import { obrin } from '../../editions/obrin/edition.ts'
 
 /** Money that somebody abroad has sent through Western Union, until it is taken. */
 export interface WesternUnionTransfer {
@@ -22,7 +22,7 @@ export const westernUnionSender = {
   senderPostalCode: '018956',
 }
 
-const { brother = [], demo = [] } = circles.obrin ?? {}
+const { brother, demo } = obrin.people
 
 /** README.md lists them. */
 export const westernUnionTransfers: readonly WesternUnionTransfer[] = [

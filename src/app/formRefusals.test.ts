@@ -62,7 +62,7 @@ const signUpIn = (countryCode: string): Form => ({
     ssn: '',
   },
   validate: (values: object) =>
-    validateSignUp({ ...newSignUpRecord(countryCode), ...values }, { appId: 1, skipKYC: false }),
+    validateSignUp({ ...newSignUpRecord(countryCode), ...values }, { edition: {}, skipKYC: false }),
 })
 
 const forms: readonly Form[] = [

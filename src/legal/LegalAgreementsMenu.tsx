@@ -23,7 +23,7 @@ import { availableCountries, type LegalDocumentName } from './legalDocuments'
 import { documentPages } from './legalPages'
 
 function LegalAgreementsMenu() {
-  const { appId } = useContext(MetadataContext)
+  const { appName } = useContext(MetadataContext)
   const locale = useLocale()
   const { countryCode = '' } = useRouteParams()
   const isMexican = locale === 'es-MX' || countryCode === 'MX'
@@ -36,7 +36,7 @@ function LegalAgreementsMenu() {
   }
   /** Cards are agreed on country by country. */
   const cardRow = (name: LegalDocumentName) =>
-    findLegalDocument({ appId, countryCode, isStrict: true, locale, name }) && row(name, <CardIcon />)
+    findLegalDocument({ appName, countryCode, isStrict: true, locale, name }) && row(name, <CardIcon />)
 
   return (
     <>

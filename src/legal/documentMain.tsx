@@ -15,12 +15,12 @@ export const documentMain = (name: LegalDocumentName) =>
 
 /** A document as the country in the address has it. */
 function FittingText({ name }: { readonly name: LegalDocumentName }) {
-  const { appId } = useContext(MetadataContext)
+  const { appName } = useContext(MetadataContext)
   const user = useContext(UserContext)
   const locale = useLocale()
   const { countryCode = '' } = useRouteParams()
   const isPersonal = personalValues(user, locale) !== null
-  const importText = findLegalDocument({ appId, countryCode, isPersonal, locale, name })
+  const importText = findLegalDocument({ appName, countryCode, isPersonal, locale, name })
   if (!importText) return <PageNotFoundMain />
   const Text = loadableMain(importText)
   return <Text />

@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest'
-import { APP_ID_OBRIN, APP_ID_ORVEL, APP_ID_TARNEL, APP_ID_TOLVANA } from '../locale/editions/appIds'
 import { findLegalDocument } from './findLegalDocument'
 import { legalDocuments } from './legalDocuments'
 
-const find = { appId: APP_ID_TOLVANA, countryCode: 'US', locale: 'en-US' }
+const find = { appName: 'tolvana', countryCode: 'US', locale: 'en-US' } as const
 
 test.each([
   { name: 'eConsent', countryCode: 'us', from: 'en-US' },
@@ -29,10 +28,10 @@ test('editions have texts of their own, in the languages in which they were writ
   const english = legalDocuments['en-US']
   const spanish = legalDocuments['es-US']
   const name = 'cardholderAgreement'
-  expect(findLegalDocument({ ...find, appId: APP_ID_TARNEL, name })).toBe(english?.[name]?.ownTexts?.[4])
-  expect(findLegalDocument({ ...find, appId: APP_ID_ORVEL, locale: 'es', name })).toBe(spanish?.[name]?.text)
-  expect(findLegalDocument({ ...find, appId: APP_ID_OBRIN, countryCode: 'PH', name: 'licenses' })).toBe(
-    english?.licenses?.ownTexts?.[2],
+  expect(findLegalDocument({ ...find, appName: 'tarnel', name })).toBe(english?.[name]?.ownTexts?.tarnel)
+  expect(findLegalDocument({ ...find, appName: 'orvel', locale: 'es', name })).toBe(spanish?.[name]?.text)
+  expect(findLegalDocument({ ...find, appName: 'obrin', countryCode: 'PH', name: 'licenses' })).toBe(
+    english?.licenses?.ownTexts?.obrin,
   )
 })
 

@@ -1,9 +1,10 @@
 import { LOCALES_SUPPORTED } from '../../contract/localesSupported'
+import type { EditionName } from '../../editions/editions'
 import { type LegalDocumentName, legalDocuments } from './legalDocuments'
 
 interface Options {
   readonly name: LegalDocumentName
-  readonly appId: number
+  readonly appName: EditionName
   /** Whose documents they are; the reader may live elsewhere. */
   readonly countryCode: string
   /** The reader's. */
@@ -15,7 +16,7 @@ interface Options {
 }
 
 /** The import of the text that fits best, or null. What a country has agreed on comes before the reader's language. */
-export function findLegalDocument({ appId, isPersonal, isStrict, name, ...wanted }: Options) {
+export function findLegalDocument({ appName, isPersonal, isStrict, name, ...wanted }: Options) {
   const country = wanted.countryCode.toUpperCase()
   const language = legalLanguageCode(wanted.locale).toLowerCase()
   const entry = [
@@ -26,7 +27,7 @@ export function findLegalDocument({ appId, isPersonal, isStrict, name, ...wanted
     .map((locale) => legalDocuments[locale]?.[name])
     .find((entry) => entry !== undefined)
   if (!entry) return null
-  return (isPersonal && entry.personalText) || (entry.ownTexts?.[appId] ?? entry.text)
+  return (isPersonal && entry.personalText) || (entry.ownTexts?.[appName] ?? entry.text)
 }
 
 export const legalLanguageCode = (locale: string) => locale.slice(0, 2)

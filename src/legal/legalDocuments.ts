@@ -1,4 +1,4 @@
-import { APP_ID_OBRIN, APP_ID_ORVEL, APP_ID_QUARRIN, APP_ID_TARNEL } from '../locale/editions/appIds'
+import type { EditionName } from '../../editions/editions'
 import type { ImportMain } from '../ui/pages/PageDefinition'
 
 export type LegalDocumentName =
@@ -13,8 +13,8 @@ export type LegalDocumentName =
 
 export interface LegalDocumentEntry {
   readonly text: ImportMain
-  /** By the id of an edition that has a text of its own. */
-  readonly ownTexts?: Readonly<Record<number, ImportMain>>
+  /** Of the editions for which everybody's text doesn't do. */
+  readonly ownTexts?: Readonly<Partial<Record<EditionName, ImportMain>>>
   /** Names the signed-in user. */
   readonly personalText?: ImportMain
 }
@@ -32,38 +32,38 @@ export const legalDocuments: Readonly<Record<string, LegalIndex>> = {
     cardholderAgreement: {
       text: () => import('./documents/en-US/cardholderAgreement.md'),
       ownTexts: {
-        [APP_ID_TARNEL]: () => import('./documents/en-US/cardholderAgreement.md?tarnel'),
-        [APP_ID_QUARRIN]: () => import('./documents/en-US/cardholderAgreement.md?quarrin'),
-        [APP_ID_ORVEL]: () => import('./documents/en-US/cardholderAgreement.orvel.md'),
+        tarnel: () => import('./documents/en-US/cardholderAgreement.md?tarnel'),
+        quarrin: () => import('./documents/en-US/cardholderAgreement.md?quarrin'),
+        orvel: () => import('./documents/en-US/cardholderAgreement.orvel.md'),
       },
     },
     eConsent: {
       text: () => import('./documents/en-US/eConsent.md'),
-      ownTexts: { [APP_ID_OBRIN]: () => import('./documents/en-US/eConsent.obrin.md') },
+      ownTexts: { obrin: () => import('./documents/en-US/eConsent.obrin.md') },
     },
     feesLimits: {
       text: () => import('./documents/en-US/feesLimits.md'),
-      ownTexts: { [APP_ID_OBRIN]: () => import('./documents/en-US/feesLimits.obrin.md') },
+      ownTexts: { obrin: () => import('./documents/en-US/feesLimits.obrin.md') },
     },
     licenses: {
       text: () => import('./documents/en-US/licenses.md'),
-      ownTexts: { [APP_ID_OBRIN]: () => import('./documents/en-US/licenses.obrin.md') },
+      ownTexts: { obrin: () => import('./documents/en-US/licenses.obrin.md') },
     },
     privacyPolicy: {
       text: () => import('./documents/en-US/privacyPolicy.md'),
-      ownTexts: { [APP_ID_OBRIN]: () => import('./documents/en-US/privacyPolicy.obrin.md') },
+      ownTexts: { obrin: () => import('./documents/en-US/privacyPolicy.obrin.md') },
     },
     userAgreement: {
       text: () => import('./documents/en-US/userAgreement.md'),
-      ownTexts: { [APP_ID_OBRIN]: () => import('./documents/en-US/userAgreement.obrin.md') },
+      ownTexts: { obrin: () => import('./documents/en-US/userAgreement.obrin.md') },
     },
   },
   'es-US': {
     cardholderAgreement: {
       text: () => import('./documents/es-US/cardholderAgreement.md'),
       ownTexts: {
-        [APP_ID_TARNEL]: () => import('./documents/es-US/cardholderAgreement.md?tarnel'),
-        [APP_ID_QUARRIN]: () => import('./documents/es-US/cardholderAgreement.md?quarrin'),
+        tarnel: () => import('./documents/es-US/cardholderAgreement.md?tarnel'),
+        quarrin: () => import('./documents/es-US/cardholderAgreement.md?quarrin'),
       },
     },
     eConsent: { text: () => import('./documents/es-US/eConsent.md') },

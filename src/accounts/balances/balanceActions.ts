@@ -6,7 +6,7 @@ import { convertRoute, depositRoute, withdrawRoute } from './currencyRoutes'
 interface Options {
   readonly account: Pick<UserAccount, 'isDebit'>
   readonly currencyCode: string
-  readonly metadata: Pick<EditionMetadata, 'appId'>
+  readonly metadata: Pick<EditionMetadata, 'allowPHPDepositAndWithdraw' | 'hasOnlyCash'>
   readonly user: Pick<User, 'address'>
 }
 

@@ -3,7 +3,6 @@ import Typography from '@mui/material/Typography'
 import { type ReactNode, useContext } from 'react'
 import type { MessageId } from '../../../contract/MessageId'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
-import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
 import { EditionLogo } from '../../locale/editions/EditionLogo'
 import { WhiteWordmarkLogo } from '../../locale/editions/WhiteWordmarkLogo'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -17,12 +16,8 @@ import { CaseHistory } from './CaseHistory'
 
 /** The home of the legal-services edition. Whoever comes here in another one goes to the dashboard. */
 function PageLegalCasesDashboardMain() {
-  const { appId } = useContext(MetadataContext)
-  return appId === APP_ID_CASEVAULT ? (
-    <CaseDetails />
-  ) : (
-    <Redirect replace to={pageDashboardTransactionsAllRoute} />
-  )
+  const { hasLegalCases } = useContext(MetadataContext)
+  return hasLegalCases ? <CaseDetails /> : <Redirect replace to={pageDashboardTransactionsAllRoute} />
 }
 
 function CaseDetails() {

@@ -1,7 +1,6 @@
 import Box from '@mui/material/Box'
 import { useContext } from 'react'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
-import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
@@ -40,7 +39,7 @@ export function BalanceHeader({ currencyCode, onCurrencyChange }: Props) {
       />
       <Box sx={{ display: 'flex', flexWrap: 'wrap', gap: 1, mt: 1.5 }}>
         <CurrencySwitch currencyCode={currencyCode} onChange={onCurrencyChange} />
-        {edition.appId !== APP_ID_OBRIN && isVerified && (
+        {!edition.hasOnlyCash && isVerified && (
           <IconButtonLink
             aria-label={formatMessage('global.Convert')}
             color="inherit"

@@ -2,7 +2,6 @@ import Box from '@mui/material/Box'
 import { lazy, Suspense, useContext, useState } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { loadPatiently } from '../../app/services/loadPatiently'
-import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
@@ -15,10 +14,9 @@ const CashInOutChooser = lazy(() => loadPatiently(() => import('./CashInOutChoos
 export function DashboardActions({ currencyCode }: { readonly currencyCode: string }) {
   const metadata = useContext(MetadataContext)
   const [isChoosing, setChoosing] = useState(false)
-  const transfer =
-    metadata.appId === APP_ID_OBRIN
-      ? ({ textId: 'global.Send_Money', to: '/wallet/send-money' } as const)
-      : ({ textId: 'Transfer_Money', to: '/wallet/subaccount/transfer' } as const)
+  const transfer = metadata.hasOnlyCash
+    ? ({ textId: 'global.Send_Money', to: '/wallet/send-money' } as const)
+    : ({ textId: 'Transfer_Money', to: '/wallet/subaccount/transfer' } as const)
   const ways = cashWays(metadata, currencyCode)
 
   return (

@@ -1,6 +1,7 @@
+import editionLooks from 'virtual:editions'
 import { useContext } from 'react'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
-import { cardShowsBalance, EditionCardPicture } from '../../locale/editions/EditionCardPicture'
+import { EditionCardPicture } from '../../locale/editions/EditionCardPicture'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { Balance } from '../balances/Balance'
@@ -17,7 +18,8 @@ export function DebitCardHeader() {
     <>
       <div>
         <AccountSwitch />
-        {!cardShowsBalance(appId) && (
+        {/* Only everybody's card has room for its balance. */}
+        {editionLooks[appId].cardPicture && (
           <Balance hidesCode amount={dollars} currencyCode="USD" fontSize={48} isLocked={auth.locked} />
         )}
       </div>

@@ -3,8 +3,6 @@ import { useContext, useEffect, useState } from 'react'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { useClearSignUpStore } from '../../auth/signUp/signUpStore'
 import { DebitCardDisclaimer } from '../../cards/DebitCardDisclaimer'
-import { APP_ID_OBRIN } from '../../locale/editions/appIds'
-import { appDefaultCurrency } from '../../locale/editions/appNames'
 import { PlaceFrame } from '../../ui/layout/PlaceFrame'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { isUserVerified } from '../isUserVerified'
@@ -24,11 +22,10 @@ function PageDashboardMain() {
   useEffect(accountDraft.drop, [])
   useSkipPreverified()
   const edition = useContext(MetadataContext)
-  const { appId } = edition
   const user = useContext(UserContext)
   const { activeAccount } = user
   const [chosenCurrency, setChosenCurrency] = useState('')
-  const currencyCode = chosenCurrency || user.currency || appDefaultCurrency[appId] || 'USD'
+  const currencyCode = chosenCurrency || user.currency || edition.defaultCurrency
   const isVerified = isUserVerified(user, edition)
   return (
     <PlaceFrame
@@ -42,7 +39,7 @@ function PageDashboardMain() {
           {isVerified && activeAccount.isDebit && (
             <DirectDepositDetails accountNumber={activeAccount.exAccountID} />
           )}
-          {isVerified && !activeAccount.isDebit && appId !== APP_ID_OBRIN && <ExternalBankTile />}
+          {isVerified && !activeAccount.isDebit && !edition.hasOnlyCash && <ExternalBankTile />}
           {isVerified ? <DashboardActions currencyCode={currencyCode} /> : <UnverifiedWarning />}
         </>
       }

@@ -26,7 +26,7 @@ const ways = [
 
 /** Where money comes in and goes out in this currency, by a linked account or otherwise. */
 export const cashWays = (
-  metadata: Pick<EditionMetadata, 'appId'>,
+  metadata: Pick<EditionMetadata, 'allowPHPDepositAndWithdraw' | 'hasOnlyCash'>,
   currencyCode: string,
 ): readonly CashWay[] =>
   ways.flatMap(({ direction, linkedAccountTextId, routeIn, textId }) => {

@@ -2,7 +2,7 @@ import type { StatementData, StatementFormat } from '../../../contract/Statement
 import { csvOf } from './csvOf'
 import { type FormatMessage, statementGrid } from './statementGrid'
 
-/** The statement as a file for spreadsheet programs. Import this on use: it brings the texts of all editions. */
+/** The statement as a file for spreadsheet programs. */
 export const statementFile = async (
   data: StatementData,
   fileFormat: Exclude<StatementFormat, 'pdf'>,

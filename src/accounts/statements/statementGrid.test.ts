@@ -4,6 +4,7 @@ import { expect, test } from 'vitest'
 import { SUB_ACCOUNT_TYPE, TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
 import type { MessageId } from '../../../contract/MessageId'
 import type { StatementData } from '../../../contract/StatementData'
+import { editionNamed } from '../../../editions/editions'
 import { textsOf } from '../../locale/messages/loadTexts'
 import { Messages } from '../../locale/messages/Messages'
 import { csvOf } from './csvOf'
@@ -77,7 +78,8 @@ const data: StatementData = {
 
 const messagesIn = async (locale: string, language: 'en' | 'es' | 'fr' | 'tl') => {
   const texts = { ...(await textsOf('start', language)), ...(await textsOf('app', language)) }
-  const messages = new Messages({ locale, texts, Format: IntlMessageFormat, appSettings: {} })
+  const { appSettings } = editionNamed('tolvana').metadata
+  const messages = new Messages({ locale, texts, Format: IntlMessageFormat, appSettings })
   return (id: MessageId, values?: Readonly<Record<string, string>>) => String(messages.format(id, values))
 }
 

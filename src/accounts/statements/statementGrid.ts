@@ -56,7 +56,7 @@ export const statementGrid = (data: StatementData, formatMessage: FormatMessage,
     ],
     [
       { ...cell(addressee(data.user), 6), rows: 10 },
-      { ...cell(contacts(data.appId, formatMessage), 6), rows: 10 },
+      { ...cell(contacts(formatMessage), 6), rows: 10 },
     ],
     ...blankRows(9),
     [cell(formatMessage('Statement_Days'), 12)],

@@ -1,6 +1,5 @@
 import type { MessageId } from '../../../contract/MessageId'
 import type { StatementData } from '../../../contract/StatementData'
-import { getAppSettings } from '../../locale/editions/getAppSettings'
 
 const joined = (separator: string, ...texts: readonly string[]) => texts.filter(Boolean).join(separator)
 
@@ -19,15 +18,15 @@ export const addressee = (user: StatementData['user']) => {
 }
 
 /** Whom to ask, a line each. Not every edition has cards. */
-export const contacts = (appId: number, formatMessage: (id: MessageId) => string) => {
-  const { PHONE_NUMBER = '', SUPPORT_EMAIL_DEBIT } = getAppSettings(appId)
+export const contacts = (formatMessage: (id: MessageId) => string) => {
+  const cardEmail = formatMessage('Support_Email_Debit')
   return [
     formatMessage('global.Questions_about_your_accounts'),
-    `${formatMessage('global.Call_us_at')} ${PHONE_NUMBER}`,
-    ...(SUPPORT_EMAIL_DEBIT
+    `${formatMessage('global.Call_us_at')} ${formatMessage('Support_Phone')}`,
+    ...(cardEmail
       ? [
           formatMessage('global.Need_help_with_your_debit_card'),
-          `${formatMessage('global.Email_us_at')} ${SUPPORT_EMAIL_DEBIT}`,
+          `${formatMessage('global.Email_us_at')} ${cardEmail}`,
         ]
       : []),
   ].join('\n')

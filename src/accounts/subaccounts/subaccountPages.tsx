@@ -1,6 +1,5 @@
 import { useContext } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
-import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { IconButtonLink } from '../../ui/controls/IconButtonLink'
 import { PlusIcon } from '../../ui/controls/icons'
@@ -13,9 +12,9 @@ const pageWalletSubAccountCreateRoute = '/wallet/subaccounts/create'
 export const pageWalletSubAccountDetailsRoute = '/wallet/subaccounts/:accountID'
 
 function AddAccountLink() {
-  const { appId } = useContext(MetadataContext)
+  const { hasOnlyCash } = useContext(MetadataContext)
   const formatMessage = useFormatMessage()
-  return appId === APP_ID_OBRIN ? null : (
+  return hasOnlyCash ? null : (
     <IconButtonLink aria-label={formatMessage('global.Create_Account')} to={pageWalletSubAccountCreateRoute}>
       <PlusIcon />
     </IconButtonLink>

@@ -9,7 +9,6 @@ import type { UserAccount } from '../../../contract/records'
 import { useOpenAccount } from '../../accounts/useOpenAccount'
 import { useAwaitedAccountID } from '../../accounts/useSwitchAccount'
 import { cardRequestRoute } from '../../cards/request/cardRequestPages'
-import { APP_ID_CASEVAULT, APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useChat } from '../../support/chat/ChatProvider'
 import { UnreadBadge } from '../../support/chat/UnreadBadge'
@@ -61,7 +60,7 @@ export default function BottomNavigationBar() {
   }
 
   const tabs: readonly (Tab | false | undefined)[] = [
-    metadata.appId === APP_ID_CASEVAULT && {
+    metadata.hasLegalCases && {
       id: 'home',
       icon: <BriefcaseIcon />,
       labelId: 'global.Home',
@@ -92,7 +91,7 @@ export default function BottomNavigationBar() {
       labelId: 'Pay_Bills',
       open: () => navigate('/wallet/pay-bills/general'),
     },
-    metadata.appId === APP_ID_OBRIN && {
+    metadata.isHelpedByPhone && {
       id: 'contact',
       icon: <ContactIcon />,
       labelId: 'global.Contact Us',

@@ -26,7 +26,7 @@ interface Props {
 /** The signed-in user's way to everything that is no daily business. */
 export default function PageChromeDrawer({ onClose, open }: Props) {
   const events = useContext(EventsContext)
-  const { appId } = useContext(MetadataContext)
+  const metadata = useContext(MetadataContext)
   const user = useContext(UserContext)
   const formatMessage = useFormatMessage()
   const [name1 = '', name2 = '', name3 = ''] = user.name
@@ -58,7 +58,7 @@ export default function PageChromeDrawer({ onClose, open }: Props) {
       </Box>
       <Box component="nav" sx={{ overflowY: 'auto' }}>
         <List>
-          {drawerSections(user, appId).map(({ entries, titleId }) => (
+          {drawerSections(user, metadata).map(({ entries, titleId }) => (
             <Fragment key={titleId}>
               <ListSubheader
                 disableSticky

@@ -1,6 +1,6 @@
 import type { MessageId } from '../../../contract/MessageId'
+import type { EditionMetadata } from '../../../contract/pageConfig'
 import type { User } from '../../../contract/records'
-import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import {
   BankIcon,
   BellIcon,
@@ -30,7 +30,10 @@ interface DrawerSection {
 }
 
 /** What the drawer offers a signed-in user, section by section. */
-export const drawerSections = ({ profiles }: User, appId: number): readonly DrawerSection[] => {
+export const drawerSections = (
+  { profiles }: User,
+  { accountRequiresAdminApproval }: EditionMetadata,
+): readonly DrawerSection[] => {
   const { email, phone } = profiles.local
   const verification = (isVerified: boolean) => ({
     Icon: isVerified ? CheckCircleIcon : WarningIcon,
@@ -46,7 +49,7 @@ export const drawerSections = ({ profiles }: User, appId: number): readonly Draw
         { textId: 'Banks_and_Transactions', to: '/wallet/banks-and-transactions', Icon: BankIcon },
         { textId: 'global.Notifications', to: '/user/settings/notifications', Icon: BellIcon },
         { textId: 'global.Login_and_Security', to: '/user/login-and-security', Icon: LockIcon },
-        ...(appId === APP_ID_OBRIN ? [identification] : []),
+        ...(accountRequiresAdminApproval ? [identification] : []),
       ],
     },
     {

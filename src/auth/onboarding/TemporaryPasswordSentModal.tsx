@@ -1,7 +1,6 @@
 import Typography from '@mui/material/Typography'
 import { useContext } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
-import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
@@ -13,9 +12,9 @@ interface Props {
 
 /** Tells where the temporary password is. It has one way on and no other out. */
 export function TemporaryPasswordSentModal({ onClickGotIt, open }: Props) {
-  const { appId } = useContext(MetadataContext)
+  const { accountsOpenedBy } = useContext(MetadataContext)
   const noteId =
-    appId === APP_ID_CASEVAULT ? 'Temporary_Password_Sent_Note' : 'Temporary_Password_Employer_Sent_Note'
+    accountsOpenedBy === 'lawFirm' ? 'Temporary_Password_Sent_Note' : 'Temporary_Password_Employer_Sent_Note'
   return (
     <MessageDialog
       open={open}

@@ -1,7 +1,6 @@
 import { lazy, Suspense, useContext, useEffect, useState } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { isWeb, shell } from '../../app/services/shell'
-import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
 import { Redirect } from '../../ui/pages/router'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { useClearSignUpStore } from '../signUp/signUpStore'
@@ -14,7 +13,7 @@ const BiometricSignIn = shell && lazy(() => import('../biometrics/BiometricSignI
 
 function PageUserSignInMain() {
   useClearSignUpStore()
-  const { appId } = useContext(MetadataContext)
+  const { accountsOpenedBy } = useContext(MetadataContext)
   const [visitor, setVisitor] = useState<{ isNew: boolean; presumedHandle: PresumedHandle } | null>(null)
   useEffect(() => {
     void Promise.all([hasSkippedSplash(), readPresumedHandle()]).then(([hasSkipped, presumedHandle]) =>
@@ -22,8 +21,8 @@ function PageUserSignInMain() {
     )
   }, [])
   if (!visitor) return null
-  // Law firms open the accounts of this edition: most who come for the first time have yet to take theirs over.
-  if (isWeb && appId === APP_ID_CASEVAULT && visitor.isNew) {
+  // Most who come for the first time have yet to take theirs over.
+  if (isWeb && accountsOpenedBy === 'lawFirm' && visitor.isNew) {
     return <Redirect to="/onboarding/user" replace />
   }
   return (

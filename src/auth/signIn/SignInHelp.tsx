@@ -2,15 +2,13 @@ import Stack from '@mui/material/Stack'
 import { useContext } from 'react'
 import type { MessageId } from '../../../contract/MessageId'
 import { MetadataContext } from '../../app/contexts/contexts'
-import { APP_ID_CASEVAULT, APP_ID_ORVEL } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { LinkText } from '../../ui/controls/LinkText'
 import type { Path } from '../../ui/pages/Path'
 
-/** The ways on for whoever can't sign in yet. Employers open the accounts of some editions. */
+/** The ways on for whoever can't sign in yet. Others open the accounts of some editions. */
 export function SignInHelp() {
-  const { appId } = useContext(MetadataContext)
-  const isOpenedByEmployer = appId === APP_ID_ORVEL || appId === APP_ID_CASEVAULT
+  const { accountsOpenedBy } = useContext(MetadataContext)
   const signUp = <HelpLink id="to-sign-up" to="/user/sign-up" textId="global.Sign_up" />
   const getAccess = <HelpLink id="to-get-access" to="/onboarding/user" textId="Get_Access" />
   const resetPassword = (
@@ -21,7 +19,7 @@ export function SignInHelp() {
   )
   return (
     <Stack sx={{ gap: 1.5, mt: 3 }}>
-      {isOpenedByEmployer ? (
+      {accountsOpenedBy ? (
         <>
           <div>{password}</div>
           <div>

@@ -5,7 +5,6 @@ import { EventsContext, MetadataContext, UserContext } from '../../app/contexts/
 import { getDeviceId } from '../../app/device/getDeviceId'
 import { isWeb } from '../../app/services/shell'
 import { countryCodeToPhoneCode } from '../../locale/addresses/countryData'
-import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
 import { INPUT_TYPE, type InputType } from '../../ui/forms/HandleTextField'
 import { useForm } from '../../ui/forms/useForm'
 import { useLeftForm } from '../../ui/forms/useLeftForm'
@@ -25,7 +24,7 @@ const handleOf = (presumed: PresumedHandle, type: InputType) =>
 export function useSignIn(known: PresumedHandle) {
   const client = useApolloClient()
   const events = useContext(EventsContext)
-  const { appId } = useContext(MetadataContext)
+  const { accountsOpenedBy, appId } = useContext(MetadataContext)
   const { address } = useContext(UserContext)
   const [, navigate] = useLocation()
   const phoneCountryCallingCode =
@@ -35,7 +34,7 @@ export function useSignIn(known: PresumedHandle) {
 
   /** An account that an employer created, or whose first password ran out, is set up before it can be used. */
   const needsOnboarding = (errorKey: string | undefined) =>
-    errorKey === 'needToOnboard' || (errorKey === 'expiredTempPassword' && appId === APP_ID_CASEVAULT)
+    errorKey === 'needToOnboard' || (errorKey === 'expiredTempPassword' && accountsOpenedBy === 'lawFirm')
 
   const store = useLeftForm<SignInValues>({ ...handleOf(presumed, presumed.type), password: '' })
   useEffect(

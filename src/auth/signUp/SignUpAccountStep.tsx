@@ -3,7 +3,6 @@ import { USER_TYPE } from '../../../contract/enumerations'
 import { CurrencySelectField } from '../../accounts/balances/CurrencySelectField'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { AddressCountrySelectField } from '../../locale/addresses/AddressCountrySelectField'
-import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
 import { Form } from '../../ui/forms/Form'
 import { PhoneNumberInputGroup } from '../../ui/forms/PhoneNumberInputGroup'
@@ -34,7 +33,7 @@ const userTypeOf = (parameter: string | undefined) =>
 
 /** Where someone lives, and how to reach them. */
 export function SignUpAccountStep() {
-  const { appId } = useContext(MetadataContext)
+  const { verifiesEmailFirst } = useContext(MetadataContext)
   const type = userTypeOf(useRouteParams().type)
   const [, navigate] = useLocation()
   const { claimCredentials } = useSignUpCalls()
@@ -48,8 +47,9 @@ export function SignUpAccountStep() {
       const outcome = await claimCredentials(handles, requestID)
       if (outcome.kind !== 'done') return outcome
       form.setValues({ type, confirmCode: '', verification: null, refusedHandles: null })
-      const next =
-        appId === APP_ID_OBRIN ? pageUserSignUpSendEmailVerificationRoute : pageUserSignUpVerifyPhoneRoute
+      const next = verifiesEmailFirst
+        ? pageUserSignUpSendEmailVerificationRoute
+        : pageUserSignUpVerifyPhoneRoute
       navigate(expressRouteReverse(next, { type }))
       return undefined
     },

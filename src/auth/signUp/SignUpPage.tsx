@@ -1,6 +1,5 @@
 import { useContext, useState } from 'react'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
-import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { type FlowStep, MultiStepPage } from '../../ui/pages/flow/MultiStepPage'
 import { useRouteParams } from '../../ui/pages/RouteParamsContext'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
@@ -38,17 +37,16 @@ const laterSteps: readonly FlowStep[] = [
   { route: pageUserSignUpMoreInfoRoute, Step: SignUpMoreInfoStep },
 ]
 const steps = [account, verifyPhone, sendEmail, ...laterSteps]
-/** Obrin verifies the e-mail address first. */
-const obrinSteps = [account, sendEmail, verifyPhone, ...laterSteps]
+const emailFirstSteps = [account, sendEmail, verifyPhone, ...laterSteps]
 
 /** How someone becomes a user. */
 const SignUp = withPageDefaults({ containerWrap: false, userAuthentication: false })(() => {
-  const { appId } = useContext(MetadataContext)
+  const { verifiesEmailFirst } = useContext(MetadataContext)
   const { address } = useContext(UserContext)
   const [input] = useState(() => signUpStore(() => newSignUpRecord(address.countryCode || 'US')))
   return (
     <SignUpInput value={input}>
-      <MultiStepPage steps={appId === APP_ID_OBRIN ? obrinSteps : steps} />
+      <MultiStepPage steps={verifiesEmailFirst ? emailFirstSteps : steps} />
     </SignUpInput>
   )
 })

@@ -1,7 +1,6 @@
 import { useContext, useEffect, useEffectEvent, useState } from 'react'
 import type { ValidatedError } from '../../../contract/ValidatedError'
 import { MetadataContext } from '../../app/contexts/contexts'
-import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
@@ -22,7 +21,7 @@ type Result = 'sending' | 'sent' | { readonly error: ValidatedError | null }
 
 /** Sends the link that proves the e-mail address. */
 export function SignUpSendEmailVerificationStep() {
-  const { appId } = useContext(MetadataContext)
+  const { verifiesEmailFirst } = useContext(MetadataContext)
   const [, navigate] = useLocation()
   const { sendEmailVerification } = useSignUpCalls()
   const textOf = useErrorText('sign-up')
@@ -55,7 +54,7 @@ export function SignUpSendEmailVerificationStep() {
         <MessagePanel
           icon={<MailIcon />}
           actions={
-            appId === APP_ID_OBRIN && (
+            verifiesEmailFirst && (
               <ButtonLink to={expressRouteReverse(pageUserSignUpVerifyPhoneRoute, { type })}>
                 <FormattedMessage id="Mobile_Verify_Phone_Instead" />
               </ButtonLink>

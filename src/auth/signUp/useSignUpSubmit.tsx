@@ -45,7 +45,8 @@ const handleErrorKeys = [
  */
 export function useSignUpSubmit({ skipKYC }: { readonly skipKYC: boolean }) {
   const client = useApolloClient()
-  const { appId } = useContext(MetadataContext)
+  const edition = useContext(MetadataContext)
+  const { appId } = edition
   const locale = useLocale()
   const [, navigate] = useLocation()
   const finishSignIn = useFinishSignIn('sign-up')
@@ -97,7 +98,7 @@ export function useSignUpSubmit({ skipKYC }: { readonly skipKYC: boolean }) {
     offersRetry: true,
     validate: async (record) =>
       (await import('./validateSignUp')).validateSignUp(record, {
-        appId,
+        edition,
         skipKYC: skipKYC && needsKyc(record.countryCode),
       }),
     ...(skipKYC && { prepare }),

@@ -1,3 +1,4 @@
+import type { EditionMetadata } from '../../../contract/pageConfig'
 import { kycRequestOf } from '../../identity/kyc/kycRequestOf'
 import { kycSchemaOf } from '../../identity/kyc/kycSchema'
 import { emptyAddress } from '../../locale/addresses/addressFields'
@@ -33,10 +34,15 @@ export interface SignUpRequest
   readonly kyc?: object
 }
 
+interface Options {
+  readonly edition: Pick<EditionMetadata, 'hasPartnerCountries'>
+  readonly skipKYC: boolean
+}
+
 /** Checks all that was entered; without the KYC answers while they are still to come. */
 export const validateSignUp = async (
   record: SignUpRecord,
-  { appId, skipKYC }: { readonly appId: number; readonly skipKYC: boolean },
+  { edition, skipKYC }: Options,
 ): Promise<Checked<SignUpRequest>> => {
   const { countryCode, password } = record
   const schema = j.object<SignUpRequest & { passwordWarnings?: object }>({
@@ -45,7 +51,7 @@ export const validateSignUp = async (
     countryCode: j.string().required(),
     currencyCode: j.string().required(),
     email: emailSchema.required(),
-    kyc: skipKYC ? j.any() : kycSchemaOf(countryCode, record, appId),
+    kyc: skipKYC ? j.any() : kycSchemaOf(countryCode, record, edition),
     name1: personNameSchema.required(),
     name2: personNameSchema.allow(''),
     name3: personNameSchema.required(),

@@ -3,7 +3,6 @@ import Typography from '@mui/material/Typography'
 import { useContext } from 'react'
 import type { EditionMetadata } from '../../../contract/pageConfig'
 import { MetadataContext } from '../../app/contexts/contexts'
-import { APP_ID_CASEVAULT, APP_ID_ORVEL } from '../../locale/editions/appIds'
 import { EditionLogo } from '../../locale/editions/EditionLogo'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { KnownText } from '../../locale/messages/KnownText'
@@ -35,10 +34,10 @@ const signUpStyle = {
 /** Greets whoever opens the app for the first time. Where others open the accounts, it leads to the onboarding. */
 export default function PageSplashMain() {
   const metadata = useContext(MetadataContext)
-  const { appId, appSettings } = metadata
+  const { accountsOpenedBy, appSettings } = metadata
   const [, navigate] = useLocation()
 
-  if (appId === APP_ID_CASEVAULT || appId === APP_ID_ORVEL) return <Redirect to="/onboarding/user" replace />
+  if (accountsOpenedBy) return <Redirect to="/onboarding/user" replace />
 
   const leaveFor = (route: Path) => () => {
     void skipSplash()

@@ -1,3 +1,4 @@
+import type { EditionMetadata } from '../../../contract/pageConfig'
 import { addressSchemasByCountry } from '../../locale/addresses/addressSchemas'
 import { getCountryData } from '../../locale/addresses/countryData'
 import {
@@ -19,11 +20,11 @@ const idOf = (options: readonly { readonly id: number }[]) =>
 export const kycSchemaOf = (
   countryCode: string,
   { natureOfWork, permanentCountryCode }: KycAnswers,
-  appId: number,
+  edition: Pick<EditionMetadata, 'hasPartnerCountries'>,
 ) => {
   const country = j
     .string()
-    .valid(...getCountryData(appId).keys())
+    .valid(...getCountryData(edition).keys())
     .required()
   const common = {
     countryOfBirth: country,

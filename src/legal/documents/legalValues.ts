@@ -9,8 +9,8 @@ import {
   philippineCashOutShare,
   wrongPasswordsPerHour,
 } from '../../../contract/terms.ts'
-import { metadata as orvelEdition } from '../../../editions/orvel/metadata.ts'
-import { metadata } from '../../../editions/tolvana/metadata.ts'
+import { orvel } from '../../../editions/orvel/edition.ts'
+import { tolvana } from '../../../editions/tolvana/edition.ts'
 import { moneyFormat } from '../../locale/formats/formatMoney.ts'
 
 /**
@@ -59,7 +59,7 @@ const hour = (hourOfDay: number) => (locale: string) =>
         timeStyle: 'short',
       })
 
-const { appSettings } = metadata
+const { appSettings } = tolvana
 const setting = (key: string) => appSettings[key] ?? key
 
 const plainPesos = (cents: number) => (cents / 100).toLocaleString('en-US', { minimumFractionDigits: 2 })
@@ -276,9 +276,9 @@ export const legalValues: Readonly<Record<string, LegalValue>> = {
   travelHoldDays: 30,
   /** Of those who turn arbitration down; the other programmes take such calls at card services. */
   cardCancellationPhone: { default: '', quarrin: '+1 (520) 555-0152', orvel: '+1 (303) 555-0182' },
-  orvelCardPhone: orvelEdition.appSettings.PHONE_NUMBER_DEBIT ?? '',
-  orvelCardEmail: orvelEdition.appSettings.SUPPORT_EMAIL_DEBIT ?? '',
-  orvelWebsite: orvelEdition.appSettings.WEBSITE_URL ?? '',
+  orvelCardPhone: orvel.appSettings.PHONE_NUMBER_DEBIT ?? '',
+  orvelCardEmail: orvel.appSettings.SUPPORT_EMAIL_DEBIT ?? '',
+  orvelWebsite: orvel.appSettings.WEBSITE_URL ?? '',
 
   // The firm behind the wallet in Mexico, its schedule and the Mexican authorities.
   mexicanFirm: 'Tolvana México, S.A. de C.V., Institución de Fondos de Pago Electrónico',

@@ -15,19 +15,19 @@ interface Props extends FieldProps {
 }
 
 export function AddressCountrySelectField({ isLimitedToWalletCountries = false, ...props }: Props) {
-  const { appCountries, appId } = useContext(MetadataContext)
+  const edition = useContext(MetadataContext)
   const messages = useMessages()
   const options = useMemo(() => {
-    const countries = getCountryData(appId)
+    const countries = getCountryData(edition)
     const nameOf = (code: string) => {
       const country = countries.get(code)
       const id = `countries.${code}${country?.override ? '.2' : ''}`
       return messages.textOr(id, country?.name ?? code)
     }
-    return (isLimitedToWalletCountries ? appCountries : [...countries.keys()])
+    return (isLimitedToWalletCountries ? edition.appCountries : [...countries.keys()])
       .map((code) => ({ value: code, label: nameOf(code) }))
       .sort((a, b) => countryStringCompare(a.label, b.label, messages.locale))
-  }, [appCountries, appId, isLimitedToWalletCountries, messages])
+  }, [edition, isLimitedToWalletCountries, messages])
 
   return (
     <SearchSelectField label="global.Country_Residence" autoComplete="country" {...props} options={options} />

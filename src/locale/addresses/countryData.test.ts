@@ -3,12 +3,12 @@ import { countryCodeToPhoneCode, getCountryData } from './countryData'
 import { countryStringCompare } from './countryStringCompare'
 import { loadSubdivisions } from './subdivisions'
 
-test('Obrin lists the countries in its own way, the others stay as they are', () => {
-  const obrin = getCountryData(2)
-  const standard = getCountryData(1)
-  expect([obrin.has('AQ'), standard.has('AQ')]).toEqual([false, true])
-  expect([obrin.get('CT')?.name, standard.get('CT')]).toEqual(['Cyprus (Northern)', undefined])
-  expect(obrin.get('KR')).toMatchObject({ name: 'Korea Rep.', currency: ['KRW'], override: true })
+test('Cash partners know the countries by other names, which the others keep as they are', () => {
+  const partners = getCountryData({ hasPartnerCountries: true })
+  const standard = getCountryData({})
+  expect([partners.has('AQ'), standard.has('AQ')]).toEqual([false, true])
+  expect([partners.get('CT')?.name, standard.get('CT')]).toEqual(['Cyprus (Northern)', undefined])
+  expect(partners.get('KR')).toMatchObject({ name: 'Korea Rep.', currency: ['KRW'], override: true })
   expect(standard.get('KR')?.name).toBe('Korea, Republic of')
   expect(standard.get('KR')?.override).toBeUndefined()
 })

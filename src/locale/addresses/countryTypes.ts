@@ -4,7 +4,7 @@ export interface Country {
   readonly callingCode: readonly string[]
   /** The usual one first. */
   readonly currency: readonly string[]
-  /** Obrin knows this country by another name than the other editions. */
+  /** Cash partners know this country by another name. */
   readonly override?: true
 }
 

@@ -1,5 +1,5 @@
 import Stack from '@mui/material/Stack'
-import { appDisplayNames } from './appNames'
+import { lookOf } from './editionLooks'
 import { MiniLogo } from './MiniLogo'
 
 interface Props {
@@ -12,6 +12,6 @@ interface Props {
 export const AppIconAndName = ({ appID, size }: Props) => (
   <Stack component="span" direction="row" sx={{ display: 'inline-flex', alignItems: 'center', gap: 1 }}>
     <MiniLogo alt="" appID={appID} size={size} />
-    {appDisplayNames[appID]}
+    {lookOf(appID)?.name}
   </Stack>
 )

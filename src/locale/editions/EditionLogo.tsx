@@ -1,8 +1,7 @@
 import { type CSSProperties, useContext } from 'react'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
-import { APP_ID_CASEVAULT } from './appIds'
-import { CasevaultLogo } from './CasevaultLogo'
 import { EditionLogoPicture } from './EditionLogoPicture'
+import { LawFirmLogo } from './LawFirmLogo'
 
 const defaultStyle: CSSProperties = {
   display: 'inherit',
@@ -13,12 +12,12 @@ const defaultStyle: CSSProperties = {
   width: '100%',
 }
 
-/** The running edition's logo; the legal-services edition shows that of the user's law firm. */
+/** The running edition's logo; where home is a legal case, that of the user's law firm. */
 export function EditionLogo({ style = defaultStyle }: { readonly style?: CSSProperties }) {
-  const { appId } = useContext(MetadataContext)
+  const { hasLegalCases } = useContext(MetadataContext)
   const { lawData } = useContext(UserContext)
-  return appId === APP_ID_CASEVAULT ? (
-    <CasevaultLogo firmID={lawData?.firmID} style={style} />
+  return hasLegalCases ? (
+    <LawFirmLogo firmID={lawData?.firmID} style={style} />
   ) : (
     <EditionLogoPicture style={style} />
   )

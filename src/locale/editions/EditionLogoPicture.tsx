@@ -1,11 +1,11 @@
-import { componentByAppId } from './componentByAppId'
-import { editionLogos, type LogoSource, tolvanaLogo } from './editionLogos'
+import { type ComponentProps, useContext } from 'react'
+import { MetadataContext } from '../../app/contexts/contexts'
+import { byEdition } from './editionLooks'
 import { lazyVectorPicture } from './lazyPicture'
 
-const pictureOf = ({ height, load, width }: LogoSource) =>
-  lazyVectorPicture(width, height, async () => (await load()).logo)
+const pictures = byEdition(({ logo }) => lazyVectorPicture(logo.width, logo.height, logo.load))
 
-export const EditionLogoPicture = componentByAppId(
-  Object.fromEntries(Object.entries(editionLogos).map(([appId, source]) => [appId, pictureOf(source)])),
-  pictureOf(tolvanaLogo),
-)
+export function EditionLogoPicture(props: ComponentProps<'svg'>) {
+  const Picture = pictures[useContext(MetadataContext).appId]
+  return <Picture {...props} />
+}

@@ -3,7 +3,6 @@ import { expect, test } from 'vitest'
 import { editions } from '../../../editions/editions'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { AppIconAndName } from './AppIconAndName'
-import { componentByAppId } from './componentByAppId'
 import { MiniLogo } from './MiniLogo'
 import { OtherEdition } from './OtherEdition'
 
@@ -13,14 +12,7 @@ const inEdition = (appId: number, element: React.ReactNode) => {
   return renderToStaticMarkup(<MetadataContext value={edition.metadata}>{element}</MetadataContext>)
 }
 
-const Greeting = componentByAppId<{ name: string }>(
-  { 4: ({ name }) => `Tarnel greets ${name}` },
-  ({ name }) => `Hello ${name}`,
-)
-
 test.each([
-  { appId: 4, element: <Greeting name="Ana" />, markup: /^Tarnel greets Ana$/ },
-  { appId: 6, element: <Greeting name="Ana" />, markup: /^Hello Ana$/ },
   { appId: 1, element: <OtherEdition appID={2} />, markup: /obrin\/icon\.svg/ },
   { appId: 2, element: <OtherEdition appID={2} />, markup: /^$/ },
   { appId: 1, element: <MiniLogo appID={3} />, markup: /unknownIcon\.svg/ },

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest'
-import { editions } from '../../../editions/editions'
-import { getAppSettings } from './getAppSettings'
+import { editionNamed, editions } from '../../../editions/editions'
 
 const luminance = (colour: string) => {
   const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((start) => {
@@ -18,10 +17,9 @@ test.each(editions)('white text is readable on the buttons of $name', ({ metadat
 })
 
 test.each([
-  { appId: 1, key: 'ES_ADDRESS_LINE_2', value: 'San Antonio, TX 78205' },
-  { appId: 2, key: 'FR_SUPPORT_EMAIL_DEBIT', value: '' },
-  { appId: 5, key: 'MX_APP_NAME_SHORT', value: undefined },
-  { appId: 3, key: 'APP_NAME', value: 'APP_NAME' },
-])('$key of edition $appId is $value', ({ appId, key, value }) => {
-  expect(getAppSettings(appId)[key]).toBe(value)
+  { name: 'tolvana', key: 'ES_ADDRESS_LINE_2', value: 'San Antonio, TX 78205' },
+  { name: 'obrin', key: 'FR_SUPPORT_EMAIL_DEBIT', value: '' },
+  { name: 'quarrin', key: 'APP_NAME_LONG', value: 'Quarrin Staffing' },
+] as const)('$key of $name is $value', ({ key, name, value }) => {
+  expect(editionNamed(name).metadata.appSettings[key]).toBe(value)
 })

@@ -1,6 +1,5 @@
 import type { EditionMetadata } from '../../../contract/pageConfig'
 import { cashWordingIdOverrides } from '../../../editions/idOverrides'
-import { APP_ID_OBRIN } from '../editions/appIds'
 import { formattingLocaleOf } from '../formats/formattingLocaleOf'
 import { Messages } from './Messages'
 
@@ -14,12 +13,12 @@ type Options = Omit<
 
 /** The texts of a locale as an edition words them. */
 export const editionMessages = (
-  { appId, appSettings }: Pick<EditionMetadata, 'appId' | 'appSettings'>,
+  { appSettings, hasOnlyCash }: Pick<EditionMetadata, 'appSettings' | 'hasOnlyCash'>,
   { countryCode, ...options }: Options,
 ) =>
   new Messages({
     ...options,
     appSettings,
     formattingLocale: formattingLocaleOf(options.locale, countryCode),
-    idOverrides: appId === APP_ID_OBRIN ? cashWordingIdOverrides : undefined,
+    idOverrides: hasOnlyCash ? cashWordingIdOverrides : undefined,
   })

@@ -5,7 +5,7 @@ import { textFormat, textsOf } from './loadTexts'
 
 /** All texts of an edition in a reader's language, for documents, which need not have that of the screen. */
 export const getLocales = async (
-  metadata: Pick<EditionMetadata, 'appId' | 'appSettings'>,
+  metadata: Pick<EditionMetadata, 'appSettings' | 'hasOnlyCash'>,
   locale: string,
   countryCode?: string,
 ) => {

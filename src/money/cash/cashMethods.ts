@@ -2,13 +2,12 @@ import { PARTNER_TYPE, TRANS_SUB_TYPE } from '../../../contract/enumerations'
 import type { MessageId } from '../../../contract/MessageId'
 import type { EditionMetadata } from '../../../contract/pageConfig'
 import { partners } from '../../../contract/partners'
-import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import type { RouteParams } from '../../ui/pages/Path'
 
 export type CashDirection = 'deposit' | 'withdraw'
 
 /** What tells which edition offers a way. */
-type Edition = Pick<EditionMetadata, 'allowPHPDepositAndWithdraw' | 'appId'>
+type Edition = Pick<EditionMetadata, 'allowPHPDepositAndWithdraw' | 'hasOnlyCash'>
 
 export interface CashMethod {
   readonly direction: CashDirection
@@ -26,8 +25,8 @@ export interface CashMethod {
   readonly isHidden?: boolean
 }
 
-const isInObrin: CashMethod['isOffered'] = ({ appId }) => appId === APP_ID_OBRIN
-const isOutsideObrin: CashMethod['isOffered'] = (edition) => !isInObrin(edition)
+const hasOnlyCash: CashMethod['isOffered'] = (edition) => edition.hasOnlyCash === true
+const hasBanks: CashMethod['isOffered'] = (edition) => !hasOnlyCash(edition)
 const hasPesosForFamily: CashMethod['isOffered'] = ({ allowPHPDepositAndWithdraw = false }) =>
   allowPHPDepositAndWithdraw
 
@@ -49,7 +48,7 @@ const methodsAtCounters = [...partners].flatMap(([partner, { counters }]) =>
         partner,
         details: 'place',
         title: isPickUp ? 'global.View nearby locations' : 'cash_in_location',
-        isOffered: offer.isInObrin ? isInObrin : isOutsideObrin,
+        isOffered: offer.isForCashOnly ? hasOnlyCash : hasBanks,
         isHidden: offer.isHidden,
       },
     ]
@@ -63,9 +62,9 @@ const cashMethods: readonly CashMethod[] = [
     direction: 'deposit',
     currencyCode: 'USD',
     title: 'global.Bank Deposit',
-    isOffered: isOutsideObrin,
+    isOffered: hasBanks,
   },
-  { direction: 'deposit', currencyCode: 'MXN', choice: 'mexicanBank', isOffered: isOutsideObrin },
+  { direction: 'deposit', currencyCode: 'MXN', choice: 'mexicanBank', isOffered: hasBanks },
   {
     direction: 'deposit',
     currencyCode: 'PHP',
@@ -81,7 +80,7 @@ const cashMethods: readonly CashMethod[] = [
     direction: 'withdraw',
     currencyCode: 'USD',
     title: 'global.Bank Withdrawal',
-    isOffered: isOutsideObrin,
+    isOffered: hasBanks,
   },
   {
     direction: 'withdraw',

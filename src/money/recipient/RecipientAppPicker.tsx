@@ -5,7 +5,7 @@ import { MetadataContext } from '../../app/contexts/contexts'
 import { useStore } from '../../app/contexts/useStore'
 import type { Recipient } from '../../contacts/find/Recipient'
 import { AppIconAndName } from '../../locale/editions/AppIconAndName'
-import { appDisplayNames } from '../../locale/editions/appNames'
+import { lookOf } from '../../locale/editions/editionLooks'
 import { MiniLogo } from '../../locale/editions/MiniLogo'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { HandleText } from '../../ui/controls/HandleText'
@@ -91,7 +91,7 @@ export function RecipientAppPicker({ confirmationLabelId, formLabelId, userRoute
           label={recipientLabel}
           options={candidates.map(({ appID }) => ({
             value: appID,
-            label: appDisplayNames[appID],
+            label: lookOf(appID)?.name,
             picture: <MiniLogo alt="" appID={appID} />,
           }))}
           value={values.counterParty?.appID ?? first.appID}

@@ -5,7 +5,6 @@ import { TransferConfirmFacts } from '../../accounts/receipt/transferFacts'
 import { withTransaction } from '../../accounts/transactions/withTransaction'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { MFAVerifyDialog } from '../../auth/security/MFAVerifyDialog'
-import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { useGoBack } from '../../ui/controls/useGoBack'
 import { ConfirmFrame } from '../flow/ConfirmFrame'
 import { endingByCardProcessor } from '../flow/endingByCardProcessor'
@@ -14,14 +13,14 @@ import { acceptTransfer, cancelTransfer } from './transferCalls'
 
 /** Every way out of here but Confirm cancels the transfer. */
 function SendMoneyConfirm({ transaction }: { readonly transaction: AccountTransaction }) {
-  const { appId } = useContext(MetadataContext)
+  const { largeTransfersNeedCode } = useContext(MetadataContext)
   const goBack = useGoBack()
   const confirmation = useConfirmation({
     name: 'wallet.send-money',
     transaction,
     accept: acceptTransfer,
     cancel: cancelTransfer,
-    needsCode: appId === APP_ID_OBRIN && Math.abs(transaction.amount) >= obrinCodeAmount / 100,
+    needsCode: largeTransfersNeedCode && Math.abs(transaction.amount) >= obrinCodeAmount / 100,
     endingOf: endingByCardProcessor,
   })
   const cancel = () => confirmation.cancel(goBack)

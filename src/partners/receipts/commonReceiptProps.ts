@@ -4,7 +4,6 @@ import { partnerReferenceOf, partnerResponseOf } from '../../accounts/receipt/pa
 import { feeOf, wholeNumber } from '../../accounts/receipt/sums'
 import { getCountryData } from '../../locale/addresses/countryData'
 import { loadSubdivisions } from '../../locale/addresses/subdivisions'
-import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import type { Messages } from '../../locale/messages/Messages'
 import { htmlEntityCodec } from '../htmlEntityCodec'
@@ -24,9 +23,8 @@ export const joined = (separator: string, ...texts: readonly string[]) =>
 export const addressLines = (...lines: readonly (readonly string[])[]) =>
   lines.map((parts) => (parts.some((part) => part.trim()) ? parts : '\u00a0'))
 
-/** Partners know the countries by the names that Obrin has for them. */
 export const countryNameOf = (countryCode: string) =>
-  getCountryData(APP_ID_OBRIN).get(countryCode)?.name ?? ''
+  getCountryData({ hasPartnerCountries: true }).get(countryCode)?.name ?? ''
 
 export const regionNameOf = async (countryCode: string, regionCode: string) =>
   (await loadSubdivisions(countryCode)).find(({ code }) => code === regionCode)?.name ?? ''

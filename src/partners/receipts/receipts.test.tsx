@@ -2,13 +2,15 @@ import { renderToBuffer } from '@react-pdf/renderer'
 import { expect, test } from 'vitest'
 import { TRANS_TYPE } from '../../../contract/enumerations'
 import type { UserInfo } from '../../../contract/UserInfo'
-import { metadata } from '../../../editions/obrin/metadata'
+import { editionNamed } from '../../../editions/editions'
 import { exampleTransaction } from '../../accounts/transactions/exampleTransaction'
 import { signedOutUser } from '../../app/graphql/signedOutUser'
 import { getLocales } from '../../locale/messages/getLocales'
 import { textOfPdf } from '../../ui/pdf/textOfPdf'
 import { getReceiptProps } from './cashOutReceipt'
 import { receiptDocument } from './receiptDocument'
+
+const { metadata } = editionNamed('obrin')
 
 const nobody = signedOutUser('PH')
 const user = {

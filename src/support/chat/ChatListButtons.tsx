@@ -1,16 +1,15 @@
 import { useContext } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
-import { APP_ID_CASEVAULT } from '../../locale/editions/appIds'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { IconButtonLink } from '../../ui/controls/IconButtonLink'
 import { BriefcaseIcon, PlusIcon } from '../../ui/controls/icons'
 import { PageBackButton } from '../../ui/controls/PageBackButton'
 
-/** In Casevault the chat is a place of its own, from which one goes home. */
+/** Where home is a legal case, the chat is a place of its own, from which one goes home. */
 export function ChatListExit() {
   const formatMessage = useFormatMessage()
-  const { appId } = useContext(MetadataContext)
-  return appId === APP_ID_CASEVAULT ? (
+  const { hasLegalCases } = useContext(MetadataContext)
+  return hasLegalCases ? (
     <IconButtonLink aria-label={formatMessage('global.Home')} edge="start" to="/dashboard/cases">
       <BriefcaseIcon />
     </IconButtonLink>

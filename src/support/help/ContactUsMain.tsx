@@ -7,7 +7,6 @@ import { useContext } from 'react'
 import type { MessageId } from '../../../contract/MessageId'
 import { ConfigContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { isPhoneShell } from '../../app/services/shell'
-import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { MailIcon, PhoneIcon } from '../../ui/controls/icons'
@@ -31,10 +30,10 @@ function ContactRow({ contact, labelId }: ContactProps) {
 }
 
 function CallRows() {
-  const { appId } = useContext(MetadataContext)
+  const { isHelpedByPhone } = useContext(MetadataContext)
   const formatMessage = useFormatMessage()
   const phone = formatMessage('Support_Phone')
-  if (appId === APP_ID_OBRIN) {
+  if (isHelpedByPhone) {
     return (
       <>
         <ContactRow labelId="global.Globe User Call Us" contact={phone} />

@@ -3,7 +3,6 @@ import ListItemText from '@mui/material/ListItemText'
 import { useContext } from 'react'
 import type { EditionMetadata } from '../../../contract/pageConfig'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
-import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { KnownText } from '../../locale/messages/KnownText'
 import { CollapsibleListItem } from '../../ui/layout/CollapsibleListItem'
@@ -30,7 +29,7 @@ const isOffered = (metadata: EditionMetadata, subject: HelpSubject, number: numb
     case 'bill_payments':
       return !metadata.disablePayBills
     case 'convert_currencies':
-      return metadata.appId !== APP_ID_OBRIN
+      return !metadata.hasOnlyCash
     default:
       return true
   }

@@ -1,22 +1,20 @@
 import Card from '@mui/material/Card'
 import { useContext } from 'react'
 import { ConfigContext, MetadataContext } from '../../app/contexts/contexts'
-import { APP_ID_OBRIN } from '../../locale/editions/appIds'
 import { ContactIcon, EditIcon, HelpIcon, PlayIcon } from '../../ui/controls/icons'
 import { MenuRow } from '../../ui/layout/MenuRow'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 
 function HelpMain() {
-  const { appId } = useContext(MetadataContext)
+  const { isHelpedByPhone } = useContext(MetadataContext)
   const { helpVideos } = useContext(ConfigContext)
-  const hasAll = appId !== APP_ID_OBRIN
   return (
     <Card component="ul" sx={{ m: 0, p: 0 }}>
       <MenuRow icon={<HelpIcon />} textId="global.Browse Help FAQs" to="/help/browse-faqs" />
-      {hasAll && helpVideos.length > 0 && (
+      {!isHelpedByPhone && helpVideos.length > 0 && (
         <MenuRow icon={<PlayIcon />} textId="global.How-To Videos" to="/help/howto-videos" />
       )}
-      {hasAll && (
+      {!isHelpedByPhone && (
         <MenuRow icon={<EditIcon />} textId="global.Submit a Help Ticket" to="/help/submit-ticket" />
       )}
       <MenuRow icon={<ContactIcon />} textId="global.Contact Us" to="/help/contact-us" />

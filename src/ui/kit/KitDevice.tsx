@@ -40,11 +40,7 @@ export function KitDevice() {
       </Stack>
       {photo && <Box component="img" src={photo} alt="The photo" sx={{ maxHeight: 200, maxWidth: '100%' }} />}
       {dialogs}
-      <CashInOutChooser
-        open={isChoosing}
-        ways={cashWays({ appId: 1 }, 'USD')}
-        onClose={() => setChoosing(false)}
-      />
+      <CashInOutChooser open={isChoosing} ways={cashWays({}, 'USD')} onClose={() => setChoosing(false)} />
     </KitSection>
   )
 }

@@ -1,4 +1,5 @@
 import { View } from '@react-pdf/renderer'
+import type { AppId } from '../../../editions/editions'
 import type { Messages } from '../../locale/messages/Messages'
 import { Block } from '../pdf/Block'
 import { Heading } from '../pdf/Heading'
@@ -13,7 +14,7 @@ import { WrappedLine } from '../pdf/WrappedLine'
 const box = { border: '1 solid #C0C0C0', borderRadius: 10, flexGrow: 1, padding: 4 }
 
 interface Props {
-  readonly appId: number
+  readonly appId: AppId
   readonly messages: Messages
 }
 

@@ -1,6 +1,6 @@
 import { Font, renderToBuffer } from '@react-pdf/renderer'
 import { expect, test } from 'vitest'
-import { metadata } from '../../../editions/casevault/metadata'
+import { editionNamed } from '../../../editions/editions'
 import { getLocales } from '../../locale/messages/getLocales'
 import { Heading } from './Heading'
 import { Line } from './Line'
@@ -12,6 +12,8 @@ import { sizeOf } from './svgFrom'
 import { ruledCell, Table } from './Table'
 import { textOfPdf } from './textOfPdf'
 import { WrappedLine } from './WrappedLine'
+
+const { metadata } = editionNamed('casevault')
 
 test('styles become one list in their order, without the empty ones', () => {
   const [a, b, c, d] = [{ margin: 1 }, { margin: 2 }, { margin: 3 }, { margin: 4 }]

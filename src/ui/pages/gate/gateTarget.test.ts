@@ -26,21 +26,21 @@ test.each([
     goes: '/user/settings/password',
   },
 ])('$who on $path goes to $goes', ({ allowed, goes, path, user }) =>
-  expect(gateTarget({ allowed, appId: 1, path, search: '', user })).toBe(goes),
+  expect(gateTarget({ allowed, path, search: '', user })).toBe(goes),
 )
 
 test.each([
-  ['/wallet/banks', 1, '/wallet/banks'],
-  ['/wallet/banks', 9, '/dashboard/cases'],
-  ['//evil.example', 1, home],
-  ['/\\evil.example', 1, home],
-  ['/\t/evil.example', 1, home],
-  ['/user/sign-in', 1, home],
-  ['javascript:alert(1)', 1, home],
-  ['https://evil.example', 1, home],
-])('after sign-in, success_url %s in edition %i leads to %s', (successUrl, appId, goes) => {
+  ['/wallet/banks', false, '/wallet/banks'],
+  ['/wallet/banks', true, '/dashboard/cases'],
+  ['//evil.example', false, home],
+  ['/\\evil.example', false, home],
+  ['/\t/evil.example', false, home],
+  ['/user/sign-in', false, home],
+  ['javascript:alert(1)', false, home],
+  ['https://evil.example', false, home],
+])('after sign-in, success_url %s with legal cases: %s leads to %s', (successUrl, hasLegalCases, goes) => {
   const search = `success_url=${encodeURIComponent(successUrl)}`
-  const options = { allowed: [false], appId, path: '/user/sign-in', search, user: signedIn }
+  const options = { allowed: [false], hasLegalCases, path: '/user/sign-in', search, user: signedIn }
   expect(gateTarget(options)).toBe(goes)
 })
 
@@ -62,5 +62,5 @@ test.each([
 ])('a link from outside leads %s on to its page', (_, user, address, allowed, goes) => {
   const [path = '', search = ''] = address.split('?')
   const isLinked = address === linked || address === home
-  expect(gateTarget({ allowed, appId: 1, path, search, isLinked, user })).toBe(goes)
+  expect(gateTarget({ allowed, path, search, isLinked, user })).toBe(goes)
 })

@@ -1,12 +1,11 @@
 import type { User } from '../../../../contract/records'
-import { APP_ID_CASEVAULT } from '../../../locale/editions/appIds'
 import { pageDashboardTransactionsAllRoute } from '../dashboardRoutes'
 import { isOwnPath, type Path, withSearch } from '../Path'
 import { type AuthState, authStateOf, LOCKED, NEEDS_PASSWORD_UPDATE, SUCCESS } from './authState'
 
 interface Options {
   readonly allowed: readonly AuthState[]
-  readonly appId: number
+  readonly hasLegalCases?: boolean | undefined
   readonly path: string
   /** The query of the address, without "?". */
   readonly search: string
@@ -23,10 +22,10 @@ const searchBehind = ({ allowed, isLinked, path, search }: Options) => {
   return wanted ? String(new URLSearchParams({ success_url: wanted })) : ''
 }
 
-const homeOf = ({ allowed, appId, path, search }: Options) => {
+const homeOf = ({ allowed, hasLegalCases, path, search }: Options) => {
   // Whoever has just taken over an account first sees its money.
   const isNew = path.startsWith('/onboarding/')
-  if (appId === APP_ID_CASEVAULT && !isNew) return '/dashboard/cases'
+  if (hasLegalCases && !isNew) return '/dashboard/cases'
   const wanted = new URLSearchParams(search).get('success_url')
   const isUsable = wanted && wanted !== path && isOwnPath(wanted) && allowed[0] !== SUCCESS
   return isUsable ? wanted : pageDashboardTransactionsAllRoute

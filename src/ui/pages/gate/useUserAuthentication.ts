@@ -7,13 +7,13 @@ import { gateTarget } from './gateTarget'
 
 /** Sends on whoever may not see this page. Tells whether that is happening, so that nothing is shown meanwhile. */
 export const useUserAuthentication = (...allowed: readonly AuthState[]) => {
-  const { appId } = useContext(MetadataContext)
+  const { hasLegalCases } = useContext(MetadataContext)
   const events = useContext(EventsContext)
   const user = useContext(UserContext)
   const [path, navigate] = useLocation()
   const search = useSearch()
   const isLinked = history.state === fromOutside
-  const target = gateTarget({ allowed, appId, path, search, isLinked, user })
+  const target = gateTarget({ allowed, hasLegalCases, path, search, isLinked, user })
 
   useEffect(() => {
     if (target === null) return

@@ -1,23 +1,28 @@
-import type { EditionMetadata } from '../../contract/pageConfig.ts'
 import { brandSettings } from '../brandSettings.ts'
 import { brandThemes } from '../brandThemes.ts'
+import { describeEdition } from '../describeEdition.ts'
+import { logo } from './logo.ts'
+import { people } from './people.ts'
 
-export const metadata: EditionMetadata = {
+export const obrin = describeEdition({
   appId: 2,
-  appName: 'obrin',
-  appDisplayName: 'Obrin',
-  orgName: 'obrin',
   appCountries: ['PH'],
+  defaultCurrency: 'PHP',
   accountRequiresAdminApproval: true,
   canHaveDebitCard: false,
   allowPHPDepositAndWithdraw: true,
+  hasOnlyCash: true,
+  hasPartnerCountries: true,
+  isHelpedByPhone: true,
+  largeTransfersNeedCode: true,
+  verifiesEmailFirst: true,
   disabledCurrency: ['VND'],
   themes: brandThemes(
     { main: '#1F4FBF', dark: '#16388A', secondary: '#E8EEFB' },
     { main: '#22356B', secondary: '#F6C344' },
   ),
   appSettings: brandSettings({
-    APP_NAME: 'Obrin',
+    APP_NAME: logo.title,
     APP_NAME_LONG: 'Obrin Philippines, Inc.',
     ONBOARDING_TAGLINE_KEY: 'Tagline_Other',
     ADDRESS_LINE_1: '18 Sampaguita Avenue, 7th Floor',
@@ -32,8 +37,9 @@ export const metadata: EditionMetadata = {
     // No store page yet: the links lead nowhere.
     APP_ANDROID_URL: '#',
     APP_IOS_URL: '#',
-    MX_APP_NAME_LONG: 'Tolvana México, S.A. de C.V.',
     MX_ADDRESS_LINE_1: '18 Sampaguita Avenue, 7th Floor',
     MX_ADDRESS_LINE_2: 'Barangay Mayumi, Makati City 1226',
   }),
-}
+  logo,
+  people,
+})

@@ -20,7 +20,7 @@ interface Props {
 }
 
 /** The logo of the law firm that handles the user's case. */
-export function CasevaultLogo({ firmID = 1, style }: Props) {
+export function LawFirmLogo({ firmID = 1, style }: Props) {
   const FirmLogo = logosByFirm[firmID] ?? HalvernRoeLogo
   return <FirmLogo style={style} />
 }

@@ -1,14 +1,13 @@
-import type { EditionMetadata } from '../../contract/pageConfig.ts'
 import { brandSettings } from '../brandSettings.ts'
 import { brandThemes } from '../brandThemes.ts'
-import { tolvanaMexico } from '../tolvanaMexico.ts'
+import { describeEdition } from '../describeEdition.ts'
+import { logo } from './logo.ts'
+import { people } from './people.ts'
 
-export const metadata: EditionMetadata = {
+export const lumacraft = describeEdition({
   appId: 6,
-  appName: 'lumacraft',
-  appDisplayName: 'Lumacraft',
-  orgName: 'lumacraft',
   appCountries: ['US', 'MX'],
+  defaultCurrency: 'USD',
   accountRequiresAdminApproval: false,
   canHaveDebitCard: false,
   disablePayBills: true,
@@ -18,8 +17,7 @@ export const metadata: EditionMetadata = {
     { main: '#2F5D73', secondary: '#F3C969' },
   ),
   appSettings: brandSettings({
-    APP_NAME: 'Lumacraft',
-    APP_NAME_LONG: 'Lumacraft',
+    APP_NAME: logo.title,
     ONBOARDING_TAGLINE_KEY: 'Tagline_Other',
     ADDRESS_LINE_1: '9 Prism Yard',
     ADDRESS_LINE_2: 'Portland, OR 97209',
@@ -32,6 +30,7 @@ export const metadata: EditionMetadata = {
     INVITE_URL: 'https://lumacraft.example/app',
     APP_ANDROID_URL: 'https://apps.example.com/android/lumacraft',
     APP_IOS_URL: 'https://apps.example.com/ios/lumacraft',
-    ...tolvanaMexico,
   }),
-}
+  logo,
+  people,
+})

@@ -1,15 +1,16 @@
-import type { EditionMetadata } from '../../contract/pageConfig.ts'
 import { brandSettings } from '../brandSettings.ts'
 import { brandThemes } from '../brandThemes.ts'
-import { tolvanaMexico } from '../tolvanaMexico.ts'
+import { describeEdition } from '../describeEdition.ts'
+import { logo } from './logo.ts'
+import { people } from './people.ts'
 
-export const metadata: EditionMetadata = {
+export const casevault = describeEdition({
   appId: 9,
-  appName: 'casevault',
-  appDisplayName: 'Casevault',
-  orgName: 'casevault',
   appCountries: ['US', 'MX'],
+  defaultCurrency: 'USD',
   accountRequiresAdminApproval: false,
+  accountsOpenedBy: 'lawFirm',
+  hasLegalCases: true,
   canHaveDebitCard: true,
   canHaveChat: true,
   disablePayBills: true,
@@ -19,8 +20,7 @@ export const metadata: EditionMetadata = {
     { main: '#1F66C2', secondary: '#9CC3F5' },
   ),
   appSettings: brandSettings({
-    APP_NAME: 'Casevault',
-    APP_NAME_LONG: 'Casevault',
+    APP_NAME: logo.title,
     ONBOARDING_TAGLINE_KEY: 'Tagline_Other',
     ADDRESS_LINE_1: '32 Cloister Lane',
     ADDRESS_LINE_2: 'Richmond, VA 23219',
@@ -33,7 +33,8 @@ export const metadata: EditionMetadata = {
     INVITE_URL: 'https://casevault.example/app',
     APP_ANDROID_URL: 'https://apps.example.com/android/casevault',
     APP_IOS_URL: 'https://apps.example.com/ios/casevault',
-    MX_APP_NAME_SHORT: 'Tolvana México',
-    ...tolvanaMexico,
   }),
-}
+  logo,
+  cardPicture: { width: 803, height: 519 },
+  people,
+})

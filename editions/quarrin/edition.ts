@@ -1,14 +1,13 @@
-import type { EditionMetadata } from '../../contract/pageConfig.ts'
 import { brandSettings } from '../brandSettings.ts'
 import { brandThemes } from '../brandThemes.ts'
-import { tolvanaMexico } from '../tolvanaMexico.ts'
+import { describeEdition } from '../describeEdition.ts'
+import { logo } from './logo.ts'
+import { people } from './people.ts'
 
-export const metadata: EditionMetadata = {
+export const quarrin = describeEdition({
   appId: 5,
-  appName: 'quarrin',
-  appDisplayName: 'Quarrin Staffing',
-  orgName: 'quarrin',
   appCountries: ['US', 'MX'],
+  defaultCurrency: 'USD',
   accountRequiresAdminApproval: false,
   canHaveDebitCard: true,
   isTolvanaLicensee: true,
@@ -18,8 +17,7 @@ export const metadata: EditionMetadata = {
     { main: '#4A4238', secondary: '#F0B48A' },
   ),
   appSettings: brandSettings({
-    APP_NAME: 'Quarrin Staffing',
-    APP_NAME_LONG: 'Quarrin Staffing',
+    APP_NAME: logo.title,
     ONBOARDING_TAGLINE_KEY: 'Tagline_Other',
     ADDRESS_LINE_1: '1400 Kiln Avenue, Suite 12',
     ADDRESS_LINE_2: 'Tucson, AZ 85701',
@@ -32,6 +30,8 @@ export const metadata: EditionMetadata = {
     INVITE_URL: 'https://quarrin.example/app',
     APP_ANDROID_URL: 'https://apps.example.com/android/quarrin',
     APP_IOS_URL: 'https://apps.example.com/ios/quarrin',
-    ...tolvanaMexico,
   }),
-}
+  logo,
+  cardPicture: { width: 570, height: 360 },
+  people,
+})

@@ -30,7 +30,7 @@ const addedCountries = {
   SP: 'Somaliland',
 }
 
-/** Countries that Obrin lists under a name of its own; null keeps the source's name. */
+/** Countries that partners know by another name; null keeps the source's name. */
 const countryNames = {
   AX: 'Aland Islands',
   BN: null,
@@ -91,8 +91,8 @@ const doubledProvinces = new Set([
   'Timog Sambuwangga',
 ])
 
-/** Obrin's own copy of the countries: partners that pay out in cash know them by these names. */
-export const obrinCountriesOf = (source: CountrySource): CountrySource => {
+/** The countries as partners know them that pay out in cash. */
+export const partnerCountriesOf = (source: CountrySource): CountrySource => {
   const countries = structuredClone(source)
   delete countries.AQ
 

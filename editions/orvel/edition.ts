@@ -1,15 +1,15 @@
-import type { EditionMetadata } from '../../contract/pageConfig.ts'
 import { brandSettings } from '../brandSettings.ts'
 import { brandThemes } from '../brandThemes.ts'
-import { tolvanaMexico } from '../tolvanaMexico.ts'
+import { describeEdition } from '../describeEdition.ts'
+import { logo } from './logo.ts'
+import { people } from './people.ts'
 
-export const metadata: EditionMetadata = {
+export const orvel = describeEdition({
   appId: 8,
-  appName: 'orvel',
-  appDisplayName: 'Orvel Pay',
-  orgName: 'orvel',
   appCountries: ['AR', 'CA', 'GB', 'MT', 'MX', 'US'],
+  defaultCurrency: 'USD',
   accountRequiresAdminApproval: false,
+  accountsOpenedBy: 'employer',
   canHaveDebitCard: true,
   disabledCurrency: ['VND'],
   themes: brandThemes(
@@ -17,8 +17,7 @@ export const metadata: EditionMetadata = {
     { main: '#223564', secondary: '#7FC8BD' },
   ),
   appSettings: brandSettings({
-    APP_NAME: 'Orvel Pay',
-    APP_NAME_LONG: 'Orvel Pay',
+    APP_NAME: logo.title,
     ONBOARDING_TAGLINE_KEY: 'Tagline_Other',
     ADDRESS_LINE_1: '600 Orchard Quay, Floor 3',
     ADDRESS_LINE_2: 'Denver, CO 80202',
@@ -31,7 +30,7 @@ export const metadata: EditionMetadata = {
     INVITE_URL: 'https://orvel.example/app',
     APP_ANDROID_URL: 'https://apps.example.com/android/orvel',
     APP_IOS_URL: 'https://apps.example.com/ios/orvel',
-    MX_APP_NAME_SHORT: 'Tolvana México',
-    ...tolvanaMexico,
   }),
-}
+  logo,
+  people,
+})

@@ -1,14 +1,13 @@
-import type { EditionMetadata } from '../../contract/pageConfig.ts'
 import { brandSettings } from '../brandSettings.ts'
 import { brandThemes } from '../brandThemes.ts'
-import { tolvanaMexico } from '../tolvanaMexico.ts'
+import { describeEdition } from '../describeEdition.ts'
+import { logo } from './logo.ts'
+import { people } from './people.ts'
 
-export const metadata: EditionMetadata = {
+export const tolvana = describeEdition({
   appId: 1,
-  appName: 'tolvana',
-  appDisplayName: 'Tolvana',
-  orgName: 'tolvana',
   appCountries: ['US', 'MX', 'CA', 'GB', 'AR', 'MT'],
+  defaultCurrency: 'USD',
   accountRequiresAdminApproval: false,
   canHaveDebitCard: true,
   canHaveChat: true,
@@ -18,7 +17,7 @@ export const metadata: EditionMetadata = {
     { main: '#1F4E79', secondary: '#F2B84B' },
   ),
   appSettings: brandSettings({
-    APP_NAME: 'Tolvana',
+    APP_NAME: logo.title,
     APP_NAME_LONG: 'Tolvana USA, LLC',
     ONBOARDING_TAGLINE_KEY: 'Tagline_Main',
     ADDRESS_LINE_1: '210 Lantern Street, Suite 400',
@@ -32,7 +31,7 @@ export const metadata: EditionMetadata = {
     INVITE_URL: 'https://tolvana.example/app',
     APP_ANDROID_URL: 'https://apps.example.com/android/tolvana',
     APP_IOS_URL: 'https://apps.example.com/ios/tolvana',
-    MX_APP_NAME_SHORT: 'Tolvana México',
-    ...tolvanaMexico,
   }),
-}
+  logo,
+  people,
+})

@@ -1,14 +1,13 @@
-import type { EditionMetadata } from '../../contract/pageConfig.ts'
 import { brandSettings } from '../brandSettings.ts'
 import { brandThemes } from '../brandThemes.ts'
-import { tolvanaMexico } from '../tolvanaMexico.ts'
+import { describeEdition } from '../describeEdition.ts'
+import { logo } from './logo.ts'
+import { people } from './people.ts'
 
-export const metadata: EditionMetadata = {
+export const tarnel = describeEdition({
   appId: 4,
-  appName: 'tarnel',
-  appDisplayName: 'Tarnel Staffing',
-  orgName: 'tarnel',
   appCountries: ['US', 'MX', 'CN'],
+  defaultCurrency: 'USD',
   accountRequiresAdminApproval: false,
   canHaveDebitCard: true,
   isTolvanaLicensee: true,
@@ -18,8 +17,7 @@ export const metadata: EditionMetadata = {
     { main: '#3B5363', secondary: '#B7D67A' },
   ),
   appSettings: brandSettings({
-    APP_NAME: 'Tarnel Staffing',
-    APP_NAME_LONG: 'Tarnel Staffing',
+    APP_NAME: logo.title,
     ONBOARDING_TAGLINE_KEY: 'Tagline_Other',
     ADDRESS_LINE_1: '75 Millrace Road',
     ADDRESS_LINE_2: 'Columbus, OH 43215',
@@ -32,7 +30,8 @@ export const metadata: EditionMetadata = {
     INVITE_URL: 'https://tarnel.example/app',
     APP_ANDROID_URL: 'https://apps.example.com/android/tarnel',
     APP_IOS_URL: 'https://apps.example.com/ios/tarnel',
-    MX_APP_NAME_SHORT: 'Tolvana México',
-    ...tolvanaMexico,
   }),
-}
+  logo,
+  cardPicture: { width: 1140, height: 740 },
+  people,
+})

@@ -1,0 +1,19 @@
+import type { EditionMetadata } from '../contract/pageConfig.ts'
+import type { Circle } from './Circle.ts'
+import type { VectorPictureData } from './VectorPicture.tsx'
+
+/** What an edition's folder says; the rest follows from it. */
+export interface EditionDescription
+  extends Omit<EditionMetadata, 'appId' | 'appName' | 'appDisplayName' | 'orgName'> {
+  /** Accounts carry it: it never changes, and no later edition takes it. */
+  readonly appId: number
+  readonly logo: VectorPictureData
+  /** The size of the card that the folder's CardPicture.tsx draws. Without one, the logo stands on everybody's card. */
+  readonly cardPicture?: { readonly width: number; readonly height: number }
+  readonly people: Circle
+}
+
+/** Keeps the edition's number in its type, so that tables by edition can't miss one. */
+export const describeEdition = <const Id extends number>(
+  description: EditionDescription & { readonly appId: Id },
+) => description

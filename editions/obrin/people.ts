@@ -1,0 +1,13 @@
+import type { Circle } from '../Circle.ts'
+
+export const people: Circle = {
+  demo: ['Ana', 'Cruz', 'Santos'],
+  mother: ['Luz', 'Cruz', 'Santos'],
+  brother: ['Paolo', 'Cruz', 'Santos'],
+  friends: [
+    ['Grace', 'Reyes', 'Villanueva'],
+    ['Jomar', '', 'Dizon'],
+  ],
+  employer: 'Bayside Garments Corp.',
+  areaCode: '917',
+}

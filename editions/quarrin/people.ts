@@ -1,0 +1,14 @@
+import type { Circle } from '../Circle.ts'
+
+export const people: Circle = {
+  demo: ['Ana', 'Sofía', 'Herrera'],
+  mother: ['Marta', '', 'Herrera'],
+  brother: ['Andrés', '', 'Herrera'],
+  friends: [
+    ['Nadine', '', 'Joseph'],
+    ['Omar', '', 'Salgado'],
+  ],
+  employer: 'Palmetto Linen Service',
+  areaCode: '305',
+  hasLinkedAccounts: true,
+}
