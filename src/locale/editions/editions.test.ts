@@ -1,5 +1,6 @@
+import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
-import { editionNamed, editions } from '../../../editions/editions'
+import { type Edition, editionNamed, editions } from '../../../editions/editions'
 
 const luminance = (colour: string) => {
   const [red = 0, green = 0, blue = 0] = [1, 3, 5].map((start) => {
@@ -14,6 +15,20 @@ test.each(editions)('white text is readable on the buttons of $name', ({ metadat
   for (const colour of [primary.light, primary.main, primary.dark, secondary.main]) {
     expect(1.05 / (luminance(colour ?? '') + 0.05), colour).toBeGreaterThan(4.5)
   }
+})
+
+/** Firms and banks that stand behind several editions, and places without an address. */
+const shared = /^(MX_|CLABE|DIRECT_DEPOSIT|ONBOARDING_TAGLINE)|=#?$/
+
+test.each(editions)('$name shows nothing that belongs to another edition', (edition) => {
+  const marksOf = ({ logo, metadata, name }: Edition) => [
+    `icon.svg=${readFileSync(`editions/${name}/icon.svg`, 'utf8')}`,
+    `logo.ts=${JSON.stringify(logo.paths)}`,
+    `themes=${JSON.stringify(metadata.themes)}`,
+    ...Object.entries(metadata.appSettings).map(([key, value]) => `${key}=${value}`),
+  ]
+  const others = new Set(editions.filter((other) => other !== edition).flatMap(marksOf))
+  expect(marksOf(edition).filter((mark) => others.has(mark) && !shared.test(mark))).toEqual([])
 })
 
 test.each([
