@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs'
+import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { type Edition, editionNamed, editions } from '../../../editions/editions'
 
@@ -17,12 +17,24 @@ test.each(editions)('white text is readable on the buttons of $name', ({ metadat
   }
 })
 
-/** Firms and banks that stand behind several editions, and places without an address. */
-const shared = /^(MX_|CLABE|DIRECT_DEPOSIT|ONBOARDING_TAGLINE)|=#?$/
+test('every folder is an edition in the list, and every card picture has its size', () => {
+  const folders = readdirSync('editions', { withFileTypes: true }).filter((entry) => entry.isDirectory())
+  expect(folders.map(({ name }) => name).sort()).toEqual(editions.map(({ name }) => name).sort())
+  const withCards = editions.filter(({ name }) => existsSync(`editions/${name}/CardPicture.tsx`))
+  expect(withCards).toEqual(editions.filter(({ cardPicture }) => cardPicture))
+})
+
+/** Firms and banks that stand behind several editions, places without an address, and what repeats another setting. */
+const shared = /^(MX_|CLABE|DIRECT_DEPOSIT|ONBOARDING_TAGLINE|(EN|ES|FR|TL)_)|=#?$/
 
 test.each(editions)('$name shows nothing that belongs to another edition', (edition) => {
-  const marksOf = ({ logo, metadata, name }: Edition) => [
-    `icon.svg=${readFileSync(`editions/${name}/icon.svg`, 'utf8')}`,
+  expect(readFileSync(`editions/${edition.name}/icon.svg`, 'utf8')).toContain(
+    `<title>${edition.metadata.appDisplayName}</title>`,
+  )
+  const marksOf = ({ cardPicture, logo, metadata, name }: Edition) => [
+    ...['icon.svg', ...(cardPicture ? ['CardPicture.tsx'] : [])].map(
+      (file) => `${file}=${readFileSync(`editions/${name}/${file}`, 'utf8')}`,
+    ),
     `logo.ts=${JSON.stringify(logo.paths)}`,
     `themes=${JSON.stringify(metadata.themes)}`,
     ...Object.entries(metadata.appSettings).map(([key, value]) => `${key}=${value}`),
