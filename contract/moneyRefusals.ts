@@ -4,6 +4,11 @@ const settled = ['transactionAlreadyCanceled', 'transactionAlreadyComplete', 'tr
 const initiate = ['amount', 'userId', ...commonAuthErrorKeys.filter((key) => !settled.includes(key))]
 const cardProcessor = ['galileo error', 'externalFundsUnavailable', 'DebitCardVelocityIssue']
 
+/** What someone has moved by the time of the confirmation can have reached a limit. */
+const overTime = ['above24HourLimit', 'above30DayLimit', 'above180DayLimit', 'aboveRunningTransactionCap']
+const ofWithdrawals = ['above24HourWithdrawalLimit', 'above30DayWithdrawalLimit']
+const ofDeposits = ['above30DayDepositLimit', 'aboveAggregateBalanceLimit']
+
 /** `side` is the other person. */
 const betweenPeople = (side: 'from' | 'to') => [
   ...['Email', 'Phone', 'EmailUnverified', 'PhoneUnverified', 'Handle'].map((end) => `${side}User${end}`),
@@ -33,7 +38,8 @@ export const moneyRefusals = {
       ...['belowMinimumDebitSendAmount', 'userHasNoDebitAccount', 'RecipientAboveAggregateBalanceLimit'],
     ],
     'PUT /server/wallet/transfer/accept': [
-      ...['fundsUnavailable', 'userId', 'highRiskUser', ...cardProcessor, ...settled],
+      ...['fundsUnavailable', 'userId', 'highRiskUser', ...cardProcessor, ...settled, ...overTime],
+      'RecipientAboveAggregateBalanceLimit',
     ],
     'PUT /server/wallet/transfer/cancel': settled,
   },
@@ -44,43 +50,58 @@ export const moneyRefusals = {
     ],
     'PUT /server/wallet/request-money/confirm': ['userNotApproved', ...settled],
     'PUT /server/wallet/request-money/accept': [
-      ...['fundsUnavailable', 'userNotApproved', 'partnerUnverified', ...settled],
+      ...['fundsUnavailable', 'userNotApproved', 'partnerUnverified', ...settled, ...overTime],
+      ...['aboveMaxAmount', 'RecipientAboveAggregateBalanceLimit'],
     ],
     'PUT /server/wallet/request-money/reject': settled,
     'PUT /server/wallet/request-money/cancel': settled,
   },
   'wallet.deposit': {
-    'POST /server/wallet/deposit': [...initiate, ...bank],
-    'PUT /server/wallet/deposit/accept': ['userUnverified', 'thirdPartyOutage', ...settled],
+    'POST /server/wallet/deposit': [...initiate, ...bank, 'aboveAggregateBalanceLimit'],
+    'PUT /server/wallet/deposit/accept': [
+      ...['userUnverified', 'thirdPartyOutage', ...settled, ...overTime, ...ofDeposits],
+    ],
     'PUT /server/wallet/deposit/cancel': settled,
     'POST /server/obrin-wu2/deposit': [
       ...[...initiate, ...partner, 'noSuchTransactionFoundForMtcn', 'mtcn', 'mtcnHold', 'myWUNumber'],
       ...['receiverNameMismatch', 'relationshipToSender', 'thirdPartyAmountMismatch', 'transactionReason'],
-      ...['userUnverified'],
+      ...['userUnverified', 'aboveAggregateBalanceLimit'],
     ],
-    'PUT /server/obrin-wu2/deposit/accept': [...partner, 'thirdPartyAmountMismatch', ...settled],
+    'PUT /server/obrin-wu2/deposit/accept': [
+      ...[...partner, 'thirdPartyAmountMismatch', ...settled, ...ofDeposits],
+    ],
   },
   'wallet.withdraw': {
     'POST /server/wallet/withdraw': [...initiate, ...bank, ...withdrawal, ...location, 'inactiveLocation'],
     'PUT /server/wallet/withdraw/accept': [
       ...['fundsUnavailable', 'inpamexError', 'inactiveLocation', 'overPayoutLimit', 'thirdPartyOutage'],
-      ...[...withdrawal, ...settled],
+      ...[...withdrawal, ...settled, ...overTime, ...ofWithdrawals],
     ],
     'PUT /server/wallet/withdraw/cancel': settled,
     'POST /server/obrin-wu2/withdraw': [
       ...[...initiate, ...partner, ...withdrawal, 'invalidPromoCode', 'myWUNumber', 'relationshipToSender'],
       ...['transactionReason', 'userUnverified'],
     ],
-    'PUT /server/obrin-wu2/withdraw/accept': [...partner, 'fundsUnavailable', ...settled],
+    'PUT /server/obrin-wu2/withdraw/accept': [...partner, 'fundsUnavailable', ...settled, ...ofWithdrawals],
     'POST /server/bts/salv': [...initiate, ...withdrawal, ...location, 'partnerReference', 'userUnverified'],
-    'POST /server/bts/sale': ['fundsUnavailable', 'overPayoutLimit', 'thirdPartyOutage', ...settled],
+    'POST /server/bts/sale': [
+      'fundsUnavailable',
+      'overPayoutLimit',
+      'thirdPartyOutage',
+      ...settled,
+      ...overTime,
+      ...ofWithdrawals,
+    ],
   },
   'wallet.subaccount.transfer': {
     'POST /server/wallet/subaccount/transfer': [
       ...[...initiate, 'isSameAccount', 'incompatibleCurrency', 'fromAccountInvalid', 'toAccountInvalid'],
-      ...['userUnverified'],
+      ...['userUnverified', 'aboveAggregateBalanceLimit'],
     ],
-    'PUT /server/wallet/subaccount/transfer/accept': ['fundsUnavailable', ...cardProcessor, ...settled],
+    'PUT /server/wallet/subaccount/transfer/accept': [
+      ...['fundsUnavailable', ...cardProcessor, ...settled],
+      ...['aboveRunningTransactionCap', 'aboveAggregateBalanceLimit'],
+    ],
     'PUT /server/wallet/subaccount/transfer/cancel': settled,
   },
   'wallet.convert': {

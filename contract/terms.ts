@@ -19,8 +19,12 @@ export const fees = {
   philippineMessage: 30_00,
 } as const
 
+/** The share of a conversion that we keep. It is part of the rate. */
+export const conversionCharge = 0.015
+
 export const limits = {
-  leastCardToCard: 1_00,
+  /** In US dollars, whatever is converted: below it, some currencies would have nothing to give for the money. */
+  leastConversion: 2,
   /** Of one bill, and of all bills of a day, in the United States. */
   mostForBill: 2500_00,
   mostForBillsPerDay: 4000_00,
@@ -30,6 +34,51 @@ export const limits = {
   /** In pesos, of one cash-out in the Philippines. */
   mostForPhilippineCashOut: 100_000_00,
 } as const
+
+/**
+ * What people may move at each level; everybody begins at the first, and where a list ends, so do its limits. A month is 30
+ * days, in Mexico the calendar's.
+ */
+export const levels = {
+  /** In dollars, as much out as in. */
+  US: {
+    single: [2500_00, 5000_00, 10_000_00],
+    inDay: [4000_00, 8000_00, 15_000_00],
+    inMonth: [10_000_00, 20_000_00, 40_000_00],
+    inHalfYear: [40_000_00, 80_000_00, 160_000_00],
+  },
+  /** In pesos. The law counts these levels from 2. */
+  MX: {
+    receivedInMonth: [25_500_00],
+    withdrawnInDay: [12_750_00, 12_750_00],
+    transactionsInMonth: [60],
+  },
+  /** In pesos. */
+  PH: {
+    sentInDay: [10_000_00, 100_000_00, 250_000_00, 500_000_00],
+    sentInMonth: [50_000_00, 500_000_00, 1_000_000_00, 2_000_000_00],
+    receivedInMonth: [50_000_00, 500_000_00, 1_000_000_00, 2_000_000_00],
+    balance: [50_000_00, 500_000_00, 1_000_000_00, 2_000_000_00],
+    withdrawnInDay: [5000_00, 100_000_00, 200_000_00, 400_000_00],
+    withdrawnInMonth: [25_000_00, 400_000_00, 800_000_00, 1_600_000_00],
+  },
+} as const
+
+/** By the edition that hands out the card; "default" is everybody else's. */
+export interface ByCard {
+  readonly default: number
+  readonly [edition: string]: number
+}
+
+/** Of debit cards, in dollars. */
+export const cardLimits = {
+  leastToCard: 1_00,
+  /** Sent to somebody else's card. */
+  toCard: { default: 1000_00, tarnel: 300_00 },
+  toCardInDay: { default: 1000_00, tarnel: 300_00 },
+  toCardInMonth: { default: 2000_00, tarnel: 1000_00, quarrin: 1000_00 },
+  balance: { default: 10_000_00, orvel: 40_000_00 },
+} as const satisfies Readonly<Record<string, number | ByCard>>
 
 /** What a cash-out in the Philippines costs, in pesos, up to each amount; above the last it is a share. */
 export const philippineCashOutFees = [

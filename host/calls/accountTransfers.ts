@@ -1,9 +1,16 @@
 import { SUB_ACCOUNT_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
 import { isAccountApproved } from '../../contract/isAccountApproved.ts'
-import { hasFunds, startAccountTransfer } from '../money/movements.ts'
+import { hasFunds, sidesBetween, startAccountTransfer } from '../money/movements.ts'
 import { refuse } from '../transport/Refusal.ts'
 import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
-import { acceptInTime, cancelInitiated, ownAccount, requireVerified, shownMoney } from './moneyCall.ts'
+import {
+  acceptInTime,
+  cancelInitiated,
+  ownAccount,
+  requireVerified,
+  requireWithinLimits,
+  shownMoney,
+} from './moneyCall.ts'
 
 const { ACCOUNT_TRANSFER } = TRANS_TYPE
 
@@ -22,6 +29,7 @@ export const accountTransfersCalls: SignedInCalls = {
     if (!hasFunds(host.records, { ...transfer, accountID: from.accountID, cents: -transfer.cents })) {
       refuse('fundsUnavailable')
     }
+    requireWithinLimits(call, ...sidesBetween(transfer, ACCOUNT_TRANSFER))
     return shownMoney(host.records, startAccountTransfer(host.records, transfer))
   },
 

@@ -3,6 +3,7 @@ import { BILLER_REQUIRED_DATA, BILLER_TYPE, type BillPayProduct } from '../../co
 import { SUB_ACCOUNT_TYPE, TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
 import { fees, limits } from '../../contract/terms.ts'
 import type { ErrorContext } from '../../contract/ValidatedError.ts'
+import { limitPassedBy } from '../money/limits.ts'
 import { hasFunds, moveMoney, primaryAccountOf } from '../money/movements.ts'
 import type { AccountRecord } from '../records/Records.ts'
 import type { StoredTransaction, TransactionDraft } from '../records/Transactions.ts'
@@ -17,6 +18,7 @@ import {
   ownAccount,
   refuseAndEnd,
   requireVerified,
+  requireWithinLimits,
 } from './moneyCall.ts'
 
 /** Bills that are paid to companies in Mexico and the United States. README.md tells how the companies answer. */
@@ -64,6 +66,7 @@ const start = (
   if (!hasFunds(host.records, draft)) {
     refuse(accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD ? 'fundsUnavailableDebit' : 'fundsUnavailable')
   }
+  requireWithinLimits(call, draft)
   return moneyAnswer(call, host.records.transactions.add(draft, Date.now()))
 }
 
@@ -89,7 +92,7 @@ const askCompany = (call: SignedInCall, bill: StoredTransaction) => {
   const end = (key: string, context?: ErrorContext) =>
     refuseAndEnd(call, bill, key, TRANS_STATE.CANCELED_FROM_INITIATED, context)
   if (!hasFunds(host.records, bill)) end('fundsUnavailable')
-  if (isAboveDayLimit(call, bill)) end('aboveMaxAmount')
+  if (isAboveDayLimit(call, bill) || limitPassedBy(host.records, bill)) end('aboveMaxAmount')
   if (host.trouble.billerError) end(host.trouble.billerError)
   const isAgain = paidToday(call).some(
     ({ cents, partnerReference }) => cents === bill.cents && partnerReference === bill.partnerReference,

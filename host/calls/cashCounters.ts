@@ -1,6 +1,7 @@
 import { PARTNER_TYPE, TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
 import { partners } from '../../contract/partners.ts'
 import type { Host } from '../Host.ts'
+import { limitPassedBy } from '../money/limits.ts'
 import { hasFunds } from '../money/movements.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
 import { placeOf } from '../seed/places.ts'
@@ -95,12 +96,13 @@ export const awaitHandIn = (host: Host, deposit: StoredTransaction) =>
 /** Sends the money to the counter. What the partner refuses is cancelled. */
 export const sendPickUp = (call: SignedInCall, withdrawal: StoredTransaction) => {
   const { host } = call
-  const isShort = !hasFunds(host.records, withdrawal)
+  const obstacle = hasFunds(host.records, withdrawal)
+    ? limitPassedBy(host.records, withdrawal)
+    : 'fundsUnavailable'
   // BTS ends an order at every refusal.
-  if (isShort && withdrawal.partnerTypeID !== BTS) refuse('fundsUnavailable')
+  if (obstacle && withdrawal.partnerTypeID !== BTS) refuse(obstacle)
   const isClosed = closed.includes(withdrawal.transactionLocation?.name ?? '')
-  const error =
-    (isShort && 'fundsUnavailable') || host.trouble.cashPartnerError || (isClosed && 'inactiveLocation')
+  const error = obstacle || host.trouble.cashPartnerError || (isClosed && 'inactiveLocation')
   if (error) refuseAndEnd(call, withdrawal, error, TRANS_STATE.CANCELED)
   return sendWithdrawal(host, withNumber(host, withdrawal))
 }

@@ -13,7 +13,7 @@ import { alertTo } from '../outbox/Outbox.ts'
 import type { StoredTransaction, TransactionDraft } from '../records/Transactions.ts'
 import { refuse } from '../transport/Refusal.ts'
 import type { SignedInCall } from '../transport/restCalls.ts'
-import { announce, moneyAnswer, ownAccount, requireVerified } from './moneyCall.ts'
+import { announce, moneyAnswer, ownAccount, requireVerified, requireWithinLimits } from './moneyCall.ts'
 
 /** What all deposits and withdrawals share, by a bank or at a partner's counter. */
 
@@ -31,6 +31,7 @@ export const startCashTransfer = (
   if (body.text('currencyCode') !== order.currencyCode) refuse('invalidCurrency')
   const draft = { ...order, accountID, userID: user.id }
   if (draft.cents < 0 && !hasFunds(host.records, draft)) refuse('fundsUnavailable')
+  requireWithinLimits(call, draft)
   return moneyAnswer(call, host.records.transactions.add(draft, Date.now()))
 }
 

@@ -1,6 +1,7 @@
 import { SUB_ACCOUNT_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
+import { limits } from '../../contract/terms.ts'
 import type { Caller } from '../Host.ts'
-import { rateBetween } from '../money/exchangeRates.ts'
+import { converted, offeredRate, rateBetween } from '../money/exchangeRates.ts'
 import { hasFunds } from '../money/movements.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
 import { refuse } from '../transport/Refusal.ts'
@@ -19,12 +20,10 @@ export const conversionsCalls: SignedInCalls = {
     if (accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD) refuse('CurrencyConversionNotAllowedForDebitCard')
     if (user.address.countryCode === 'MX') refuse('FxNotAllowedForMX')
     if (from === to) refuse('invalidToCurrency')
-    const ratio = rateBetween(from, to) || refuse('staleFXQuote')
+    const ratio = offeredRate(from, to) || refuse('staleFXQuote')
     const payment = { accountID, cents: -cents, currencyCode: from }
     if (!hasFunds(host.records, payment)) refuse('fundsUnavailable')
-    const bought = Math.round(cents * ratio)
-    // Nobody pays for nothing.
-    if (bought === 0) refuse('belowMinimum')
+    if (cents < limits.leastConversion * rateBetween('USD', from)) refuse('belowMinimum')
 
     const conversion = {
       ...payment,
@@ -32,7 +31,7 @@ export const conversionsCalls: SignedInCalls = {
       transTypeID: CURRENCY_CONVERSION,
       ratio,
       partnerReference: to,
-      partnerResponseCodeID: (bought / 100).toFixed(2),
+      partnerResponseCodeID: (converted(cents, ratio) / 100).toFixed(2),
     }
     return conversionAnswer(call, [host.records.transactions.add(conversion, Date.now())])
   },

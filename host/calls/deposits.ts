@@ -3,7 +3,7 @@ import type { SignedInCalls } from '../transport/restCalls.ts'
 import { linkedBank, startBankTransfer } from './bankTransfers.ts'
 import { awaitHandIn, isAtCounter, startHandIn } from './cashCounters.ts'
 import { sendDeposit } from './cashTransfers.ts'
-import { cancelInitiated, initiatedTransaction, moneyAnswer } from './moneyCall.ts'
+import { cancelInitiated, initiatedTransaction, moneyAnswer, requireWithinLimits } from './moneyCall.ts'
 
 const { DEPOSIT } = TRANS_TYPE
 
@@ -17,6 +17,7 @@ export const depositsCalls: SignedInCalls = {
   'PUT /server/wallet/deposit/accept': (call) => {
     const deposit = initiatedTransaction(call, DEPOSIT, 'transId')
     if (!isAtCounter(deposit)) linkedBank(call, Number(deposit.partnerReference))
+    requireWithinLimits(call, deposit)
     const [sent = deposit] = (isAtCounter(deposit) ? awaitHandIn : sendDeposit)(call.host, deposit)
     return moneyAnswer(call, sent)
   },

@@ -3,7 +3,8 @@ import { TRANS_STATE, TRANS_SUB_TYPE } from '../../contract/enumerations.ts'
 import { handleOf } from '../../contract/phoneNumbers.ts'
 import type { ErrorContext } from '../../contract/ValidatedError.ts'
 import type { Caller, Host } from '../Host.ts'
-import { changeSides, hasFunds, moveMoney, primaryAccountOf } from '../money/movements.ts'
+import { limitPassedBy, type Movement } from '../money/limits.ts'
+import { changeSides, hasFunds, moveMoney, primaryAccountOf, sidesOf } from '../money/movements.ts'
 import { hasProved, isProved, usersWithHandle } from '../records/findUsers.ts'
 import type { Records } from '../records/Records.ts'
 import { isVisible, shownBalances, shownTransaction } from '../records/shown.ts'
@@ -111,6 +112,14 @@ export const endIfLate = (call: SignedInCall, transaction: StoredTransaction) =>
     ? endInitiated(call, transaction, TRANS_STATE.CANCELED)
     : []
 
+/** Refuses money that would take its user, or the other one, beyond what they may move. */
+export const requireWithinLimits = ({ host, user }: SignedInCall, ...sides: readonly Movement[]) => {
+  for (const side of sides) {
+    const refusal = limitPassedBy(host.records, side)
+    if (refusal) refuse(side.userID === user.id ? refusal : 'RecipientAboveAggregateBalanceLimit')
+  }
+}
+
 /** Moves the user's money between the own accounts or currencies; a late confirmation cancels that instead. */
 export const acceptInTime = (call: SignedInCall, transTypeID: number) => {
   const transaction = initiatedTransaction(call, transTypeID)
@@ -119,6 +128,7 @@ export const acceptInTime = (call: SignedInCall, transTypeID: number) => {
   const late = endIfLate(call, transaction)
   if (late.length > 0) return late
   if (!hasFunds(host.records, transaction)) refuse('fundsUnavailable')
+  requireWithinLimits(call, ...sidesOf(host.records, transaction))
   askCardProcessor(call, transaction)
   const sides = moveMoney(host.records, transaction)
   announce(host, sides)

@@ -1,7 +1,15 @@
 import { SUB_ACCOUNT_TYPE, TRANS_STATE, TRANS_TYPE } from '../../contract/enumerations.ts'
 import { longestNote } from '../../contract/inputLimits.ts'
 import { isCurrency } from '../money/exchangeRates.ts'
-import { changeSides, hasFunds, primaryAccountOf, startRequest } from '../money/movements.ts'
+import { limitPassedBy } from '../money/limits.ts'
+import {
+  changeSides,
+  hasFunds,
+  primaryAccountOf,
+  sidesBetween,
+  sidesOf,
+  startRequest,
+} from '../money/movements.ts'
 import { alertTo } from '../outbox/Outbox.ts'
 import { fullNameOf } from '../records/findUsers.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
@@ -16,6 +24,7 @@ import {
   openTransaction,
   otherPerson,
   requireVerified,
+  requireWithinLimits,
 } from './moneyCall.ts'
 import { finishTransfer } from './sendMoney.ts'
 
@@ -40,6 +49,8 @@ export const requestMoneyCalls: SignedInCalls = {
     if (!isCurrency(request.currencyCode)) refuseAs(['currencyCode'], { type: 'any.only' })
     const isForCard = request.to.accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD
     if (isForCard && request.currencyCode !== 'USD') refuse('DebitToDebitMustBeUSD')
+    const [, received] = sidesBetween(request, MONEY_REQUEST)
+    if (limitPassedBy(host.records, received)) refuse('aboveAggregateBalanceLimit')
     return moneyAnswer(call, startRequest(host.records, request))
   },
 
@@ -51,6 +62,7 @@ export const requestMoneyCalls: SignedInCalls = {
   'PUT /server/wallet/request-money/accept': (call) => {
     const request = requestToPay(call)
     if (!hasFunds(call.host.records, request)) refuse('fundsUnavailable')
+    requireWithinLimits(call, ...sidesOf(call.host.records, request))
     return moneyAnswer(call, finishTransfer(call, request))
   },
 

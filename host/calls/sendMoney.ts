@@ -1,8 +1,16 @@
 import { SUB_ACCOUNT_TYPE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
 import { longestNote } from '../../contract/inputLimits.ts'
-import { limits, obrinCodeAmount } from '../../contract/terms.ts'
+import { cardLimits, obrinCodeAmount } from '../../contract/terms.ts'
 import type { Caller } from '../Host.ts'
-import { accountOfType, hasFunds, moveMoney, primaryAccountOf, startTransfer } from '../money/movements.ts'
+import {
+  accountOfType,
+  hasFunds,
+  moveMoney,
+  primaryAccountOf,
+  sidesBetween,
+  sidesOf,
+  startTransfer,
+} from '../money/movements.ts'
 import { alertTo } from '../outbox/Outbox.ts'
 import { fullNameOf } from '../records/findUsers.ts'
 import type { UserRecord } from '../records/Records.ts'
@@ -18,6 +26,7 @@ import {
   namedAccount,
   otherPerson,
   ownAccount,
+  requireWithinLimits,
 } from './moneyCall.ts'
 
 export const sendMoneyCalls: SignedInCalls = {
@@ -36,6 +45,7 @@ export const sendMoneyCalls: SignedInCalls = {
     if (host.records.ledger.centsOf(transfer.from.accountID, transfer.currencyCode) < transfer.cents) {
       refuse('fundsUnavailable')
     }
+    requireWithinLimits(call, ...sidesBetween(transfer, TRANS_TYPE.TRANSFER))
     return moneyAnswer(call, startTransfer(host.records, transfer))
   },
 
@@ -45,6 +55,7 @@ export const sendMoneyCalls: SignedInCalls = {
     const isLarge = edition.metadata.largeTransfersNeedCode && -transfer.cents >= obrinCodeAmount
     if (isLarge && !session.hasSecondFactor) refuse('highRiskUser')
     if (!hasFunds(host.records, transfer)) refuse('fundsUnavailable')
+    requireWithinLimits(call, ...sidesOf(host.records, transfer))
     askCardProcessor(call, transfer)
     return moneyAnswer(call, finishTransfer(call, transfer))
   },
@@ -80,7 +91,7 @@ const cardAccounts = (call: SignedInCall, recipient: UserRecord) => {
   const from = ownAccount(call, body.integer('accountID'))
   if (from.accountTypeID !== SUB_ACCOUNT_TYPE.DEBIT_CARD) refuse('DebitToDebitTransferMustBothBeDebitCards')
   if (body.text('currencyCode') !== 'USD') refuse('DebitToDebitMustBeUSD')
-  if (body.cents('amount') < limits.leastCardToCard) refuse('belowMinimumDebitSendAmount')
+  if (body.cents('amount') < cardLimits.leastToCard) refuse('belowMinimumDebitSendAmount')
   const to = accountOfType(call.host.records, recipient.id, SUB_ACCOUNT_TYPE.DEBIT_CARD)
   return {
     from,

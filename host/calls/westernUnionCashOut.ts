@@ -20,7 +20,14 @@ import type { Fields } from '../transport/Fields.ts'
 import { refuse } from '../transport/Refusal.ts'
 import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
 import { endCashTransfer, sendWithdrawal, startCashTransfer, transfersOnTheirWay } from './cashTransfers.ts'
-import { announce, endIfLate, initiatedTransaction, moneyAnswer, ownAccount } from './moneyCall.ts'
+import {
+  announce,
+  endIfLate,
+  initiatedTransaction,
+  moneyAnswer,
+  ownAccount,
+  requireWithinLimits,
+} from './moneyCall.ts'
 
 /** Cash that people send through Western Union to somebody who picks it up. */
 
@@ -138,6 +145,7 @@ const accept = (call: SignedInCall) => {
   if (-cashOut.cents - cashOut.chargesCents >= obrinCodeAmount && !session.hasSecondFactor)
     refuse('highRiskUser')
   if (!hasFunds(host.records, cashOut)) refuse('fundsUnavailable')
+  requireWithinLimits(call, cashOut)
   if (cashOut.transSubTypeID !== PAID_AT_COUNTER) return sendWithdrawal(host, cashOut)[0]
   const waiting = host.records.transactions.change(cashOut.transID, {
     description: CONTINUE_CASH_OUT_DESCRIPTION,

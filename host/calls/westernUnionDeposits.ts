@@ -8,7 +8,7 @@ import type { Fields } from '../transport/Fields.ts'
 import { refuse } from '../transport/Refusal.ts'
 import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
 import { endCashTransfer, startCashTransfer } from './cashTransfers.ts'
-import { announce, initiatedTransaction, moneyAnswer } from './moneyCall.ts'
+import { announce, initiatedTransaction, moneyAnswer, requireWithinLimits } from './moneyCall.ts'
 import { checkedMyWUNumber, choiceOf } from './westernUnionCashOut.ts'
 
 /** Money that comes in through Western Union: somebody has sent it, and its number names it. */
@@ -115,6 +115,7 @@ const accept = (call: SignedInCall) => {
   const reference = JSON.parse(deposit.partnerReference ?? '')
   const transactionReason = reasonOf(body) || reference.transactionReason
   if (needsReason && transactionReason === '') refuse('needsTransactionReason')
+  requireWithinLimits(call, deposit)
   host.records.westernUnionTransfers.delete(mtcn)
   const explained = host.records.transactions.change(deposit.transID, {
     partnerReference: JSON.stringify({ ...reference, transactionReason }),

@@ -7,7 +7,7 @@ import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
 import { linkedBank, startBankTransfer } from './bankTransfers.ts'
 import { isAtCounter, sendPickUp, startPickUp } from './cashCounters.ts'
 import { sendWithdrawal } from './cashTransfers.ts'
-import { cancelInitiated, initiatedTransaction, moneyAnswer } from './moneyCall.ts'
+import { cancelInitiated, initiatedTransaction, moneyAnswer, requireWithinLimits } from './moneyCall.ts'
 
 const { WITHDRAWAL } = TRANS_TYPE
 const feeCents = -fees.bankWithdrawal
@@ -15,6 +15,7 @@ const feeCents = -fees.bankWithdrawal
 const sendToBank = (call: SignedInCall, withdrawal: StoredTransaction) => {
   linkedBank(call, Number(withdrawal.partnerReference))
   if (!hasFunds(call.host.records, withdrawal)) refuse('fundsUnavailable')
+  requireWithinLimits(call, withdrawal)
   return sendWithdrawal(call.host, withdrawal)
 }
 

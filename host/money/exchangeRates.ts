@@ -1,3 +1,5 @@
+import { conversionCharge } from '../../contract/terms.ts'
+
 /** What one US dollar buys. */
 const unitsPerDollar: Readonly<Record<string, number>> = {
   USD: 1,
@@ -12,8 +14,15 @@ const unitsPerDollar: Readonly<Record<string, number>> = {
 
 export const isCurrency = (code: string) => Object.hasOwn(unitsPerDollar, code)
 
-/** Units of the second currency for one of the first, in six digits as people are shown it; 0 when there is no rate. */
+/** Units of the second currency for one of the first, halfway between buying and selling; 0 when there is no rate. */
 export const rateBetween = (from: string, to: string) => {
   const [paid, bought] = [unitsPerDollar[from], unitsPerDollar[to]]
-  return paid && bought ? Number((bought / paid).toPrecision(6)) : 0
+  return paid && bought ? bought / paid : 0
 }
+
+/** What people get for their money, our charge taken, in six digits as they are shown it. */
+export const offeredRate = (from: string, to: string) =>
+  Number((rateBetween(from, to) * (1 - conversionCharge)).toPrecision(6))
+
+/** Whole hundredths that a conversion gives; 15 digits are those that a number has for sure. */
+export const converted = (cents: number, rate: number) => Math.floor(Number((cents * rate).toPrecision(15)))

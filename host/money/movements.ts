@@ -4,7 +4,7 @@ import type { AccountRecord, Records } from '../records/Records.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
 
 /** A transaction and, between two accounts, its twin on the other side. */
-const sidesOf = (records: Records, transaction: StoredTransaction) => {
+export const sidesOf = (records: Records, transaction: StoredTransaction) => {
   const twin = transaction.partnerTransactionID && records.transactions.get(transaction.partnerTransactionID)
   return twin ? [transaction, twin] : [transaction]
 }
@@ -49,7 +49,7 @@ export const moveMoney = (
   at = Date.now(),
 ) => {
   records.ledger.post(sidesOf(records, transaction).flatMap(postingsOf))
-  return changeState(records, transaction, transStateID, at)
+  return changeSides(records, transaction, { transStateID, movedDate: at }, at)
 }
 
 /** Moves back, fee and all, what has left and was not taken. */
@@ -87,14 +87,10 @@ interface Transfer {
 }
 
 /** Both sides of money that goes from one user to another: the one that pays, then the one that gets it. */
-const sidesBetween = ({
-  cents,
-  currencyCode,
-  description = '',
-  from,
-  to,
-  transSubTypeID = null,
-}: Transfer) => {
+export const sidesBetween = (
+  { cents, currencyCode, description = '', from, to, transSubTypeID = null }: Transfer,
+  transTypeID: number,
+) => {
   const sideOf = (own: AccountRecord, other: AccountRecord, signed: number) => ({
     accountID: own.accountID,
     userID: own.userID,
@@ -104,22 +100,19 @@ const sidesBetween = ({
     currencyCode,
     description,
     transSubTypeID,
+    transTypeID,
   })
   return [sideOf(from, to, -cents), sideOf(to, from, cents)] as const
 }
 
 /** Money sent to another user, not confirmed yet. Gives the sender's side. */
-export const startTransfer = (records: Records, transfer: Transfer, at = Date.now()) => {
-  const type = { transTypeID: TRANS_TYPE.TRANSFER }
-  const [paid, received] = sidesBetween(transfer)
-  return records.transactions.addTwins({ ...paid, ...type }, { ...received, ...type }, at)[0]
-}
+export const startTransfer = (records: Records, transfer: Transfer, at = Date.now()) =>
+  records.transactions.addTwins(...sidesBetween(transfer, TRANS_TYPE.TRANSFER), at)[0]
 
 /** Money that another user is asked for, not confirmed yet. Gives the side of who asks. */
 export const startRequest = (records: Records, transfer: Transfer, at = Date.now()) => {
-  const type = { transTypeID: TRANS_TYPE.MONEY_REQUEST }
-  const [paid, received] = sidesBetween(transfer)
-  return records.transactions.addTwins({ ...received, ...type }, { ...paid, ...type }, at)[0]
+  const [paid, received] = sidesBetween(transfer, TRANS_TYPE.MONEY_REQUEST)
+  return records.transactions.addTwins(received, paid, at)[0]
 }
 
 /** Both sides of money that a user moves from one own account to another, not confirmed yet. */

@@ -102,6 +102,8 @@ export class Records {
   readonly users = new Map<number, UserRecord>()
   readonly credentials = new Map<number, Credential>()
   readonly identityCards = new Map<number, IdentityCard>()
+  /** Of those who have come further than others; `levels` of the contract tells what that lets them move. */
+  readonly levels = new Map<number, number>()
   /** What waits for the reviewer, by the user's id. */
   readonly sentDocuments = new Map<number, Readonly<Partial<Record<DocumentKind, SentDocument>>>>()
   readonly accounts = new Map<number, AccountRecord>()

@@ -11,6 +11,8 @@ export interface StoredTransaction
   readonly chargesCents: number
   /** The other user, if there is one. */
   readonly counterpartyID: number | null
+  /** When its money moved, which a partner may confirm days later. */
+  readonly movedDate: number | null
   /** Until this user has confirmed, the other side does not see the transaction. */
   readonly startedBy: number
 }
@@ -51,6 +53,7 @@ export class Transactions {
       rejectionMessage: null,
       transactionLocation: null,
       counterpartyID: null,
+      movedDate: null,
       startedBy: draft.userID,
       createDate: at,
       updateDate: at,

@@ -41,7 +41,15 @@ const shownCounterparty = (records: Records, viewerID: number, userID: number | 
 }
 
 export const shownTransaction = (records: Records, transaction: StoredTransaction): AccountTransaction => {
-  const { cents, chargesCents: _, feeCents, counterpartyID, startedBy: __, ...rest } = transaction
+  const {
+    cents,
+    chargesCents: _,
+    feeCents,
+    counterpartyID,
+    movedDate: __,
+    startedBy: ___,
+    ...rest
+  } = transaction
   return {
     __typename: 'AccountTransaction',
     ...rest,

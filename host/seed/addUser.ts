@@ -33,6 +33,8 @@ const addresses = {
 
 const callingCodes = { US: '1', MX: '52', PH: '63' } as const
 
+const highestLevels = { US: 3, MX: 2, PH: 4 } as const
+
 interface NewUser {
   readonly edition: Edition
   readonly name: Name
@@ -40,12 +42,14 @@ interface NewUser {
   readonly currency: string
   readonly phoneNumber: string
   readonly changes?: Partial<UserRecord>
+  /** The highest one by default. */
+  readonly level?: number
 }
 
 /** An approved user with a verified e-mail address and phone and a primary account. */
 export const addUser = (
   records: Records,
-  { country, currency, edition, name, phoneNumber, changes }: NewUser,
+  { country, currency, edition, name, phoneNumber, changes, level = highestLevels[country] }: NewUser,
 ) => {
   const user = newUser({
     id: records.newID(),
@@ -71,6 +75,7 @@ export const addUser = (
     number: `X${phoneNumber.slice(-4)}0${user.id}`,
     expires: `${new Date().getFullYear() + 4}-08-31`,
   })
+  records.levels.set(user.id, level)
   addAccount(records, user.id, SUB_ACCOUNT_TYPE.PRIMARY)
   return user
 }

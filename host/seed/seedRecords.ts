@@ -1,8 +1,15 @@
-import { LINKED_ACCOUNT_STATUS, SUB_ACCOUNT_TYPE, USER_TYPE } from '../../contract/enumerations.ts'
+import {
+  LINKED_ACCOUNT_STATUS,
+  SUB_ACCOUNT_TYPE,
+  TRANS_STATE,
+  TRANS_TYPE,
+  USER_TYPE,
+} from '../../contract/enumerations.ts'
 import type { Name } from '../../editions/Circle.ts'
 import { type Edition, editions } from '../../editions/editions.ts'
-import { rateBetween } from '../money/exchangeRates.ts'
+import { offeredRate } from '../money/exchangeRates.ts'
 import { addLinkedAccount } from '../money/linkedAccounts.ts'
+import { moveMoney, primaryAccountOf } from '../money/movements.ts'
 import type { Outbox } from '../outbox/Outbox.ts'
 import { addAccount } from '../records/addAccount.ts'
 import { type OAuthClient, Records, type UserRecord } from '../records/Records.ts'
@@ -17,7 +24,7 @@ import { addYearOfMoney, type Money } from './yearOfMoney.ts'
 const dollars: Money = {
   currency: 'USD',
   homeCurrency: 'MXN',
-  homeRate: rateBetween('USD', 'MXN'),
+  homeRate: offeredRate('USD', 'MXN'),
   scale: 1,
   shops: [
     'La Espiga Market',
@@ -62,7 +69,7 @@ const dollars: Money = {
 const pesos: Money = {
   currency: 'PHP',
   homeCurrency: 'PHP',
-  homeRate: rateBetween('USD', 'PHP'),
+  homeRate: offeredRate('USD', 'PHP'),
   scale: 16,
   shops: [],
   bills: [
@@ -164,10 +171,28 @@ const addUnusualUsers = (records: Records) => {
   const [edition] = editions
   if (!edition) return
   const common = { edition, country: 'US', currency: 'USD' } as const
-  const add = (first: string, index: number, changes: Partial<UserRecord>) =>
-    addUser(records, { ...common, name: [first, '', 'Example'], phoneNumber: `210555012${index}`, changes })
+  const add = (first: string, index: number, changes: Partial<UserRecord>, level?: number) =>
+    addUser(records, {
+      ...common,
+      name: [first, '', 'Example'],
+      phoneNumber: `210555012${index}`,
+      changes,
+      ...(level && { level }),
+    })
   add('Closed', 1, { isArchived: true })
   add('Review', 2, { ofacLocked: true })
   add('Expired', 3, { needsPasswordUpdate: true })
   records.reportNames.set(add('Company', 4, { userTypeID: USER_TYPE.BUSINESS }).id, 'Mesquite Ridge Catering')
+
+  const { id } = add('Newcomer', 5, {}, 1)
+  const { accountID } = primaryAccountOf(records, id)
+  const savings = {
+    accountID,
+    userID: id,
+    cents: 6000_00,
+    currencyCode: 'USD',
+    transTypeID: TRANS_TYPE.DEPOSIT,
+  }
+  const lastYear = Date.now() - 366 * 86_400_000
+  moveMoney(records, records.transactions.add(savings, lastYear), TRANS_STATE.COMPLETE, lastYear)
 }

@@ -5,6 +5,7 @@ import {
   TRANS_SUB_TYPE,
   TRANS_TYPE,
 } from '../../contract/enumerations.ts'
+import { converted } from '../money/exchangeRates.ts'
 import {
   accountOfType,
   changeState,
@@ -159,7 +160,7 @@ export function addYearOfMoney(records: Records, family: Family, money: Money) {
         cents: -dollars * 100,
         ratio: homeRate,
         partnerReference: homeCurrency,
-        partnerResponseCodeID: (dollars * homeRate).toFixed(2),
+        partnerResponseCodeID: (converted(dollars * 100, homeRate) / 100).toFixed(2),
       }
       book(primary, conversion, at)
     })

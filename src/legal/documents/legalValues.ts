@@ -2,7 +2,11 @@ import { confirmationLifetime } from '../../../contract/confirmationLifetime.ts'
 import { idleTime } from '../../../contract/idleTime.ts'
 import {
   adultAge,
+  type ByCard,
+  cardLimits,
+  conversionCharge,
   fees,
+  levels,
   limits,
   obrinCodeAmount,
   philippineCashOutFees,
@@ -28,6 +32,11 @@ export interface ByVariant {
 }
 
 const dollars = (amount: number) => (locale: string) => moneyFormat(locale, 'USD', true).format(amount)
+
+const byCard = (cents: ByCard): ByVariant => ({
+  ...Object.fromEntries(Object.entries(cents).map(([edition, most]) => [edition, dollars(most / 100)])),
+  default: dollars(cents.default / 100),
+})
 
 /** French says "0,20 peso". */
 const pesos = (amount: number) => (locale: string) => {
@@ -73,6 +82,10 @@ const cashOutRows = () => {
   const share = percent(philippineCashOutShare)('en-US')
   return [...rows, `| ${from.at(-1)} | – | ABOVE | ${share} of the principal |`].join('\n')
 }
+
+/** The cells of a row, one for each level. */
+const byLevel = (most: readonly number[]) =>
+  most.map((cents) => (cents / 100).toLocaleString('en-US')).join(' | ')
 
 /** One list, so that no name can stand for two values. */
 export const legalValues: Readonly<Record<string, LegalValue>> = {
@@ -172,26 +185,26 @@ export const legalValues: Readonly<Record<string, LegalValue>> = {
   freePaperCopies: 2,
   purchaseFee: dollars(0),
   customerServiceFee: dollars(0),
-  conversionCharge: percent(0.015),
+  conversionCharge: percent(conversionCharge),
   mostForBill: dollars(limits.mostForBill / 100),
   mostForBillsPerDay: dollars(limits.mostForBillsPerDay / 100),
 
-  level1Single: dollars(2500),
-  level1Day: dollars(4000),
-  level1Month: dollars(10_000),
-  level1HalfYear: dollars(40_000),
-  level2Single: dollars(5000),
-  level2Day: dollars(8000),
-  level2Month: dollars(20_000),
-  level2HalfYear: dollars(80_000),
-  level3Single: dollars(10_000),
-  level3Day: dollars(15_000),
-  level3Month: dollars(40_000),
-  level3HalfYear: dollars(160_000),
+  level1Single: dollars(levels.US.single[0] / 100),
+  level1Day: dollars(levels.US.inDay[0] / 100),
+  level1Month: dollars(levels.US.inMonth[0] / 100),
+  level1HalfYear: dollars(levels.US.inHalfYear[0] / 100),
+  level2Single: dollars(levels.US.single[1] / 100),
+  level2Day: dollars(levels.US.inDay[1] / 100),
+  level2Month: dollars(levels.US.inMonth[1] / 100),
+  level2HalfYear: dollars(levels.US.inHalfYear[1] / 100),
+  level3Single: dollars(levels.US.single[2] / 100),
+  level3Day: dollars(levels.US.inDay[2] / 100),
+  level3Month: dollars(levels.US.inMonth[2] / 100),
+  level3HalfYear: dollars(levels.US.inHalfYear[2] / 100),
 
   leastTransfer: dollars(0.01),
-  leastConversion: dollars(0.01),
-  leastConversionInPesos: pesos(0.2),
+  leastConversion: dollars(limits.leastConversion / 100),
+  leastConversionInPesos: pesos(0.36),
   excessiveCount: 100,
   excessiveFee: dollars(0.25),
   excessiveFeeInPesos: pesos(5),
@@ -212,15 +225,15 @@ export const legalValues: Readonly<Record<string, LegalValue>> = {
   foreignAtmLimit: dollars(300),
   foreignAtmDayLimit: dollars(300),
   foreignAtmMonthLimit: dollars(1000),
-  leastCardToCard: dollars(limits.leastCardToCard / 100),
-  cardToCardLimit: { default: dollars(1000), tarnel: dollars(300) },
-  cardToCardDayLimit: { default: dollars(1000), tarnel: dollars(300) },
-  cardToCardMonthLimit: { default: dollars(2000), tarnel: dollars(1000), quarrin: dollars(1000) },
+  leastCardToCard: dollars(cardLimits.leastToCard / 100),
+  cardToCardLimit: byCard(cardLimits.toCard),
+  cardToCardDayLimit: byCard(cardLimits.toCardInDay),
+  cardToCardMonthLimit: byCard(cardLimits.toCardInMonth),
   reloadLimit: { default: dollars(500), orvel: dollars(5000) },
   reloadsPerDay: 5,
   reloadDayLimit: { default: dollars(1000), quarrin: dollars(2500), orvel: dollars(40_000) },
   reloadMonthLimit: { default: dollars(5000), orvel: dollars(40_000) },
-  mostOnCard: { default: dollars(10_000), orvel: dollars(40_000) },
+  mostOnCard: byCard(cardLimits.balance),
   atmFee: dollars(0),
   foreignNetworkAtmFee: dollars(2.5),
   retailerReloadFee: dollars(5.95),
@@ -295,12 +308,12 @@ export const legalValues: Readonly<Record<string, LegalValue>> = {
   /** The inflation-indexed unit of account, in pesos. */
   udi: pesos(8.5),
   creditCapInUdis: '3,000 UDIs',
-  creditCap: pesos(25_500),
+  creditCap: pesos(levels.MX.receivedInMonth[0] / 100),
   foreignCreditCapInUdis: '3,000 UDIs',
-  foreignCreditCap: pesos(25_500),
+  foreignCreditCap: pesos(levels.MX.receivedInMonth[0] / 100),
   cashDayCapInUdis: '1,500 UDIs',
-  cashDayCap: pesos(12_750),
-  transactionsPerMonth: '60 (sesenta)',
+  cashDayCap: pesos(levels.MX.withdrawnInDay[0] / 100),
+  transactionsPerMonth: `${levels.MX.transactionsInMonth[0]} (sesenta)`,
   fundsAvailableSeconds: 30,
   mexicanDepositDays: 3,
   /** After so many, cash that nobody has picked up returns. */
@@ -328,6 +341,12 @@ export const legalValues: Readonly<Record<string, LegalValue>> = {
   obrinCashOutFees: cashOutRows,
   obrinMessageFee: plainPesos(fees.philippineMessage),
   obrinMostForCashOut: plainPesos(limits.mostForPhilippineCashOut),
+  obrinSentInDay: byLevel(levels.PH.sentInDay),
+  obrinSentInMonth: byLevel(levels.PH.sentInMonth),
+  obrinReceivedInMonth: byLevel(levels.PH.receivedInMonth),
+  obrinBalance: byLevel(levels.PH.balance),
+  obrinWithdrawnInDay: byLevel(levels.PH.withdrawnInDay),
+  obrinWithdrawnInMonth: byLevel(levels.PH.withdrawnInMonth),
   /** From here on a payment wants a code. */
   obrinCodeAmount: pesos(obrinCodeAmount / 100),
 

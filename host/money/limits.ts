@@ -1,0 +1,135 @@
+import {
+  CONTINUE_CASH_OUT_DESCRIPTION,
+  SUB_ACCOUNT_TYPE,
+  TRANS_STATE,
+  TRANS_SUB_TYPE,
+  TRANS_TYPE,
+  USER_TYPE,
+} from '../../contract/enumerations.ts'
+import { type ByCard, cardLimits, levels } from '../../contract/terms.ts'
+import { editions } from '../../editions/editions.ts'
+import type { Records, UserRecord } from '../records/Records.ts'
+import type { StoredTransaction } from '../records/Transactions.ts'
+import { rateBetween } from './exchangeRates.ts'
+
+/** What the agreements let people move, by their level and their card. Bills have further limits of their own. */
+
+const { DEPOSIT, MONEY_REQUEST, TRANSFER, WITHDRAWAL } = TRANS_TYPE
+const { COMPLETE, INITIATED, PENDING } = TRANS_STATE
+const { MX, PH, US } = levels
+
+/** A transaction, or one that somebody is about to begin. */
+export type Movement = Pick<
+  StoredTransaction,
+  'accountID' | 'cents' | 'currencyCode' | 'transTypeID' | 'userID'
+> &
+  Partial<Pick<StoredTransaction, 'feeCents' | 'transSubTypeID'>>
+
+type Kind = (movement: Movement) => boolean
+
+const isBetweenPeople: Kind = ({ transTypeID }) => transTypeID === TRANSFER || transTypeID === MONEY_REQUEST
+const isSent: Kind = (movement) => movement.cents < 0 && isBetweenPeople(movement)
+const isWithdrawn: Kind = ({ transTypeID }) => transTypeID === WITHDRAWAL
+const isSentOrWithdrawn: Kind = (movement) => isSent(movement) || isWithdrawn(movement)
+const isReceived: Kind = (movement) =>
+  movement.cents > 0 && (movement.transTypeID === DEPOSIT || isBetweenPeople(movement))
+const isCardToCard: Kind = (movement) =>
+  isSent(movement) && movement.transSubTypeID === TRANS_SUB_TYPE.DEBIT_TO_DEBIT_TRANSFER
+
+/** Each gives the moment from which earlier movements count. */
+const alone = () => Number.POSITIVE_INFINITY
+const lastDays = (days: number) => () => Date.now() - days * 86_400_000
+const thisMonth = () => new Date().setUTCHours(0, 0, 0, 0) - (new Date().getUTCDate() - 1) * 86_400_000
+
+type Limit = readonly [kind: Kind, since: () => number, most: readonly number[] | ByCard, refusal: string]
+
+const limits: Readonly<Record<keyof typeof levels, readonly Limit[]>> = {
+  US: [isSentOrWithdrawn, isReceived].flatMap((kind): Limit[] => [
+    [kind, alone, US.single, 'aboveMaxAmount'],
+    [kind, lastDays(1), US.inDay, 'above24HourLimit'],
+    [kind, lastDays(30), US.inMonth, 'above30DayLimit'],
+    [kind, lastDays(180), US.inHalfYear, 'above180DayLimit'],
+  ]),
+  MX: [
+    [isReceived, thisMonth, MX.receivedInMonth, 'aboveRunningTransactionCap'],
+    [isWithdrawn, lastDays(1), MX.withdrawnInDay, 'above24HourWithdrawalLimit'],
+  ],
+  PH: [
+    [isSent, lastDays(1), PH.sentInDay, 'above24HourLimit'],
+    [isSent, lastDays(30), PH.sentInMonth, 'above30DayLimit'],
+    [isReceived, lastDays(30), PH.receivedInMonth, 'above30DayDepositLimit'],
+    [isWithdrawn, lastDays(1), PH.withdrawnInDay, 'above24HourWithdrawalLimit'],
+    [isWithdrawn, lastDays(30), PH.withdrawnInMonth, 'above30DayWithdrawalLimit'],
+  ],
+}
+const limitsOfCards: readonly Limit[] = [
+  [isCardToCard, alone, cardLimits.toCard, 'aboveMaxAmount'],
+  [isCardToCard, lastDays(1), cardLimits.toCardInDay, 'above24HourLimit'],
+  [isCardToCard, lastDays(30), cardLimits.toCardInMonth, 'above30DayLimit'],
+]
+
+const currencies = { MX: 'MXN', PH: 'PHP', US: 'USD' } as const
+
+/** Whose agreement somebody has, and how far they have come in it. */
+const termsOf = (records: Records, user: UserRecord) => {
+  const edition = editions.find(({ metadata }) => metadata.appId === user.appID)
+  const isPhilippine = edition?.homeCountry === 'PH'
+  const country: keyof typeof levels = isPhilippine ? 'PH' : user.address.countryCode === 'MX' ? 'MX' : 'US'
+  // In the Philippines whoever has shown an ID is at the second level.
+  const level = records.levels.get(user.id) ?? (isPhilippine && user.userApproved ? 2 : 1)
+  const mostOf = (most: readonly number[] | ByCard) =>
+    ('default' in most ? (most[edition?.name ?? ''] ?? most.default) : most[level - 1]) ??
+    Number.POSITIVE_INFINITY
+  return { country, mostOf }
+}
+
+/** What has moved or is on its way, not what the other one has yet to agree to. */
+const hasLeft = ({ description, transStateID, transTypeID }: StoredTransaction) =>
+  transStateID === COMPLETE ||
+  (transStateID === PENDING && transTypeID !== MONEY_REQUEST) ||
+  (transStateID === INITIATED && description === CONTINUE_CASH_OUT_DESCRIPTION)
+
+const centsWithoutFee = ({ cents, feeCents = 0 }: Movement) => (cents < 0 ? feeCents - cents : cents)
+
+/** A limit in another currency is as much there, in whole units. */
+const inCurrency = (cents: number, from: string, to: string) =>
+  from === to ? cents : Math.round((cents / 100) * rateBetween(from, to)) * 100
+
+/** The refusal of a movement that would take its own user beyond a limit; nothing while there is room. */
+export const limitPassedBy = (records: Records, movement: Movement) => {
+  const { accountID, cents, currencyCode, userID } = movement
+  const user = records.users.get(userID)
+  if (!user || (user.userTypeID === USER_TYPE.BUSINESS && isReceived(movement))) return undefined
+  const { country, mostOf } = termsOf(records, user)
+  const earlier = records.transactionsOf(userID).filter(hasLeft)
+
+  const isAbove = (moved: number, most: readonly number[] | ByCard) =>
+    moved > inCurrency(mostOf(most), 'default' in most ? 'USD' : currencies[country], currencyCode)
+  const passed = [...limits[country], ...limitsOfCards].find(([kind, since, most]) => {
+    if (!kind(movement)) return false
+    const from = since()
+    const moved = earlier
+      .filter((one) => one.currencyCode === currencyCode && (one.movedDate ?? one.updateDate) >= from)
+      .filter(kind)
+    return isAbove(
+      [movement, ...moved].reduce((sum, one) => sum + centsWithoutFee(one), 0),
+      most,
+    )
+  })
+  if (passed) return passed[3]
+
+  if (cents < 0) {
+    const from = thisMonth()
+    const made = earlier.filter((one) => one.cents < 0 && (one.movedDate ?? one.updateDate) >= from)
+    const isLast = country === 'MX' && made.length >= mostOf(MX.transactionsInMonth)
+    return isLast ? 'aboveRunningTransactionCap' : undefined
+  }
+  const heldIn = (accountIDs: readonly number[]) =>
+    accountIDs.reduce((sum, id) => sum + records.ledger.centsOf(id, currencyCode), cents)
+  const isOnCard = records.accounts.get(accountID)?.accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD
+  const ownIDs = records.accountsOf(userID).map((account) => account.accountID)
+  const isFull =
+    (isOnCard && isAbove(heldIn([accountID]), cardLimits.balance)) ||
+    (country === 'PH' && isReceived(movement) && isAbove(heldIn(ownIDs), PH.balance))
+  return isFull ? 'aboveAggregateBalanceLimit' : undefined
+}
