@@ -1,4 +1,4 @@
-import { createElement, Fragment, type MouseEvent, type ReactNode, useContext } from 'react'
+import { createElement, Fragment, type MouseEvent, type ReactNode, useContext, useEffect } from 'react'
 import { MetadataContext, UserContext } from '../app/contexts/contexts'
 import { LinkText } from '../ui/controls/LinkText'
 import { DocumentTable, DocumentText } from '../ui/layout/DocumentText'
@@ -57,15 +57,27 @@ export function LegalDocument({ blocks, brandLanguage, locale }: LegalText) {
     )
   }
 
+  // A link from elsewhere may name a clause.
+  useEffect(() => {
+    const place = placeOf(location.hash)
+    if (place) goTo(place)
+  }, [])
+
   return <DocumentText lang={locale}>{drawAll(blocks)}</DocumentText>
 }
 
 /** Leaves the address alone, which names a page and not a place on it. Back returns to the link. */
 const scrollThere = (event: MouseEvent<HTMLAnchorElement>) => {
   event.preventDefault()
-  const place = document.getElementById(event.currentTarget.hash.slice(1))
+  const place = placeOf(event.currentTarget.hash)
   if (!place) return
   history.pushState(history.state, '')
+  goTo(place)
+}
+
+const placeOf = (hash: string) => document.getElementById(hash.slice(1))
+
+const goTo = (place: HTMLElement) => {
   // The keyboard and screen readers go on from there too.
   if (!place.matches('[href]')) place.tabIndex = -1
   place.focus()

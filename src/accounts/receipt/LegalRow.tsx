@@ -4,6 +4,7 @@ import type { User } from '../../../contract/records'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { LinkText } from '../../ui/controls/LinkText'
+import { withHash } from '../../ui/pages/Path'
 import { expressRouteReverse } from '../../ui/pages/routes'
 
 /** Who runs the service, and where to turn with a complaint. */
@@ -11,9 +12,15 @@ export function LegalRow({ user }: { readonly user: Pick<User, 'address'> }) {
   const { isTolvanaLicensee } = useContext(MetadataContext)
   const { countryCode } = user.address
   const isMexican = countryCode === 'MX'
-  const agreementRoute = expressRouteReverse('/legal/:countryCode/user-agreement/:printPage?', {
-    countryCode: countryCode || 'US',
-  })
+  // In Mexico the terms say nothing of refunds, but a clause of the contract does.
+  const refundsPath = isMexican
+    ? withHash(
+        expressRouteReverse('/legal/:countryCode/enrollment-contract/:printPage?', { countryCode }),
+        'reembolso',
+      )
+    : expressRouteReverse('/legal/:countryCode/user-agreement/:printPage?', {
+        countryCode: countryCode || 'US',
+      })
   return (
     <Box
       sx={{
@@ -40,7 +47,7 @@ export function LegalRow({ user }: { readonly user: Pick<User, 'address'> }) {
           id="global.To_Request_A_Refund"
           values={{
             refundProcedures: (
-              <LinkText to={agreementRoute}>
+              <LinkText to={refundsPath}>
                 <FormattedMessage id="global.Refund_Procedures" />
               </LinkText>
             ),

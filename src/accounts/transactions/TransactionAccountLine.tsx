@@ -9,13 +9,10 @@ export function TransactionAccountLine({ transaction }: { readonly transaction: 
   const { account, isLoading } = useLinkedAccount(transaction)
   return (
     <Box component="span" sx={{ display: 'block' }}>
-      {isLoading ? (
-        <FormattedMessage id="global.Loading..." />
+      {account ? (
+        `${account.customerName} ${account.accountNumber}`
       ) : (
-        <>
-          {account ? account.customerName : <FormattedMessage id="ACCOUNT_REMOVED" />}{' '}
-          {account?.accountNumber ?? 'xxxxxxxxxx'}
-        </>
+        <FormattedMessage id={isLoading ? 'global.Loading...' : 'global.Removed Account'} />
       )}
       {transaction.transStateID === TRANS_STATE.PENDING && (
         <Box component="span" sx={{ display: 'block', color: 'error.main' }}>

@@ -15,16 +15,16 @@ const history = Array.from({ length: 99 }, (_, index) => {
   return exampleTransaction({ transID, archived, createDate, sortDate: createDate, updateDate })
 })
 
-const makeClient = () => {
+const makeClient = (transactions = history) => {
   const asked: number[] = []
   const query = async ({ variables }: { variables: { accountID?: number; cursor: number } }) => {
     const { accountID, cursor } = variables
     asked.push(cursor)
     if (accountID === undefined) {
-      const archived = history.filter((one) => one.archived === 1 && one.updateDate < cursor)
+      const archived = transactions.filter((one) => one.archived === 1 && one.updateDate < cursor)
       return { data: { transactionsArchived: { archivedTransactions: archived.slice(0, 10) } } }
     }
-    const live = history.filter((one) => one.archived === 0 && one.sortDate < cursor)
+    const live = transactions.filter((one) => one.archived === 0 && one.sortDate < cursor)
     return { data: { transactionsComplete: { transactions: live.slice(0, 10) } } }
   }
   return { asked, client: { cache: makeCache(), query } as unknown as ApolloClient }
@@ -49,6 +49,21 @@ test('a dead link loads one page of each list', async () => {
   const { asked, client } = makeClient()
   await findTransaction(client, user, 1000, new AbortController().signal)
   expect(asked.length).toBe(4)
+})
+
+test('among ten thousand it takes some twenty calls', async () => {
+  const hour = 3_600_000
+  const since = Date.parse('2025-01-01')
+  const many = Array.from({ length: 10_000 }, (_, index) => {
+    const date = since + (10_000 - index) * hour
+    return exampleTransaction({ transID: 10_000 - index, createDate: date, sortDate: date, updateDate: date })
+  })
+  const owner = { ...user, created: new Date(since).toISOString() }
+  for (const transID of [1, 77, 4321, 9000]) {
+    const { asked, client } = makeClient(many)
+    expect(await findTransaction(client, owner, transID, new AbortController().signal)).toBe(true)
+    expect(asked.length).toBeLessThan(30)
+  }
 })
 
 test('a search that was left asks no further', async () => {

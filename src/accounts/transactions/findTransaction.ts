@@ -47,22 +47,6 @@ const listsOf = (client: ApolloClient, { accounts, id: userID }: User): PagedLis
   ),
 ]
 
-const searchList = async ({ date, loadPage }: PagedList, transID: number, signal: AbortSignal) => {
-  let cursor = firstCursor
-  // Ids grow with time, so it is no older than any with a smaller id: a dead link doesn't load the whole history.
-  let earliest = 0
-  while (cursor > earliest && !signal.aborted) {
-    const page = await loadPage(cursor)
-    const found = page.find((transaction) => transaction.transID === transID)
-    if (found || page.length < transactionsPerPage) return found
-    const dates = page.map((transaction) => transaction[date])
-    cursor = cursorAfter(cursor, dates)
-    const older = page.filter((transaction) => transaction.transID < transID)
-    earliest = Math.max(earliest, ...older.map(({ createDate }) => createDate))
-  }
-  return undefined
-}
-
 /**
  * Looks through all of a user's lists for a transaction that the client does not hold, and brings it into the cache. It
  * joins no list there, which would show a gap around it. Says whether there is such a transaction.
@@ -73,10 +57,56 @@ export const findTransaction = async (
   transID: number,
   signal: AbortSignal,
 ) => {
-  const searches = listsOf(client, user).map(async (list) => {
-    const found = await searchList(list, transID, signal)
-    if (found && !signal.aborted) writeRecord(client.cache, { ...found })
-    return found !== undefined
-  })
-  return (await Promise.all(searches)).includes(true)
+  let found: AccountTransaction | undefined
+  /** It began between these two: ids grow with time, whatever the list. */
+  let [earliest, latest] = [Date.parse(user.created) || 0, firstCursor]
+  const isWanted = () => !found && !signal.aborted
+  const isOlder = (transaction: AccountTransaction) => transaction.transID < transID
+
+  /** Loads a page and tells where the next one begins: at 0 after the last. */
+  const load = async ({ date, loadPage }: PagedList, cursor: number) => {
+    const page = await loadPage(cursor)
+    for (const transaction of page) {
+      const { createDate } = transaction
+      if (transaction.transID === transID) found = transaction
+      else if (isOlder(transaction)) earliest = Math.max(earliest, createDate)
+      else latest = Math.min(latest, createDate)
+    }
+    const dates = page.map((transaction) => transaction[date])
+    return { page, next: page.length < transactionsPerPage ? 0 : cursorAfter(cursor, dates) }
+  }
+
+  const walk = async (list: PagedList, from: number) => {
+    let cursor = from
+    while (isWanted() && cursor > earliest) cursor = (await load(list, cursor)).next
+  }
+
+  /** Halves the time that is left, until a page has transactions from before and after the wanted one. */
+  const comeNear = async (list: PagedList, from: number) => {
+    let [low, high] = [earliest, from]
+    while (isWanted() && high - low > 1) {
+      const middle = Math.floor((low + high) / 2)
+      const [newest] = (await load(list, middle)).page
+      const isTooOld = !newest || isOlder(newest)
+      if (isTooOld) low = middle
+      else high = middle
+      // Between two neighbours there may be a long time.
+      const { next, page } = isTooOld && isWanted() ? await load(list, high) : { next: high, page: [] }
+      if (next === 0 || page.some(isOlder)) return
+      high = next
+    }
+  }
+
+  const lists = await Promise.all(
+    listsOf(client, user).map(async (list) => ({ list, next: (await load(list, firstCursor)).next })),
+  )
+  const byBeginning = lists.filter(({ list, next }) => list.date === 'sortDate' && next > earliest)
+  const [fullest] = byBeginning.toSorted((a, b) => b.next - a.next)
+  if (fullest) await comeNear(fullest.list, fullest.next)
+  await Promise.all(byBeginning.map(({ list, next }) => walk(list, Math.min(next, latest + 1))))
+  // An archived one stands where it was changed last, perhaps much later.
+  for (const { list, next } of lists) if (list.date === 'updateDate') await walk(list, next)
+
+  if (found && !signal.aborted) writeRecord(client.cache, { ...found })
+  return found !== undefined
 }

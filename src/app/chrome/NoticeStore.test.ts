@@ -29,6 +29,24 @@ test('money that went out says nothing, and keeps nothing waiting', () => {
   expect(notices.get()?.money?.amount).toBe(25)
 })
 
+test('what answers the own press goes before news of money, which comes afterwards', () => {
+  const notices = new NoticeStore()
+  for (const amount of [25, 30]) notices.handle(received(amount))
+  notices.handle({
+    name: 'user.wallet.transaction.archive.success',
+    data: { archived: true, transID: 1, doUndo: () => {} },
+  })
+  expect(notices.get()?.action?.labelId).toBe('global.Undo')
+  notices.handle(received(35))
+  expect(notices.get()?.action?.labelId).toBe('global.Undo')
+  const amounts = [25, 30, 35].map(() => {
+    notices.dismiss()
+    vi.advanceTimersByTime(200)
+    return notices.get()?.money?.amount
+  })
+  expect(amounts).toEqual([25, 30, 35])
+})
+
 test('a lost connection is told after five seconds and until it is back', () => {
   const notices = new NoticeStore()
   notices.handle({ name: 'socket.disconnected' })

@@ -50,8 +50,19 @@ export class NoticeStore extends Store<Notice | null> {
     const notice = noticeOf(event)
     // Amounts are nobody's business while the client is locked.
     if (!notice || (notice.money && this.#isLocked)) return
-    if (this.#isPausing || this.get()?.isBlocking) this.#waiting.push(notice)
-    else this.#show(notice)
+    const current = this.get()
+    const isBusy = this.#isPausing || current?.isBlocking
+    // News of money can wait; what answers one's own press can't.
+    if (notice.money) {
+      if (isBusy || current?.duration) this.#waiting.push(notice)
+      else this.#show(notice)
+    } else if (current?.money) {
+      this.#waiting.unshift(current)
+      this.#show(notice)
+    } else if (isBusy) {
+      const news = this.#waiting.findIndex(({ money }) => money)
+      this.#waiting.splice(news < 0 ? this.#waiting.length : news, 0, notice)
+    } else this.#show(notice)
   }
 
   /** What the user or the clock closes. Only a new connection ends the notice of a lost one. */

@@ -13,6 +13,7 @@ import { MessageWithButton } from '../../ui/controls/MessageWithButton'
 import { MessageWithSpinner } from '../../ui/controls/MessageWithSpinner'
 import { MessageWithTwoButtons } from '../../ui/controls/MessageWithTwoButtons'
 import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
+import { LateAnswerRow } from '../../ui/pages/flow/LateAnswerRow'
 import { useLocation } from '../../ui/pages/router'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { CardRequestForm } from './CardRequestForm'
@@ -21,7 +22,12 @@ import { type CardRequest, useCardRequest } from './useCardRequest'
 
 const screens = {
   form: CardRequestForm,
-  processing: () => <MessageWithSpinner messageId="Processing_Your_Debit_Request" />,
+  processing: () => (
+    <>
+      <MessageWithSpinner messageId="Processing_Your_Debit_Request" />
+      <LateAnswerRow />
+    </>
+  ),
   photosWanted: PhotosWanted,
   photosSent: ({ askForNews, errorText }: CardRequest) => (
     <MessageWithButton

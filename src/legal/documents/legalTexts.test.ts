@@ -97,7 +97,7 @@ const forms: Readonly<Record<string, readonly [elements: string, brands: string]
     '1 userCreateDate, 1 userNameFull, 1 userPrimaryAccountNumber',
   ],
   'es-MX/userEnrollmentContract': [
-    '7 h2, 19 h3, 137 p, 2 table, 9 tr, 17 td, 11 ol, 17 li, 24 strong, 55 a',
+    '7 h2, 19 h3, 137 p, 2 table, 9 tr, 17 td, 11 ol, 17 li, 24 strong, 56 a',
     '',
   ],
 }

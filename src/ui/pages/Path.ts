@@ -36,3 +36,6 @@ export const isOwnPath = (path: string): path is Path => /^\/(?![/\\])[^\t\n\r]*
 
 /** The same page with the query that tells where to go on afterwards. */
 export const withSearch = (path: Path, search: string) => (search ? `${path}?${search}` : path) as Path
+
+/** A named place on that page. */
+export const withHash = (path: Path, place: string) => `${path}#${place}` as Path
