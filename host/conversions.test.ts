@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { errorKeyOf } from '../contract/ValidatedError.ts'
 import { refusalOf, startTestHost } from './startTestHost.ts'
 
 const { control, parts, signedIn } = startTestHost()
@@ -22,11 +23,25 @@ test('both currencies move once, as quoted', async () => {
   const { ask, balances, settle } = await start()
   const [dollars = 0, pesos = 0] = balances()
   const { transaction } = await ask()
-  expect(transaction).toMatchObject({ amount: -10.01, partnerResponseCodeID: '178.68', ratio: 17.85 })
+  expect(transaction).toMatchObject({ amount: -10.01, partnerResponseCodeID: '175.99', ratio: 17.5823 })
   expect(balances()).toEqual([dollars, pesos])
   await settle('accept', transaction.transID)
   expect(refusalOf(await settle('accept', transaction.transID))).toBe('transactionAlreadyComplete')
-  expect(balances()).toEqual([dollars - 1001, pesos + 17_868])
+  expect(balances()).toEqual([dollars - 1001, pesos + 17_599])
+})
+
+test.each([0.02, 0.03, 1, 100])('%d dollars there and back leave less', async (amount) => {
+  const { ask, balances, settle } = await start()
+  const [dollars = 0, pesos = 0] = balances()
+  const there = (await ask({ amount })).transaction
+  await settle('accept', there.transID)
+  const back = { amount: Number(there.partnerResponseCodeID), fromCurrencyCode: 'MXN', toCurrencyCode: 'USD' }
+  const { error, transaction } = await ask(back)
+  if (error) return expect(errorKeyOf(error)).toBe('belowMinimum')
+  await settle('accept', transaction.transID)
+  const lost = dollars - (balances()[0] ?? 0)
+  expect(balances()[1]).toBe(pesos)
+  expect(lost).toBeGreaterThanOrEqual(Math.max(1, amount * 100 * 0.0297))
 })
 
 test('an expired or cancelled quote moves nothing', async () => {
@@ -52,7 +67,8 @@ test('what cannot be changed is refused', async () => {
     [{ toCurrencyCode: 'USD' }, 'invalidToCurrency'],
     [{ toCurrencyCode: 'XXX' }, 'staleFXQuote'],
     [{ amount: 1_000_000 }, 'fundsUnavailable'],
-    [{ amount: 0.01, fromCurrencyCode: 'MXN', toCurrencyCode: 'USD' }, 'belowMinimum'],
+    [{ amount: 0.01 }, 'belowMinimum'],
+    [{ amount: 0.35, fromCurrencyCode: 'MXN', toCurrencyCode: 'USD' }, 'belowMinimum'],
   ] as const) {
     expect(refusalOf(await ask(changes))).toBe(key)
   }

@@ -77,7 +77,7 @@ test('both read why a request was rejected', async () => {
 
 test('more than the payer has can be asked for, but not paid', async () => {
   const [ana, luis] = await twoPeople()
-  const { transID, partnerTransactionID: payerID } = (await ask(ana, luis, { amount: 1e6 })).body.transaction
+  const { transID, partnerTransactionID: payerID } = (await ask(ana, luis, { amount: 9000 })).body.transaction
   await act(ana, 'confirm', transID)
   expect(refusalOf((await act(luis, 'accept', payerID)).body)).toBe('fundsUnavailable')
 })
