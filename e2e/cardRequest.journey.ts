@@ -160,6 +160,20 @@ test.each<[string, (app: App) => Promise<unknown>]>([
   expect(await cardsOf('luis@example.com')).toBe(1)
 })
 
+test('a request that stays without an answer says so', async () => {
+  const app = await startApp({ user: 'luis' })
+  await fillIn(app)
+  await control('next', { call: 'RequestDebitCard', effect: 'hold' })
+  await app.press('Request Card')
+  await app.page.clock.install()
+  await app.press('Agree')
+  await app.sees('Processing')
+  await app.page.clock.fastForward(8000)
+  await app.sees('This is taking longer than usual')
+  await control('clear')
+  await app.page.getByRole('button', { name: 'Submit ID Photos' }).waitFor()
+})
+
 test('the form says what is wrong before anything is sent', async () => {
   const app = await startApp({ user: 'luis' })
   const { page } = app

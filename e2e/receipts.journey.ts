@@ -35,6 +35,18 @@ test('a receipt stays where it is: archived, older than what loads first, and bo
   await reload()
 })
 
+test('a receipt in Mexico leads to the clause on refunds', async () => {
+  const app = await startApp({ user: 'carmen' })
+  await app.page
+    .getByRole('link', { name: /Gas del Altiplano/ })
+    .first()
+    .click()
+  await app.page.getByRole('link', { name: 'Refund Procedures' }).click()
+  const clause = app.page.getByRole('heading', { name: 'PROCEDIMIENTO DE REEMBOLSO' })
+  await expect.poll(async () => (await clause.boundingBox())?.y).toBeGreaterThanOrEqual(0)
+  await expect.poll(async () => (await clause.boundingBox())?.y).toBeLessThan(400)
+})
+
 test('a receipt that is looked for shows its own frame', async () => {
   const app = await startApp({ user: 'ana' })
   await sendMoney(app)
