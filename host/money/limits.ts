@@ -101,28 +101,24 @@ export const limitPassedBy = (records: Records, movement: Movement) => {
   const user = records.users.get(userID)
   if (!user || (user.userTypeID === USER_TYPE.BUSINESS && isReceived(movement))) return undefined
   const { country, mostOf } = termsOf(records, user)
-  const earlier = records.transactionsOf(userID).filter(hasLeft)
+  const isAbove = (total: number, most: readonly number[] | ByCard) =>
+    total > inCurrency(mostOf(most), 'default' in most ? 'USD' : currencies[country], currencyCode)
 
-  const isAbove = (moved: number, most: readonly number[] | ByCard) =>
-    moved > inCurrency(mostOf(most), 'default' in most ? 'USD' : currencies[country], currencyCode)
+  const earlier = records.transactionsOf(userID).filter(hasLeft)
+  const earlierSince = (from: number) =>
+    earlier.filter(({ movedDate, updateDate }) => (movedDate ?? updateDate) >= from)
   const passed = [...limits[country], ...limitsOfCards].find(([kind, since, most]) => {
     if (!kind(movement)) return false
-    const from = since()
-    const moved = earlier
-      .filter((one) => one.currencyCode === currencyCode && (one.movedDate ?? one.updateDate) >= from)
-      .filter(kind)
-    return isAbove(
-      [movement, ...moved].reduce((sum, one) => sum + centsWithoutFee(one), 0),
-      most,
-    )
+    const alike = earlierSince(since()).filter((one) => one.currencyCode === currencyCode && kind(one))
+    const total = alike.reduce((sum, one) => sum + centsWithoutFee(one), centsWithoutFee(movement))
+    return isAbove(total, most)
   })
   if (passed) return passed[3]
 
   if (cents < 0) {
-    const from = thisMonth()
-    const made = earlier.filter((one) => one.cents < 0 && (one.movedDate ?? one.updateDate) >= from)
-    const isLast = country === 'MX' && made.length >= mostOf(MX.transactionsInMonth)
-    return isLast ? 'aboveRunningTransactionCap' : undefined
+    const made = earlierSince(thisMonth()).filter((one) => one.cents < 0).length
+    const isOneTooMany = country === 'MX' && made >= mostOf(MX.transactionsInMonth)
+    return isOneTooMany ? 'aboveRunningTransactionCap' : undefined
   }
   const heldIn = (accountIDs: readonly number[]) =>
     accountIDs.reduce((sum, id) => sum + records.ledger.centsOf(id, currencyCode), cents)

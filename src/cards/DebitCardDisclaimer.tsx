@@ -6,15 +6,15 @@ import { FormattedMessage } from '../locale/messages/FormattedMessage'
 
 /** As the cardholder agreement of the edition calls its card; the others have one agreement. */
 const cardNames: Readonly<Record<number, string>> = {
-  [APP_ID_TARNEL]: 'Tarnel Staffing and Tolvana Prepaid Card',
-  [APP_ID_QUARRIN]: 'Quarrin Staffing and Tolvana Prepaid Card',
-  [APP_ID_ORVEL]: 'Orvel Pay Visa® Prepaid Card',
+  [APP_ID_TARNEL]: 'Tarnel Staffing and Tolvana',
+  [APP_ID_QUARRIN]: 'Quarrin Staffing and Tolvana',
+  [APP_ID_ORVEL]: 'Orvel Pay Visa®',
 }
 
 /** Which bank issues the card. It stands wherever the card's money is shown. */
 export function DebitCardDisclaimer() {
   const { appId } = useContext(MetadataContext)
-  const card = cardNames[appId] ?? 'Orvel Visa® Prepaid Card'
+  const card = cardNames[appId] ?? 'Orvel Visa®'
   return (
     <Box
       sx={{ pt: 2, color: 'text.secondary', textAlign: 'center', textWrap: 'balance', typography: 'caption' }}
