@@ -1,3 +1,5 @@
+import type { EditionName } from '../editions/editions.ts'
+
 /** What the host applies, the client names and the legal documents state: amounts are hundredths of their currency. */
 
 export const adultAge = 18
@@ -65,10 +67,7 @@ export const levels = {
 } as const
 
 /** By the edition that hands out the card; "default" is everybody else's. */
-export interface ByCard {
-  readonly default: number
-  readonly [edition: string]: number
-}
+export type ByCard = Readonly<{ default: number } & Partial<Record<EditionName, number>>>
 
 /** Of debit cards, in dollars. */
 export const cardLimits = {

@@ -11,6 +11,7 @@ export const appSettingsKeys: readonly string[] = [
   'APP_NAME_LONG',
   'MX_APP_NAME_LONG',
   'ONBOARDING_TAGLINE_KEY',
+  'DEBIT_CARD_NAME',
   ...inEveryLanguage('ADDRESS_LINE_1', 'ADDRESS_LINE_2'),
   ...inEveryLanguage('SUPPORT_EMAIL'),
   ...inEveryLanguage('SUPPORT_EMAIL_DEBIT'),
@@ -42,6 +43,8 @@ interface BrandSettings {
   readonly INVITE_URL: string
   readonly APP_ANDROID_URL: string
   readonly APP_IOS_URL: string
+  /** As the edition's own cardholder agreement calls it, before "Prepaid Card". */
+  readonly DEBIT_CARD_NAME?: string
   /** Of the bank behind the edition's cards, where it is another one. */
   readonly DIRECT_DEPOSIT_ROUTING_NUMBER?: string
   readonly CLABE?: string
@@ -52,6 +55,7 @@ interface BrandSettings {
 }
 
 const common = {
+  DEBIT_CARD_NAME: 'Orvel Visa®',
   DIRECT_DEPOSIT_ROUTING_NUMBER: '123456780',
   /** The account that takes in pesos from Mexican banks. */
   CLABE: '000580005550101424',

@@ -19,6 +19,7 @@ export const orvel = describeEdition({
   appSettings: brandSettings({
     APP_NAME: logo.title,
     ONBOARDING_TAGLINE_KEY: 'Tagline_Other',
+    DEBIT_CARD_NAME: 'Orvel Pay Visa®',
     ADDRESS_LINE_1: '600 Orchard Quay, Floor 3',
     ADDRESS_LINE_2: 'Denver, CO 80202',
     SUPPORT_EMAIL: 'support@orvel.example',

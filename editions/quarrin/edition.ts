@@ -19,6 +19,7 @@ export const quarrin = describeEdition({
   appSettings: brandSettings({
     APP_NAME: logo.title,
     ONBOARDING_TAGLINE_KEY: 'Tagline_Other',
+    DEBIT_CARD_NAME: 'Quarrin Staffing and Tolvana',
     ADDRESS_LINE_1: '1400 Kiln Avenue, Suite 12',
     ADDRESS_LINE_2: 'Tucson, AZ 85701',
     SUPPORT_EMAIL: 'support@quarrin.example',

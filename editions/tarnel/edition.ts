@@ -19,6 +19,7 @@ export const tarnel = describeEdition({
   appSettings: brandSettings({
     APP_NAME: logo.title,
     ONBOARDING_TAGLINE_KEY: 'Tagline_Other',
+    DEBIT_CARD_NAME: 'Tarnel Staffing and Tolvana',
     ADDRESS_LINE_1: '75 Millrace Road',
     ADDRESS_LINE_2: 'Columbus, OH 43215',
     SUPPORT_EMAIL: 'support@tarnel.example',

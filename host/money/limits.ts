@@ -78,7 +78,7 @@ const termsOf = (records: Records, user: UserRecord) => {
   // In the Philippines whoever has shown an ID is at the second level.
   const level = records.levels.get(user.id) ?? (isPhilippine && user.userApproved ? 2 : 1)
   const mostOf = (most: readonly number[] | ByCard) =>
-    ('default' in most ? (most[edition?.name ?? ''] ?? most.default) : most[level - 1]) ??
+    ('default' in most ? ((edition && most[edition.name]) ?? most.default) : most[level - 1]) ??
     Number.POSITIVE_INFINITY
   return { country, mostOf }
 }

@@ -25,7 +25,7 @@ test('every folder is an edition in the list, and every card picture has its siz
 })
 
 /** Firms and banks that stand behind several editions, places without an address, and what repeats another setting. */
-const shared = /^(MX_|CLABE|DIRECT_DEPOSIT|ONBOARDING_TAGLINE|(EN|ES|FR|TL)_)|=#?$/
+const shared = /^(MX_|CLABE|DEBIT_CARD_NAME|DIRECT_DEPOSIT|ONBOARDING_TAGLINE|(EN|ES|FR|TL)_)|=#?$/
 
 test.each(editions)('$name shows nothing that belongs to another edition', (edition) => {
   expect(readFileSync(`editions/${edition.name}/icon.svg`, 'utf8')).toContain(
