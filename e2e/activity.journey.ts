@@ -104,9 +104,10 @@ test('what was archived has a page and comes back from its receipt', async () =>
   await app.sees('Transaction archived')
 
   // Opened afresh, the page knows nothing of it.
-  await control('next', { call: 'TransactionsArchived', effect: 'wait:1000' })
+  await control('next', { call: 'TransactionsArchived', effect: 'hold' })
   await app.page.goto(`${app.origin}/wallet/transactions/archived`)
   await app.sees('Loading...')
+  await control('clear')
   await rowWith(app, 'Dinner').getByRole('link').click()
   await app.press('Unarchive')
   await app.sees('Transaction unarchived')

@@ -137,11 +137,12 @@ test('a lost answer links one bank; what was agreed to for one is asked again fo
 test('whoever leaves during the look-up is asked nothing later', async () => {
   const app = await startApp({ user: 'ana' })
   await app.goTo(linkPath)
-  await control('next', { call: 'GET /server/wallet/account/bank/:routingNumber', effect: 'wait:1500' })
+  await control('next', { call: 'GET /server/wallet/account/bank/:routingNumber', effect: 'hold' })
   const answer = app.page.waitForResponse(/account\/bank/)
   await fillIn(app)
   await app.goTo(home)
   await app.goTo(linkPath)
+  await control('clear')
   await answer
   expect(await numbersOf(app)).toEqual(['', ''])
   expect(await app.page.getByRole('dialog').count()).toBe(0)

@@ -111,21 +111,23 @@ test.each<[string, (app: App) => Promise<unknown>]>([
   [
     'goes back meanwhile',
     async (app) => {
-      await control('next', { call: 'RequestDebitCard', effect: 'wait:1000' })
+      await control('next', { call: 'RequestDebitCard', effect: 'hold' })
       await app.press('Agree')
       // Who leaves before that has asked for nothing.
-      await app.sees('Processing your debit request')
+      await app.isHeld('RequestDebitCard')
       await app.page.goBack()
       await app.press('Card')
+      await control('clear')
     },
   ],
   [
     'reloads meanwhile',
     async (app) => {
-      await control('next', { call: 'RequestDebitCard', effect: 'wait:1000' })
+      await control('next', { call: 'RequestDebitCard', effect: 'hold' })
       await app.press('Agree')
-      await app.sees('Processing your debit request')
+      await app.isHeld('RequestDebitCard')
       await app.page.reload()
+      await control('clear')
     },
   ],
   [

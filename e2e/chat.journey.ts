@@ -109,9 +109,9 @@ test('a long conversation opens at its end, goes back without a gap and keeps it
   }
 
   const topOf = async (text: string) => (await ana.page.getByText(text, { exact: true }).boundingBox())?.y
-  const [read = ''] = await lastTexts(ana, 5)
   // Until what was scrolled to is loaded and stands still.
-  await ana.page.waitForTimeout(1000)
+  await ana.isAnswered()
+  const [read = ''] = await lastTexts(ana, 5)
   const place = await topOf(read)
   await control('write', { from, message: 'Are you there?' })
   const leadsDown = ana.page.getByRole('button', { name: '1 message' })

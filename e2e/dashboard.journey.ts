@@ -89,12 +89,12 @@ test('whoever has several accounts chooses one where its name stands', async () 
   expect(await app.page.getByText('Groceries').count()).toBe(0)
 
   // The last choice counts, whichever account is there first.
-  await control('next', { call: 'AccountQuery', effect: 'wait:1000' })
-  const late = app.page.waitForResponse(async (answer) => (await answer.text()).includes('"account":'))
+  await control('next', { call: 'AccountQuery', effect: 'hold' })
   await choose(/Primary/)
   await app.press('Card')
-  await late
-  await app.page.waitForTimeout(300)
+  await app.isHeld('AccountQuery')
+  await control('clear')
+  await app.isAnswered()
   await app.page.getByText('Routing Number').waitFor()
 
   await choose(/Primary/)

@@ -89,11 +89,12 @@ test.each([
 
 test('whoever leaves a linking finds it ready again, until the sign-out', async () => {
   const app = await signedIn()
-  await control('next', { call: 'GET /plaid/link.js', effect: 'wait:2000' })
+  await control('next', { call: 'GET /plaid/link.js', effect: 'hold' })
   const loaded = app.page.waitForResponse('**/plaid/link.js')
   await app.page.evaluate((path) => history.pushState(null, '', path), linking)
   await app.page.locator('script[src*=plaid]').waitFor({ state: 'attached' })
   await app.goTo(home)
+  await control('clear')
   await loaded
   expect(await keptForReturn(app)).toEqual([])
 

@@ -97,9 +97,11 @@ test.each<{
   {
     name: 'he pays and leaves before the answer comes',
     act: async (_, luis) => {
-      await control('next', { call: `${calls}/accept`, effect: 'wait:3000' })
+      await control('next', { call: `${calls}/accept`, effect: 'hold' })
       await luis.press('Accept')
       await luis.page.goBack()
+      await luis.isHeld()
+      await control('clear')
     },
     anaSees: 'Receive Money Receipt',
     luisSees: 'Recent Transactions',

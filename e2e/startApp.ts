@@ -1,4 +1,4 @@
-import type { Browser, BrowserContextOptions, Locator, Page } from 'playwright-core'
+import type { Browser, BrowserContextOptions, Locator, Page, Request } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest'
 import { type EditionName, editionNamed } from '../editions/editions'
 import type { Message } from '../host/outbox/Outbox'
@@ -86,8 +86,12 @@ export class App {
   readonly page: Page
   readonly origin: string
   readonly host: TestHost
+  readonly #unanswered = new Set<Request>()
 
   constructor(page: Page, origin: string, host: TestHost) {
+    page.on('request', (request) => this.#unanswered.add(request))
+    page.on('requestfinished', (request) => this.#unanswered.delete(request))
+    page.on('requestfailed', (request) => this.#unanswered.delete(request))
     this.page = page
     this.origin = origin
     this.host = host
@@ -105,9 +109,16 @@ export class App {
     await socket.waitForEvent('framesent', ({ payload }) => String(payload).includes('UserProfileUpdated'))
   }
 
-  /** Settled when a call that changes something has reached the host, which holds it back. */
-  async isHeld() {
-    await expect.poll(() => this.host.control('held')).toContainEqual(expect.stringMatching(/^(POST|PUT) /))
+  /** Settled when every answer has come, and none of them has led to another call. */
+  async isAnswered() {
+    for (let calm = 0; calm < 5; calm = this.#unanswered.size > 0 ? 0 : calm + 1) {
+      await this.page.waitForTimeout(100)
+    }
+  }
+
+  /** Settled when the call has reached the host, which holds it back; any that changes something if none is named. */
+  async isHeld(call: string | RegExp = /^(POST|PUT|DELETE) /) {
+    await expect.poll(() => this.host.control('held')).toContainEqual(expect.stringMatching(call))
   }
 
   async signOut() {

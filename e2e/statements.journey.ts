@@ -78,11 +78,12 @@ test('who has left gets no file any more', async () => {
   app.page.on('download', (file) => files.push(file.suggestedFilename()))
   for (const format of formats) {
     await app.page.getByLabel('Format').selectOption(format)
-    await control('next', { call, effect: 'wait:1500' })
+    await control('next', { call, effect: 'hold' })
     const answer = app.page.waitForResponse('**/transactionStatements?**')
     await app.press('Download Statement')
     await app.press('Back')
     await app.waitForPath(home)
+    await control('clear')
     await (await answer).finished()
     await openStatements(app)
   }

@@ -1,6 +1,17 @@
 import { defineConfig } from 'vitest/config'
+import { BaseSequencer, type TestSpecification } from 'vitest/node'
 import client from '../vite.config.ts'
 import { stepLimit } from './stepLimit.ts'
+
+/** Small files with long tables. Begun last, they would keep one processor busy while the others wait. */
+const isLong = ({ moduleId }: TestSpecification) => /everyPage|moneyRefusals|hurriedPerson/.test(moduleId)
+
+class LongFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]) {
+    const sorted = await super.sort(files)
+    return sorted.sort((a, b) => Number(isLong(b)) - Number(isLong(a)))
+  }
+}
 
 export default defineConfig({
   plugins: client.plugins,
@@ -12,5 +23,6 @@ export default defineConfig({
     expect: { poll: { timeout: stepLimit() } },
     // Each file has a host and a browser of its own.
     maxWorkers: '100%',
+    sequence: { sequencer: LongFirst },
   },
 })

@@ -3,7 +3,10 @@ import { installBrowser, installPackages, run } from './setUp.js'
 installPackages()
 installBrowser()
 // The quick checks come first; each also runs alone, as `npm run NAME`.
-for (const check of ['types', 'lint', 'layers', 'texts', 'unit', 'size', 'journeys']) {
+for (const check of ['types', 'lint', 'layers', 'texts', 'unit', 'size']) {
   console.info(`\n${check}`)
   run('npm', 'run', '--silent', check)
 }
+console.info('\njourneys')
+// `size` has built the client that they go through.
+run('npx', 'vitest', 'run', '--config', 'e2e/vitest.config.ts')

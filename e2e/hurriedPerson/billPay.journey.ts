@@ -7,6 +7,7 @@ testHurries({
     await app.page.getByLabel('Price / Amount to pay').fill('10.00')
   },
   next: 'Submit',
+  asksFirst: 'AccountQuery',
   form: /^\/wallet\/pay-bills\/vendor\/0031766$/,
   confirm: /^\/wallet\/pay-bills\/id\/\d+\/confirm$/,
   receipt: /^\/wallet\/pay-bills\/id\/\d+\/order$/,

@@ -67,6 +67,23 @@ test('whoever waits long is told so, and what was sent can no longer be changed 
   expect(await page.getByText('This is taking longer').count()).toBe(0)
 })
 
+test('a confirmation that is under way is not told to wait for its user', async () => {
+  const app = await startApp({ user: 'ana' })
+  const { page } = app
+  await fill(app)
+  await app.press('Next')
+  await app.sees('Confirm Transfer')
+  const lastAnswer = await slowDown(app, 'PUT /server/wallet/transfer/accept')
+  await app.press('Confirm')
+  await app.isHeld()
+  await page.goBack()
+  // The client asks again and again; to the host the transaction is as open as before.
+  for (let answers = 0; answers < 2; answers++) await page.waitForResponse(/operationName=ReloadQuery/)
+  await app.sees("We don't know yet")
+  await lastAnswer()
+  await app.sees('Send Money Receipt')
+})
+
 test('a confirmation whose answers are all lost ends at the receipt', async () => {
   const app = await startApp({ user: 'ana' })
   await fill(app)

@@ -1,4 +1,3 @@
-import type { Request } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { EditionName } from '../../editions/editions'
 import { type App, startTestApps } from '../startApp'
@@ -15,6 +14,8 @@ interface Flow {
   readonly fill: (app: App) => Promise<unknown>
   /** What the button is called that creates the transaction, where that is not "Next". */
   readonly next?: string
+  /** The query that this press makes first. Its answer is not late, so that the transaction is on its way. */
+  readonly asksFirst?: string
   /** Whether Confirm asks for an agreement. */
   readonly agrees?: boolean
   readonly form: RegExp
@@ -66,7 +67,6 @@ const hurries: readonly {
     at: 'form',
     act: async (app, { next }) => {
       await next()
-      await app.isHeld()
       await app.page.reload()
     },
     leadsTo: 'form',
@@ -106,7 +106,6 @@ const hurries: readonly {
     at: 'confirm',
     act: async (app, { confirm }) => {
       await confirm()
-      await app.isHeld()
       await app.page.reload()
     },
     leadsTo: 'receipt',
@@ -131,16 +130,12 @@ export const testHurries = (flow: Flow) => {
   const { control, startApp } = startTestApps()
 
   /** From now on no answer comes. Gives a function that lets them all come, and waits for the last one. */
-  const slowDown = async ({ page }: App, call = '*') => {
+  const slowDown = async (app: App, call = '*') => {
+    await app.isAnswered()
     await control('next', { call, effect: 'hold', always: true })
-    const waiting = new Set<Request>()
-    page.on('request', (request) => waiting.add(request))
-    page.on('requestfinished', (request) => waiting.delete(request))
-    page.on('requestfailed', (request) => waiting.delete(request))
     return async () => {
       await control('clear')
-      // An answer may lead to another call.
-      for (let calm = 0; calm < 5; calm = waiting.size > 0 ? 0 : calm + 1) await page.waitForTimeout(100)
+      await app.isAnswered()
     }
   }
 
@@ -151,15 +146,24 @@ export const testHurries = (flow: Flow) => {
       const before = await app.balance()
       const open = await app.openTransactions()
       await flow.fill(app)
-      const next = () => app.press(flow.next ?? 'Next')
+      const pressNext = () => app.press(flow.next ?? 'Next')
       if (at === 'confirm') {
-        await next()
+        await pressNext()
         await app.page.waitForURL((url) => flow.confirm.test(url.pathname))
       }
+      if (flow.asksFirst) {
+        await control('next', { call: flow.asksFirst, effect: 'wait:0', always: true })
+      }
       const lastAnswer = await slowDown(app)
+      // Whoever leaves before the host is asked has done nothing.
+      const next = async () => {
+        await pressNext()
+        await app.isHeld()
+      }
       const confirm = async () => {
         await app.press('Confirm')
         if (flow.agrees) await app.press('Agree')
+        await app.isHeld()
       }
       await act(app, { confirm, next })
       await app.isHeld()
@@ -172,7 +176,7 @@ export const testHurries = (flow: Flow) => {
       await control('banks')
       await app.goTo('/dashboard')
       await expect.poll(() => app.balance()).toBe(before - confirms * flow.cents)
-      expect(await app.openTransactions()).toBe(isKept ? open + flow.sides : open)
+      await expect.poll(() => app.openTransactions()).toBe(isKept ? open + flow.sides : open)
     },
   )
 

@@ -8,6 +8,8 @@ import { hashOf } from '../records/secrets.ts'
 
 /** The password of every seeded user. */
 export const demoPassword = 'Sunny-Kitchen7'
+/** Made once: it is most of the work of a reset. */
+const demoPasswordHash = hashOf(demoPassword)
 
 const withoutAccents = (text: string) => text.normalize('NFD').replace(/\p{Diacritic}/gu, '')
 
@@ -69,7 +71,7 @@ export const addUser = (
     ...changes,
   })
   records.users.set(user.id, user)
-  records.credentials.set(user.id, { passwordHash: hashOf(demoPassword), failures: [] })
+  records.credentials.set(user.id, { passwordHash: demoPasswordHash, failures: [] })
   records.identityCards.set(user.id, {
     type: 'Passport',
     number: `X${phoneNumber.slice(-4)}0${user.id}`,
