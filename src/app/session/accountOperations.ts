@@ -30,7 +30,7 @@ const noticeGap = (
 }
 
 /** An answer may be older than what the host pushed while it was on its way; then it is asked for again. */
-const newestAnswer = async <Answer>(ask: () => Promise<Answer>): Promise<Answer> => {
+export const newestAnswer = async <Answer>(ask: () => Promise<Answer>): Promise<Answer> => {
   const { count } = serverEvents
   const answer = await ask()
   return count === serverEvents.count ? answer : newestAnswer(ask)
