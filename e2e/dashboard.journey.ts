@@ -90,12 +90,24 @@ test('whoever has several accounts chooses one where its name stands', async () 
 
   // The last choice counts, whichever account is there first.
   await control('next', { call: 'AccountQuery', effect: 'wait:1000' })
-  const late = app.page.waitForResponse(async (answer) => (await answer.text()).includes('"account":'))
+  const accountCame = () =>
+    app.page.waitForResponse(async (answer) => (await answer.text()).includes('"account":'))
+  const late = accountCame()
   await choose(/Primary/)
   await app.press('Card')
   await late
   await app.page.waitForTimeout(300)
   await app.page.getByText('Routing Number').waitFor()
+
+  // One that nobody waited for doesn't show after a reload either.
+  await control('next', { call: 'AccountQuery', effect: 'wait:1000' })
+  const abandoned = accountCame()
+  await choose(/Primary/)
+  await app.press('Pay Bills')
+  await abandoned
+  await app.page.reload()
+  await app.goTo('/dashboard')
+  await app.sees('Routing Number')
 
   await choose(/Primary/)
   await app.sees('Groceries')
