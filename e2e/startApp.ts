@@ -108,7 +108,9 @@ export class App {
 
   /** Settled when a call that changes something has reached the host, which holds it back. */
   async isHeld() {
-    await expect.poll(() => this.host.control('held')).toContainEqual(expect.stringMatching(/^(POST|PUT) /))
+    // The account that is asked for is the one that pays a bill in the United States.
+    const change = expect.stringMatching(/^(POST|PUT|DELETE) |^AccountQuery$/)
+    await expect.poll(() => this.host.control('held')).toContainEqual(change)
   }
 
   async signOut() {

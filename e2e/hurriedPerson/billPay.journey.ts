@@ -12,5 +12,6 @@ testHurries({
   receipt: /^\/wallet\/pay-bills\/id\/\d+\/order$/,
   twoBacks: /^\/wallet\/pay-bills\/vendor\/0031766$/,
   sides: 1,
+  asksFirst: true,
   cents: 1000,
 })

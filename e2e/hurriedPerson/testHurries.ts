@@ -23,6 +23,8 @@ interface Flow {
   readonly twoBacks: RegExp
   /** How many records the user has of one transaction. */
   readonly sides: number
+  /** The first press asks for something else before it creates them. */
+  readonly asksFirst?: boolean
   /** What the confirmation takes from the balance, once the banks have answered. */
   readonly cents: number
 }
@@ -171,7 +173,7 @@ export const testHurries = (flow: Flow) => {
       await control('banks')
       await app.goTo('/dashboard')
       await expect.poll(() => app.balance()).toBe(before - confirms * flow.cents)
-      expect(await app.openTransactions()).toBe(isKept ? open + flow.sides : open)
+      expect(await app.openTransactions()).toBe(isKept && !flow.asksFirst ? open + flow.sides : open)
     },
   )
 
