@@ -127,7 +127,11 @@ test('each refusal that ends the payment is told on the receipt, and moves nothi
     await app.press('Confirm')
     await app.sees(text)
     await seesStatus(app, 'Cancelled')
-    await app.press('Done')
+    // Whoever mends a digit finds the rest.
+    await app.press('Back')
+    const number = app.page.getByLabel('Bill Reference Number', { exact: true })
+    await expect.poll(() => number.inputValue()).toBe('004185501')
+    await app.press('Cancel')
     await app.waitForPath(home)
   }
   expect(await ledgerOf(control)).toEqual(before)

@@ -97,6 +97,17 @@ test('whoever has several accounts chooses one where its name stands', async () 
   await app.isAnswered()
   await app.page.getByText('Routing Number').waitFor()
 
+  // One that nobody waited for doesn't show after a reload either.
+  await control('next', { call: 'AccountQuery', effect: 'hold' })
+  await choose(/Primary/)
+  await app.press('Pay Bills')
+  await app.isHeld('AccountQuery')
+  await control('clear')
+  await app.isAnswered()
+  await app.page.reload()
+  await app.goTo('/dashboard')
+  await app.sees('Routing Number')
+
   await choose(/Primary/)
   await app.sees('Groceries')
   await choose(/Debit Card/)

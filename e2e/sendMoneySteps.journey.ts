@@ -19,7 +19,7 @@ test('the focus goes on with the user: to the first field, else to the heading',
     [() => page.keyboard.type('luis@example.com').then(next), 'amount'],
     [() => page.keyboard.type('10.00').then(next), 'Confirm Transfer'],
     [() => app.press('Back'), 'amount'],
-    [() => page.keyboard.type('10.00').then(next), 'Confirm Transfer'],
+    [next, 'Confirm Transfer'],
     [() => app.press('Confirm'), 'Send Money Receipt'],
     [() => app.press('Done'), 'Cash'],
   ] as const) {
@@ -40,9 +40,17 @@ test('Back leads from a receipt out of the flow, and after Done to the receipt; 
 
   await app.sendMoney({ to: 'luis@example.com', amount: '3.00' })
   await app.press('Back')
-  await page.getByLabel('Amount').waitFor()
-  expect(await page.getByLabel('Amount').inputValue()).toBe('')
-  await page.getByLabel('Amount').fill('4.00')
+  const amount = page.getByLabel('Amount')
+  await amount.waitFor()
+  expect(await amount.inputValue()).toBe('3.00')
+  await app.press('Back')
+  await app.press('Next')
+  expect(await amount.inputValue()).toBe('3.00')
+  await app.press('Next')
+  await app.press('Cancel')
+  await amount.waitFor()
+  expect(await amount.inputValue()).toBe('')
+  await amount.fill('4.00')
   await app.press('Next')
   await app.press('Confirm')
   await app.sees('Send Money Receipt')

@@ -58,10 +58,11 @@ test('cash paid at a counter waits there, whoever leaves and whichever answer ge
   await app.press('Next')
   await app.sees('Confirm Cash Out')
   await app.sees('Bring cash and valid ID.')
-  await control('next', { call: 'PUT /server/obrin-wu2/withdraw/accept', effect: 'drop', always: true })
+  for (const effect of ['drop', 'hold']) {
+    await control('next', { call: 'PUT /server/obrin-wu2/withdraw/accept', effect })
+  }
   await confirm(app)
   await app.sees('Cash Out Order')
-  await control('clear')
   await app.sees('Bring cash and valid ID.')
   await app.press('Done')
   await app.waitForPath(home)
@@ -72,6 +73,12 @@ test('cash paid at a counter waits there, whoever leaves and whichever answer ge
   await goToCounter()
   await seesStatus(app, 'Pending')
   await goToCounter()
+  await seesStatus(app, 'Complete')
+  // The repeat of the confirmation gets its first answer, which tells of the time before the counter.
+  const lateAnswer = app.page.waitForResponse(/withdraw\/accept/)
+  await control('clear')
+  await (await lateAnswer).finished()
+  await app.page.waitForTimeout(300)
   await seesStatus(app, 'Complete')
   await app.press('Done')
   expect(await app.balance()).toBe(before)

@@ -6,6 +6,8 @@ export type BillCountry = 'MX' | 'US'
 export interface BillValues {
   /** Whose companies are listed; the user's own country until another one is chosen. */
   readonly country: BillCountry | null
+  /** The company for which the rest was typed. */
+  readonly vendorId: string | null
   readonly amount: string
   readonly memo: string
   /** The chosen product of a Mexican company. */
@@ -21,6 +23,7 @@ export interface BillValues {
 
 export const noBillValues: BillValues = {
   country: null,
+  vendorId: null,
   amount: '',
   memo: '',
   productId: null,

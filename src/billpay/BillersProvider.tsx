@@ -3,6 +3,7 @@ import type { BillPayCatalogue, BillPayProduct, USVendor } from '../../contract/
 import { providedContext } from '../app/contexts/providedContext'
 import { outcomeOf } from '../app/services/outcomeOf'
 import { request } from '../app/services/request'
+import { readCatalogue } from './billerLists'
 
 interface Billers {
   /** What can be paid in Mexico. */
@@ -34,7 +35,7 @@ export function BillersProvider({ children }: { readonly children: ReactNode }) 
     if (turn !== newestLoad.current) return
     setFailed(outcome.kind !== 'done')
     if (outcome.kind !== 'done') return
-    const { MXproducts = [], USProducts = [] } = outcome.value
+    const { MXproducts, USProducts } = readCatalogue(outcome.value)
     // One that was saved while this answer was on its way may be missing in it.
     const missing = addedLater.current.filter(
       ({ billerID }) => !USProducts.some((vendor) => vendor.billerID === billerID),

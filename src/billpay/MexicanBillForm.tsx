@@ -1,6 +1,7 @@
 import { useContext } from 'react'
 import { BILLER_REQUIRED_DATA, type BillPayProduct } from '../../contract/billPay'
 import { AvailableBalance } from '../accounts/balances/AvailableBalance'
+import { OwnAccountRow } from '../accounts/receipt/AccountRow'
 import { SwapAccountDialog } from '../accounts/SwapAccountDialog'
 import { UserContext } from '../app/contexts/contexts'
 import { formatMoney } from '../locale/formats/formatMoney'
@@ -61,6 +62,7 @@ export function MexicanBillForm({ id, products }: Props) {
         name={products[0]?.service ?? ''}
         detail={products.length === 1 && product?.product}
       />
+      <OwnAccountRow accountID={user.activeAccount.accountID} isPaidIn={false} />
       {products.length > 1 && (
         <SelectField
           {...productField}

@@ -1,6 +1,7 @@
 import { useContext } from 'react'
 import { BILLER_TYPE, type USVendor } from '../../contract/billPay'
 import { AvailableBalance } from '../accounts/balances/AvailableBalance'
+import { OwnAccountRow } from '../accounts/receipt/AccountRow'
 import { EventsContext, UserContext } from '../app/contexts/contexts'
 import { useMoneyCall } from '../money/flow/useMoneyCall'
 import { CurrencyTextField } from '../ui/forms/CurrencyTextField'
@@ -42,6 +43,7 @@ export function USBillForm({ id, vendor }: Props) {
   return (
     <Form form={form} id={id}>
       <VendorHeading name={vendor.billerName} detail={vendor.accountNo} serviceID={vendor.serviceID} />
+      <OwnAccountRow accountID={user.activeAccount.accountID} isPaidIn={false} />
       <CurrencyTextField
         {...form.field('amount', {
           errorKeys: [...amountErrorKeys, 'fundsUnavailableDebit', 'invalidAmount'],

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { BillPayProduct } from '../../contract/billPay'
 import { TRANS_STATE, TRANS_TYPE } from '../../contract/enumerations'
 import { exampleTransaction } from '../accounts/transactions/exampleTransaction'
-import { isFound, mexicanCompanies, paidLately } from './billerLists'
+import { isFound, mexicanCompanies, paidLately, readCatalogue } from './billerLists'
 
 const productOf = (productID: number, changes: Partial<BillPayProduct> = {}): BillPayProduct => ({
   productID,
@@ -76,4 +76,10 @@ test('the last ten payments in Mexico are offered, each product once', () => {
     ['05', 6],
     ['07', undefined],
   ])
+})
+
+test('an amount that comes as a text is a number from then on', () => {
+  const product = { ...productOf(7), amount: '120.5', productID: '7', requiredData: '2' }
+  const catalogue = JSON.parse(JSON.stringify({ MXproducts: [product] }))
+  expect(readCatalogue(catalogue)).toEqual({ MXproducts: [productOf(7, { amount: 120.5 })], USProducts: [] })
 })

@@ -1,7 +1,20 @@
-import type { BillPayProduct, USVendor } from '../../contract/billPay'
+import type { BillPayCatalogue, BillPayProduct, USVendor } from '../../contract/billPay'
 import { TRANS_STATE, TRANS_TYPE } from '../../contract/enumerations'
 import type { AccountTransaction } from '../../contract/records'
 import { paidMexicanBill } from './paidMexicanBill'
+
+/** The companies' own lists write some numbers as texts. */
+export const readCatalogue = ({ MXproducts = [], USProducts = [] }: BillPayCatalogue) => ({
+  MXproducts: MXproducts.map(
+    (product): BillPayProduct => ({
+      ...product,
+      amount: Number(product.amount),
+      productID: Number(product.productID),
+      requiredData: Number(product.requiredData),
+    }),
+  ),
+  USProducts: USProducts.map((vendor): USVendor => ({ ...vendor, billerType: Number(vendor.billerType) })),
+})
 
 export interface MexicanCompany {
   readonly serviceID: number

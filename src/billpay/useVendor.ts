@@ -13,12 +13,18 @@ interface VendorEntry {
   readonly country?: BillCountry
 }
 
-/** Begins a payment with an empty form, or with what is known from an earlier one. */
+/**
+ * Begins a payment with an empty form, or with what is known from an earlier one. Whoever only went back to the list finds
+ * what was typed for the same company.
+ */
 export const useOpenVendor = () => {
   const input = useContext(BillInput)
   const [, navigate] = useLocation()
-  return (country: BillCountry, vendorId: string | number, known: Partial<BillValues> = {}) => {
-    input.setValues({ ...noBillValues, country, ...known })
+  return (country: BillCountry, id: string | number, known: Partial<BillValues> = {}) => {
+    const vendorId = String(id)
+    const { values } = input.get()
+    const typed = values.country === country && values.vendorId === vendorId ? values : noBillValues
+    input.setValues({ ...typed, country, vendorId, ...known })
     input.setErrors([])
     const state: VendorEntry = { country }
     navigate(expressRouteReverse(pageWalletPayBillsVendorRoute, { vendorId }), { state })

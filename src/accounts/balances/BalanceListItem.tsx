@@ -11,10 +11,11 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { KnownText } from '../../locale/messages/KnownText'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { MoreIcon } from '../../ui/controls/icons'
+import { Spinner } from '../../ui/controls/Spinner'
 import { withClickSound } from '../../ui/controls/withClickSound'
 import type { Path } from '../../ui/pages/Path'
 import { useLocation } from '../../ui/pages/router'
-import { useSwitchAccount } from '../useSwitchAccount'
+import { useAwaitedAccountID, useSwitchAccount } from '../useSwitchAccount'
 import { balanceActions } from './balanceActions'
 
 interface Props {
@@ -33,6 +34,8 @@ export function BalanceListItem({ account, available = 0, currencyCode, disabled
   const locale = useFormattingLocale()
   const [, navigate] = useLocation()
   const [anchor, setAnchor] = useState<HTMLElement | null>(null)
+  const [isChosen, setChosen] = useState(false)
+  const isOpening = useAwaitedAccountID() === account.accountID && isChosen
 
   const actions = balanceActions({ account, currencyCode, metadata, user })
   const close = () => setAnchor(null)
@@ -40,8 +43,10 @@ export function BalanceListItem({ account, available = 0, currencyCode, disabled
   /** The flow works on the active account, so that must be the one shown here. */
   const open = async (to: Path) => {
     close()
+    setChosen(true)
     if (await switchAccount(account.accountID)) navigate(to)
     else onError()
+    setChosen(false)
   }
 
   const content = (
@@ -50,7 +55,7 @@ export function BalanceListItem({ account, available = 0, currencyCode, disabled
         <KnownText id={`currencies.${currencyCode}`} otherwise={currencyCode} />
       </Box>
       <Box sx={{ typography: 'subtitle1' }}>{formatMoney(locale, available, currencyCode)}</Box>
-      <MoreIcon color="action" />
+      {isOpening ? <Spinner size={24} /> : <MoreIcon color="action" />}
     </>
   )
   return (

@@ -1,5 +1,8 @@
 import { useContext } from 'react'
+import { TRANS_SUB_TYPE } from '../../../contract/enumerations'
+import { isAccountApproved } from '../../../contract/isAccountApproved'
 import type { MessageId } from '../../../contract/MessageId'
+import type { AccountTransaction } from '../../../contract/records'
 import { UserContext } from '../../app/contexts/contexts'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { getAccountDisplayName } from '../accountNames'
@@ -22,3 +25,20 @@ export function AccountRow({ accountID, label }: Props) {
     />
   )
 }
+
+interface OwnAccountProps {
+  readonly accountID: number
+  readonly isPaidIn: boolean
+}
+
+/** Which account pays or is paid. Whoever has a single one knows. */
+export const OwnAccountRow = ({ accountID, isPaidIn }: OwnAccountProps) =>
+  useContext(UserContext).accounts.filter(isAccountApproved).length > 1 && (
+    <AccountRow label={isPaidIn ? 'To_Account' : 'From_Account'} accountID={accountID} />
+  )
+
+/** The same for a transaction. What is paid in cash at a counter takes nothing from an account. */
+export const TransactionAccountRow = ({ transaction }: { readonly transaction: AccountTransaction }) =>
+  transaction.transSubTypeID !== TRANS_SUB_TYPE.WU_USER_TO_THIRD_PARTY_CASH_OUT && (
+    <OwnAccountRow accountID={transaction.accountID} isPaidIn={transaction.amount > 0} />
+  )

@@ -44,7 +44,7 @@ export const Receipt = ({ children, id, transaction, user }: Props) => (
         }}
       >
         <TransactionAvatar transaction={transaction} />
-        <TransactionStateIcon transStateID={transaction.transStateID} />
+        <TransactionStateIcon transaction={transaction} />
       </Box>
       <RowsContainer id={id}>
         <Typography

@@ -4,6 +4,7 @@ import { DividerRow } from '../../ui/layout/DividerRow'
 import { PersonRow } from '../../ui/layout/PersonRow'
 import { RowsContainer } from '../../ui/layout/RowsContainer'
 import { TransactionAvatar } from '../transactions/TransactionAvatar'
+import { TransactionAccountRow } from './AccountRow'
 import { Counterparty } from './Counterparty'
 import { DescriptionRow, OpeningRows, PartnerResponseRow, TransactionUserRow } from './factRows'
 import { AmountRow, FeeRow, TotalCreditOrDeductionRow } from './moneyRows'
@@ -19,6 +20,7 @@ export const TransferReceiptRows = ({ transaction, user }: Props & { readonly us
   <>
     <OpeningRows transaction={transaction} user={user} />
     <AmountRow transaction={transaction} />
+    <TransactionAccountRow transaction={transaction} />
     <TransactionUserRow transaction={transaction} />
     <DescriptionRow transaction={transaction} />
     <PartnerResponseRow transaction={transaction} />
@@ -36,6 +38,7 @@ export const TransferConfirmFacts = ({ transaction }: Props) => (
       <FeeRow isMath transaction={transaction} />
       <DividerRow />
       <TotalCreditOrDeductionRow transaction={transaction} />
+      <TransactionAccountRow transaction={transaction} />
     </RowsContainer>
     <RowsContainer>
       <PersonRow

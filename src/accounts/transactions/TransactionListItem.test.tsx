@@ -3,7 +3,12 @@ import { IntlMessageFormat } from 'intl-messageformat'
 import { renderToStaticMarkup } from 'react-dom/server'
 import { expect, test } from 'vitest'
 import { Router } from 'wouter'
-import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
+import {
+  CONTINUE_CASH_OUT_DESCRIPTION,
+  TRANS_STATE,
+  TRANS_SUB_TYPE,
+  TRANS_TYPE,
+} from '../../../contract/enumerations'
 import type { User } from '../../../contract/records'
 import { UserContext } from '../../app/contexts/contexts'
 import { Messages } from '../../locale/messages/Messages'
@@ -27,7 +32,8 @@ const user = {
   accounts: [{ accountID: 11, accountName: 'Vacation', accountTypeID: 2 }],
 } as unknown as User
 
-const { ACCOUNT_TRANSFER, BILL_PAY, CARD, CURRENCY_CONVERSION, DEPOSIT, MONEY_REQUEST } = TRANS_TYPE
+const { ACCOUNT_TRANSFER, BILL_PAY, CARD, CURRENCY_CONVERSION, DEPOSIT, MONEY_REQUEST, WITHDRAWAL } =
+  TRANS_TYPE
 const luis = {
   __typename: 'UserPublic',
   id: 200,
@@ -88,13 +94,24 @@ test.each([
   ],
   [
     { transTypeID: MONEY_REQUEST, transStateID: TRANS_STATE.PENDING, fee: 0 },
-    ['Request of'],
+    ['Request of', 'Waiting for your answer'],
     '/wallet/request-money/id/1/pending',
   ],
   [
     { transStateID: TRANS_STATE.INITIATED, amount: -100, fee: 0 },
-    ['Send $100.00'],
+    ['Send $100.00', 'Not confirmed yet'],
     '/wallet/send-money/id/1/confirm',
+  ],
+  [
+    {
+      transTypeID: WITHDRAWAL,
+      transSubTypeID: TRANS_SUB_TYPE.WU_USER_TO_THIRD_PARTY_CASH_OUT,
+      transStateID: TRANS_STATE.INITIATED,
+      description: CONTINUE_CASH_OUT_DESCRIPTION,
+      fee: 0,
+    },
+    ['Withdrawal of $105.00', 'Pay in cash at a Western Union counter by'],
+    '/wallet/withdraw/id/1/confirm',
   ],
   [
     { transTypeID: DEPOSIT, transStateID: TRANS_STATE.REJECTED, fee: 0 },

@@ -17,6 +17,8 @@ import { TransactionAvatar } from './TransactionAvatar'
 import { ColouredAmount, TransactionHeadline } from './TransactionHeadline'
 import { TransactionStateIcon } from './TransactionStateIcon'
 import { transactionRoute } from './transactionRoute'
+import { counterDeadline } from './waitsAtCounter'
+import { waitsForUser } from './waitsForUser'
 
 interface Props {
   readonly transaction: AccountTransaction
@@ -31,7 +33,7 @@ export function TransactionListItem({ transaction }: Props) {
     <>
       <Box sx={{ position: 'relative' }}>
         <TransactionAvatar transaction={transaction} />
-        <TransactionStateIcon transStateID={transaction.transStateID} />
+        <TransactionStateIcon transaction={transaction} />
       </Box>
       <Box sx={{ flex: 1, minWidth: 0 }}>
         <TransactionHeadline transaction={transaction} />
@@ -42,6 +44,7 @@ export function TransactionListItem({ transaction }: Props) {
             <Byline transaction={transaction} />
           )}
           <FeeLine transaction={transaction} />
+          <TaskLine transaction={transaction} />
         </Box>
       </Box>
     </>
@@ -52,6 +55,19 @@ export function TransactionListItem({ transaction }: Props) {
     </ListItemButton>
   ) : (
     <Box sx={rowStyle}>{content}</Box>
+  )
+}
+
+/** What the user still has to do about it, and until when. */
+function TaskLine({ transaction }: Props) {
+  const locale = useFormattingLocale()
+  const task = waitsForUser(transaction)
+  if (!task) return null
+  const dateAndTime = formatDateAndTime(locale, new Date(), counterDeadline(transaction)).formatted
+  return (
+    <Box sx={{ color: 'info.main', fontWeight: 600 }}>
+      <FormattedMessage id={task} values={{ dateAndTime }} />
+    </Box>
   )
 }
 

@@ -10,3 +10,7 @@ export const isPayableAtCounter = ({ transStateID, transSubTypeID }: Omit<Paymen
 /** The same once the user has confirmed it: the counter expects the cash. */
 export const waitsAtCounter = (transaction: Payment) =>
   isPayableAtCounter(transaction) && transaction.description === CONTINUE_CASH_OUT_DESCRIPTION
+
+/** Until when it can be paid there: for 24 hours. */
+export const counterDeadline = ({ createDate }: Pick<AccountTransaction, 'createDate'>) =>
+  new Date(createDate + 24 * 60 * 60_000)

@@ -120,11 +120,10 @@ export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: O
 
   const repeats = new RetryLink({
     delay: { initial: 1000, max: 30_000 },
-    attempts: {
-      max: 5,
-      retryIf: (error, operation) =>
-        !(ServerError.is(error) && error.statusCode === csrfError) && !isOutdated(operation),
-    },
+    attempts: (attempt, operation, error) =>
+      attempt < (operation.getContext().attempts ?? 5) &&
+      !(ServerError.is(error) && error.statusCode === csrfError) &&
+      !isOutdated(operation),
   })
 
   // Between two attempts lie seconds, in which someone else may have signed in.

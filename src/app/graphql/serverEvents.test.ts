@@ -6,7 +6,7 @@ import subscriptions from '../../../contract/documents/subscriptions.graphql'
 import { TRANS_STATE } from '../../../contract/enumerations'
 import { exampleTransaction } from '../../accounts/transactions/exampleTransaction'
 import { makeCache } from './makeCache'
-import { applyServerEvent, updaterNameOf } from './serverEvents'
+import { applyMoneyAnswer, applyServerEvent, serverEvents, updaterNameOf } from './serverEvents'
 import { signedOutUser } from './signedOutUser'
 import { writeRecord } from './writeRecord'
 
@@ -120,4 +120,23 @@ test.each(Object.entries(events))('%s reaches the cache', (name, { kept, pushed 
   expect(errors).toBeUndefined()
   applyServerEvent(cache, updaterNameOf(name), data?.[name] as never, 1)
   expect(cache.extract()).toMatchObject(kept)
+})
+
+const later = { ...pending, transStateID: TRANS_STATE.COMPLETE, updateDate: 2 }
+const newerBalance = { ...balance, __typename: 'AccountBalance' as const, available: 40 }
+
+test.each([
+  ['nothing was pushed meanwhile', [], 12.5, TRANS_STATE.PENDING, false],
+  ['the push told the same', [{ balances: [balance], transactions: [pending] }], 12.5, 2, false],
+  ['it had happened before', [{ balances: [newerBalance], transactions: [later] }], 40, 1, true],
+])('an answer that comes late, when %s', (_, pushes, available, transStateID, mustAsk) => {
+  const cache = makeCache()
+  const { count } = serverEvents
+  for (const push of pushes) applyServerEvent(cache, 'TransactionBalancesUpdated', push as never, 1)
+  const answer = { balances: [balance], transaction: { ...pending, updateDate: 1 } }
+  expect(applyMoneyAnswer(cache, answer as never, 1, count)).toEqual({ mustAsk })
+  expect(cache.extract()).toMatchObject({
+    'AccountBalance:10:USD': { available },
+    'AccountTransaction:1': { transStateID },
+  })
 })

@@ -1,6 +1,10 @@
 import records from 'virtual:records'
 import type { ApolloCache, Reference, TypedDocumentNode } from '@apollo/client'
-import { AccountFields, TransactionNetworkFields } from '../../../contract/documents/fragments.graphql'
+import {
+  AccountFields,
+  BalanceFields,
+  TransactionNetworkFields,
+} from '../../../contract/documents/fragments.graphql'
 import type subscriptions from '../../../contract/documents/subscriptions.graphql'
 import type { NotificationSetting, UserBank } from '../../../contract/records'
 import type { AccountPatch, MoneyAnswer, UserPatch } from '../services/AppEvent'
@@ -63,8 +67,11 @@ const mergeAccounts = (cache: ApolloCache, accounts: readonly AccountPatch[], us
   joinList(cache, userID, 'accounts', own)
 }
 
-const transactionsOf = ({ transaction, transactions }: MoneyAnswer) =>
-  transaction ? [transaction] : (transactions ?? [])
+/** Without those of which the client knows a later state: a repeated call gets its first answer. */
+const transactionsOf = (cache: ApolloCache, { transaction, transactions }: MoneyAnswer) =>
+  (transaction ? [transaction] : (transactions ?? [])).filter(
+    ({ id, updateDate }) => !((cachedTransaction(cache, id)?.updateDate ?? 0) > updateDate),
+  )
 
 /** Every update names its records by id and touches nothing else, however much the cache holds. */
 const updaters = {
@@ -95,7 +102,7 @@ const updaters = {
   /** New transactions and changed balances, each in its own account. */
   TransactionBalancesUpdated: (cache: ApolloCache, answer: MoneyAnswer) => {
     const balances = answer.balances ?? []
-    const transactions = transactionsOf(answer)
+    const transactions = transactionsOf(cache, answer)
     for (const accountID of new Set([...balances, ...transactions].map((record) => record.accountID))) {
       const isOfAccount = (record: { accountID: number }) => record.accountID === accountID
       writeRecord(cache, {
@@ -109,7 +116,7 @@ const updaters = {
 
   /** Changes transactions that the client holds, and adds none. */
   TransactionStateUpdated: (cache: ApolloCache, answer: MoneyAnswer) => {
-    for (const transaction of transactionsOf(answer)) {
+    for (const transaction of transactionsOf(cache, answer)) {
       if (cachedTransaction(cache, transaction.id)) {
         writeRecord(cache, { ...transaction, __typename: 'AccountTransaction' })
       }
@@ -137,6 +144,27 @@ export const applyServerEvent = <Name extends UpdaterName>(
   serverEvents.count += 1
   const update = updaters[name] as (cache: ApolloCache, payload: unknown, userID: number) => void
   cache.batch({ update: () => update(cache, payload, userID) })
+}
+
+/**
+ * Writes the answer to a money call that was sent after so many server events. Balances bear no date: those that differ from
+ * what was pushed since are left out, and the result says that they must be asked for.
+ */
+export const applyMoneyAnswer = (
+  cache: ApolloCache,
+  answer: MoneyAnswer,
+  userID: number,
+  eventsBefore = serverEvents.count,
+) => {
+  const isDoubtful =
+    serverEvents.count !== eventsBefore &&
+    (answer.balances ?? []).some(({ available, currentBal, id }) => {
+      const known = cache.readFragment({ id: `AccountBalance:${id}`, ...BalanceFields })
+      return known && (known.available !== available || known.currentBal !== currentBal)
+    })
+  const certain = isDoubtful ? { ...answer, balances: [] } : answer
+  applyServerEvent(cache, 'TransactionBalancesUpdated', certain, userID)
+  return { mustAsk: isDoubtful }
 }
 
 export const updaterNameOf = (eventName: string): UpdaterName =>

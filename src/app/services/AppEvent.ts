@@ -134,6 +134,8 @@ export type MoneyAction = 'initiate' | 'confirm' | 'accept' | 'reject' | 'cancel
 interface MoneyResult {
   readonly name: `${MoneyFlowName}.${MoneyAction}.success`
   readonly data: MoneyAnswer
+  /** How many server events had been applied when the call was sent: what came since may be newer than its answer. */
+  readonly eventsBefore?: number
 }
 
 /** The results of the money flows bring new balances and transactions, whatever the flow. */

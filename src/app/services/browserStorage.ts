@@ -27,6 +27,8 @@ type BrowserKey =
   | 'SIGN_OUT_PENDING'
 
 type TabKey =
+  /** The user and the account that the screens were last about. */
+  | 'shown.account'
   /** How far a page was scrolled when it was left. */
   | 'left.place'
   /** The page was reloaded because a file of it was gone. */

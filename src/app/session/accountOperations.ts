@@ -30,11 +30,14 @@ const noticeGap = (
 }
 
 /** An answer may be older than what the host pushed while it was on its way; then it is asked for again. */
-const newestAnswer = async <Answer>(ask: () => Promise<Answer>): Promise<Answer> => {
+export const newestAnswer = async <Answer>(ask: () => Promise<Answer>): Promise<Answer> => {
   const { count } = serverEvents
   const answer = await ask()
   return count === serverEvents.count ? answer : newestAnswer(ask)
 }
+
+/** In ms. */
+const patience = 10_000
 
 /** Loads an account, so that the screens can work on it. */
 export const fetchAccount = async (client: ApolloClient, user: User, accountID: number) => {
@@ -43,7 +46,13 @@ export const fetchAccount = async (client: ApolloClient, user: User, accountID: 
 
   const variables = { accountID, userID: user.id }
   const { data, error } = await newestAnswer(() =>
-    client.query({ query: accountQuery, variables, fetchPolicy: 'network-only' }),
+    client.query({
+      query: accountQuery,
+      variables,
+      fetchPolicy: 'network-only',
+      // Someone waits for it, and can press again.
+      context: { attempts: 2, fetchOptions: { signal: AbortSignal.timeout(patience) } },
+    }),
   )
   if (!data?.account) throw error ?? new Error('The account has no answer.')
   noticeGap(client, user, data.account)

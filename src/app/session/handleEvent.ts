@@ -4,7 +4,7 @@ import { blockBiometric, unblockBiometric } from '../../auth/biometrics/biometri
 import { checkAuthentication } from '../../auth/biometrics/credentials'
 import { rememberHandle, rememberProfiles } from '../../auth/signIn/presumedHandle'
 import type { Path } from '../../ui/pages/Path'
-import { applyServerEvent } from '../graphql/serverEvents'
+import { applyMoneyAnswer, applyServerEvent } from '../graphql/serverEvents'
 import { type AppEvent, isMoneyResult, type UserPatch } from '../services/AppEvent'
 import { currentSession } from '../services/currentSession'
 import { persistentStorage } from '../services/persistentStorage'
@@ -50,7 +50,7 @@ export async function handleEvent(event: AppEvent, root: Root) {
 }
 
 async function applyEvent(event: AppEvent, { controller, navigate, session, user }: Root) {
-  const { events$: events, graphqlClient: client } = controller
+  const { captureError, events$: events, graphqlClient: client } = controller
   const { userID } = session.base
   const update = (patch: UserPatch) => applyServerEvent(client.cache, 'DefaultSubscription', patch, userID)
 
@@ -182,7 +182,9 @@ async function applyEvent(event: AppEvent, { controller, navigate, session, user
 
     default:
       if (isMoneyResult(event)) {
-        applyServerEvent(client.cache, 'TransactionBalancesUpdated', event.data, userID)
+        const { mustAsk } = applyMoneyAnswer(client.cache, event.data, userID, event.eventsBefore)
+        // The screen goes on meanwhile.
+        if (mustAsk) reloadUser(client, user, session.base.accountID).catch(captureError)
       }
   }
   event.onUpdate?.()

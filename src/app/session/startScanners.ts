@@ -2,9 +2,11 @@ import { confirmationLifetime } from '../../../contract/confirmationLifetime'
 import { TRANS_STATE, TRANS_TYPE } from '../../../contract/enumerations'
 import type { UserAccount } from '../../../contract/records'
 import { walletTransactionsThirdPartyIds } from '../../accounts/transactions/walletTransactionsThirdPartyIds'
+import { serverEvents } from '../graphql/serverEvents'
 import type { AppEvents, MoneyAnswer } from '../services/AppEvent'
 import { outcomeOf } from '../services/outcomeOf'
 import { request } from '../services/request'
+import { newestAnswer } from './accountOperations'
 
 interface Options {
   readonly events: AppEvents
@@ -28,8 +30,10 @@ export const startScanners = (options: Options) => {
     const account = readActiveAccount()
     const waiting = walletTransactionsThirdPartyIds(account?.transactions ?? [])
     if (!account || waiting.length === 0) return
-    const outcome = await outcomeOf<MoneyAnswer>(
-      request.get('/server/wallet/transactions/3p').query({ transactions: JSON.stringify(waiting) }),
+    const outcome = await newestAnswer(() =>
+      outcomeOf<MoneyAnswer>(
+        request.get('/server/wallet/transactions/3p').query({ transactions: JSON.stringify(waiting) }),
+      ),
     )
     if (outcome.kind !== 'done') {
       console.warn('Third party transaction query failed', outcome)
@@ -49,12 +53,13 @@ export const startScanners = (options: Options) => {
   }
 
   const cancelConversion = async (transactionId: number) => {
+    const { count: eventsBefore } = serverEvents
     const outcome = await outcomeOf<MoneyAnswer>(
       request.put('/server/wallet/convert/cancel').send({ transactionId, userId: userID }).timeout(5000),
     )
     if (outcome.kind === 'done' && outcome.value.transactions) {
       const { transactions } = outcome.value
-      events.next({ name: 'wallet.convert.cancel.success', data: { transactions } })
+      events.next({ name: 'wallet.convert.cancel.success', data: { transactions }, eventsBefore })
     } else console.warn('Stale conversion was not cancelled', outcome)
   }
 

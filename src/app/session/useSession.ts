@@ -22,15 +22,25 @@ type UserBase = UserQueryVariables
 
 const nobody: UserBase = { accountID: 0, userID: 0 }
 
-/** Whom the page was written for. */
-export const startingBase = ({ accountID, userID }: PageConfig): UserBase =>
-  signOutIsPending() ? nobody : { accountID, userID }
+const keepForReload = ({ accountID, userID }: UserBase) =>
+  tabStorage.set('shown.account', `${userID}:${accountID}`)
+
+/**
+ * Whom the page was written for, and the account that was last on the screen. The host names the one that was asked for
+ * last, which may never have shown.
+ */
+export const startingBase = ({ accountID, userID }: PageConfig): UserBase => {
+  if (signOutIsPending()) return nobody
+  const [shownTo, shown = 0] = (tabStorage.get('shown.account') ?? '').split(':').map(Number)
+  return { accountID: shownTo === userID ? shown : accountID, userID }
+}
 
 /** Who is signed in, and the ways in and out. */
 export function useSession({ events$: events, graphqlClient: client, page }: AppController) {
   const [base, setBase] = useState<UserBase>(() => {
     const starting = startingBase(page)
     currentSession.become(starting.userID)
+    keepForReload(starting)
     return starting
   })
   const [isSigningOut, setSigningOut] = useState(signOutIsPending)
@@ -43,6 +53,7 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
   const changeBase = (next: UserBase) =>
     new Promise<void>((resolve) => {
       currentSession.become(next.userID)
+      keepForReload(next)
       waiting.current.push(resolve)
       setBase({ ...next })
     })

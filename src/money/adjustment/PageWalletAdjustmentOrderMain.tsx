@@ -1,3 +1,4 @@
+import { TransactionAccountRow } from '../../accounts/receipt/AccountRow'
 import { OpeningRows } from '../../accounts/receipt/factRows'
 import { AmountRow } from '../../accounts/receipt/moneyRows'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
@@ -9,6 +10,7 @@ const AdjustmentRows = ({ transaction, user }: OrderRowsProps) => (
   <>
     <OpeningRows transaction={transaction} user={user} />
     <AmountRow transaction={transaction} />
+    <TransactionAccountRow transaction={transaction} />
   </>
 )
 

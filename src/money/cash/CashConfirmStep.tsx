@@ -2,6 +2,7 @@ import Typography from '@mui/material/Typography'
 import { type ComponentType, useContext } from 'react'
 import { PARTNER_TYPE, TRANS_SUB_TYPE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
+import { TransactionAccountRow } from '../../accounts/receipt/AccountRow'
 import { NameRow } from '../../accounts/receipt/factRows'
 import { AmountRow, FeeRow, ThirdPartyChargesRow, TotalRow } from '../../accounts/receipt/moneyRows'
 import { FactRow } from '../../accounts/receipt/partnerRows'
@@ -60,6 +61,7 @@ export const CashConfirmStep = withTransaction<Omit<Props, 'transaction'>>(funct
         )}
         <DividerRow />
         <TotalRow transaction={transaction} />
+        <TransactionAccountRow transaction={transaction} />
       </RowsContainer>
       <RowsContainer>
         <Typography component="h2" variant="h5" sx={{ pb: 0.5 }}>

@@ -1,6 +1,7 @@
 import Box from '@mui/material/Box'
 import { type ComponentType, useContext, useState } from 'react'
 import { AvailableBalance } from '../../accounts/balances/AvailableBalance'
+import { OwnAccountRow } from '../../accounts/receipt/AccountRow'
 import { SwapAccountDialog } from '../../accounts/SwapAccountDialog'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -93,6 +94,7 @@ export function MethodStep({ flow }: Props) {
   return (
     <StepFrame next={<StepperNextButton type="submit" form={formId} />}>
       <Form form={form} id={formId}>
+        <OwnAccountRow accountID={user.activeAccount.accountID} isPaidIn={flow.direction === 'deposit'} />
         <CurrencyTextField
           {...form.field('amount', {
             errorKeys: [...amountErrorKeys, 'thirdPartyAmountMismatch'],

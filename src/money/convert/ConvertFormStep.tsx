@@ -1,6 +1,7 @@
 import { useContext } from 'react'
 import { AvailableBalance, availableIn } from '../../accounts/balances/AvailableBalance'
 import { CurrencySelectField } from '../../accounts/balances/CurrencySelectField'
+import { OwnAccountRow } from '../../accounts/receipt/AccountRow'
 import { UserContext } from '../../app/contexts/contexts'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
 import { CurrencyTextField } from '../../ui/forms/CurrencyTextField'
@@ -38,6 +39,7 @@ export function ConvertFormStep() {
   return (
     <StepFrame next={<StepperNextButton type="submit" form={formId} />}>
       <Form form={form} id={formId}>
+        <OwnAccountRow accountID={input.get().values.accountID} isPaidIn={false} />
         <CurrencySelectField
           {...form.field('fromCurrencyCode', { decides })}
           label="global.From_Currency"

@@ -31,6 +31,7 @@ function ResultRows({ transaction }: Props) {
         label="global.Conversion Rate"
         value={`${rate}\u00a0${currencyCode}\u00a0/\u00a0${transaction.currencyCode}`}
       />
+      <AccountRow label="global.Account" accountID={transaction.accountID} />
     </>
   )
 }
@@ -41,7 +42,6 @@ export const ConversionConfirmFacts = ({ transaction }: Props) => (
     <HeadlineRow left={<FormattedMessage id="global.Conversion From" />} right={usePaidText(transaction)} />
     <RowsContainer>
       <ResultRows transaction={transaction} />
-      <AccountRow label="global.Account" accountID={transaction.accountID} />
       <ConfirmByRow transaction={transaction} />
     </RowsContainer>
   </div>

@@ -1,3 +1,4 @@
+import { TransactionAccountRow } from '../../accounts/receipt/AccountRow'
 import { OpeningRows } from '../../accounts/receipt/factRows'
 import { FeeRow, NetRow, TotalRow } from '../../accounts/receipt/moneyRows'
 import { InpamexNoRemittanceRow } from '../../accounts/receipt/partnerRows'
@@ -11,6 +12,7 @@ const DepositReceiptRows = ({ transaction, user }: OrderRowsProps) => (
     <OpeningRows transaction={transaction} user={user} />
     <InpamexNoRemittanceRow transaction={transaction} />
     <NetRow transaction={transaction} />
+    <TransactionAccountRow transaction={transaction} />
     <DepositMethodFacts transaction={transaction} user={user} />
     <DividerRow isTorn />
     <FeeRow calculate={getTotalFee} transaction={transaction} />

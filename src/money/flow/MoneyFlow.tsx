@@ -4,7 +4,7 @@ import { InputProvider } from '../../ui/forms/InputContext'
 import { type FlowStep, MultiStepPage } from '../../ui/pages/flow/MultiStepPage'
 import { useLocation } from '../../ui/pages/router'
 import { MoneyFlowContext, MoneyFlowVisit } from './MoneyFlowContext'
-import { keepsForm, useReceiptOfSpentForm } from './spentForm'
+import { tellsRefusal, useReceiptOfSpentForm } from './spentForm'
 
 interface Props<Values> {
   readonly steps: readonly FlowStep[]
@@ -38,11 +38,12 @@ export function MoneyFlow<Values extends object>({ input, steps }: Props<Values>
     pathBefore.current = path
   }, [navigate, path, receipt])
 
-  // Whoever goes on from a receipt begins anew, with an empty form, unless it is to mend what has failed.
-  const [round, setRound] = useState({ count: 0, isOver: isReceipt(path) })
-  if (round.isOver !== isReceipt(path)) {
-    const beginsAnew = round.isOver && !keepsForm()
-    setRound({ count: beginsAnew ? round.count + 1 : round.count, isOver: !round.isOver })
+  // Whoever goes on from a receipt begins anew, with an empty form, unless it is to mend what was refused.
+  const [round, setRound] = useState({ count: 0, path, isOver: isReceipt(path) })
+  if (round.path !== path) {
+    const beginsAnew = round.isOver && !isReceipt(path)
+    const isOver = isReceipt(path) && !tellsRefusal()
+    setRound({ count: beginsAnew ? round.count + 1 : round.count, path, isOver })
   }
 
   if (receipt) return null

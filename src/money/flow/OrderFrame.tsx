@@ -4,9 +4,11 @@ import type { AccountTransaction, User } from '../../../contract/records'
 import type { ErrorDetails } from '../../../contract/ValidatedError'
 import { ArchiveTransactionIconButton } from '../../accounts/archive/ArchiveTransactionIconButton'
 import { Receipt } from '../../accounts/receipt/Receipt'
+import { isAlive } from '../../accounts/transactions/shownMoney'
 import { withTransaction } from '../../accounts/transactions/withTransaction'
 import { UserContext } from '../../app/contexts/contexts'
 import { PrintIconButton } from '../../app/device/PrintIconButton'
+import { StepperBackButton } from '../../ui/controls/StepperBackButton'
 import { useErrorText } from '../../ui/forms/useErrorText'
 import { ErrorRow } from '../../ui/layout/ErrorRow'
 import { StepFrame } from '../../ui/pages/flow/StepFrame'
@@ -41,6 +43,7 @@ export const OrderFrame = withTransaction<Props>(function OrderFrame({
   // Why a confirmation ended here without moving money. It came with the navigation, so the next receipt knows nothing of it.
   const error = useHistoryState<ErrorDetails | null>()
   const isExpired = error?.path?.[0] === 'transactionExpired'
+  const isRefused = !isExpired && error?.path && !isAlive(transaction)
 
   return (
     <StepFrame
@@ -51,7 +54,7 @@ export const OrderFrame = withTransaction<Props>(function OrderFrame({
         </>
       }
       next={<OrderDoneButton />}
-      previous={previous}
+      previous={previous || (isRefused && <StepperBackButton />)}
     >
       <ErrorRow errorText={errorText || (!isExpired && error?.path && textOf(error))} />
       <ExpiredDialog open={isExpired} onClose={() => history.replaceState(null, '')} />

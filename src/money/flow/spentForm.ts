@@ -1,5 +1,6 @@
 import { useHistoryState } from 'wouter/use-browser-location'
 import { TRANS_STATE } from '../../../contract/enumerations'
+import type { ErrorDetails } from '../../../contract/ValidatedError'
 import { receiptRoute, transactionRoute } from '../../accounts/transactions/transactionRoute'
 import { useCachedTransaction } from '../../accounts/transactions/useCachedTransaction'
 import { waitsAtCounter } from '../../accounts/transactions/waitsAtCounter'
@@ -7,12 +8,13 @@ import { waitsAtCounter } from '../../accounts/transactions/waitsAtCounter'
 interface FormEntry {
   /** What the form in this entry of the history has created. */
   readonly created?: number
-  readonly keepsForm?: boolean
 }
 
-/** State for the way from the receipt of a failure back to the form, which is found as it was sent. */
-export const keptForm: FormEntry = { keepsForm: true }
-export const keepsForm = () => (history.state as FormEntry | null)?.keepsForm === true
+/** Whether the receipt in this entry of the history tells what to mend. Its form is found as it was sent. */
+export const tellsRefusal = () => {
+  const [key] = (history.state as ErrorDetails | null)?.path ?? []
+  return key !== undefined && !key.startsWith('transactionAlready')
+}
 
 /** Call it while the form is still shown. What else its entry tells stays. */
 export const rememberInHistory = (transID: number) =>

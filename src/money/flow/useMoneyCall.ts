@@ -3,6 +3,7 @@ import type { AccountTransaction } from '../../../contract/records'
 import { errorKeyOf, type ValidatedError } from '../../../contract/ValidatedError'
 import { transactionRoute } from '../../accounts/transactions/transactionRoute'
 import { EventsContext } from '../../app/contexts/contexts'
+import { serverEvents } from '../../app/graphql/serverEvents'
 import { type MoneyAction, type MoneyAnswer, type MoneyFlowName, publish } from '../../app/services/AppEvent'
 import type { Outcome } from '../../app/services/outcomeOf'
 import { type FormOptions, useForm } from '../../ui/forms/useForm'
@@ -49,12 +50,13 @@ export function useMoneyCall<Values extends object, Request = Values>({
   const visit = useContext(VisitContext)
   const [, navigate] = useLocation()
 
-  const bring = (result: MoneyAction, data: MoneyAnswer) =>
-    publish(events, { name: `${form.name}.${result}.success`, data })
+  const bring = (result: MoneyAction, data: MoneyAnswer, eventsBefore: number) =>
+    publish(events, { name: `${form.name}.${result}.success`, data, eventsBefore })
 
   return useForm<Values, Request>({
     ...form,
     submit: async (request, requestID) => {
+      const { count: eventsBefore } = serverEvents
       const outcome = await send(request, requestID)
       if (outcome.kind === 'unanswered') return outcome
       if (outcome.kind === 'refused') {
@@ -63,11 +65,12 @@ export function useMoneyCall<Values extends object, Request = Values>({
       }
       const transaction = paidSideOf(outcome.value)
       if (!transaction?.transID) return { kind: 'unanswered' }
-      await bring(action, outcome.value)
+      await bring(action, outcome.value, eventsBefore)
 
       const cancel = async () => {
+        const { count } = serverEvents
         const cancelled = await callOff?.(transaction, crypto.randomUUID())
-        if (cancelled?.kind === 'done') await bring('cancel', cancelled.value)
+        if (cancelled?.kind === 'done') await bring('cancel', cancelled.value, count)
       }
       if (visit.isLeft) {
         await cancel()

@@ -2,6 +2,7 @@ import { type ReactNode, useContext } from 'react'
 import { longestNote } from '../../../contract/inputLimits'
 import { AvailableBalance } from '../../accounts/balances/AvailableBalance'
 import { CurrencySelectField } from '../../accounts/balances/CurrencySelectField'
+import { OwnAccountRow } from '../../accounts/receipt/AccountRow'
 import { UserContext } from '../../app/contexts/contexts'
 import { StepperBackButton } from '../../ui/controls/StepperBackButton'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
@@ -52,6 +53,7 @@ export function RecipientAmountFrame(props: Props) {
     >
       <RecipientRow labelId={personLabelId} userHandle={userHandle} />
       <Form form={form} id={id}>
+        <OwnAccountRow accountID={activeAccount.accountID} isPaidIn={personLabelId === 'global.From'} />
         <CurrencySelectField {...currencyField} />
         <CurrencyTextField
           {...form.field('amount', { errorKeys: amountKeys })}

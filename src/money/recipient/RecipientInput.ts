@@ -1,5 +1,20 @@
-import type { RecipientValues } from '../../contacts/find/Recipient'
+import { noRecipient, type RecipientValues } from '../../contacts/find/Recipient'
 import { createInputContext } from '../../ui/forms/InputContext'
 
-/** The other person of a flow, whom its steps share. */
-export const RecipientInput = createInputContext<RecipientValues>()
+export interface RecipientInputValues extends RecipientValues {
+  readonly amount: string
+  readonly currencyCode: string
+  readonly message: string
+}
+
+export const noAmount = { amount: '', message: '' }
+
+/** How a flow between two people begins. */
+export const recipientValues = (currencyCode: string): RecipientInputValues => ({
+  ...noRecipient,
+  ...noAmount,
+  currencyCode,
+})
+
+/** The other person of a flow, and how much, which its steps share. */
+export const RecipientInput = createInputContext<RecipientInputValues>()

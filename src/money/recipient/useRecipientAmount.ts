@@ -1,36 +1,22 @@
 import { useState } from 'react'
-import type { Form } from '../../ui/forms/useForm'
+import { useStepInput } from '../../ui/forms/InputContext'
 import { type MoneyCallOptions, useMoneyCall } from '../flow/useMoneyCall'
+import { RecipientInput, type RecipientInputValues } from './RecipientInput'
 import { type Disallowed, isDisallowed } from './TransferDisallowedDialog'
 
-interface AmountValues {
-  readonly amount: string
-  readonly currencyCode: string
-  readonly message: string
-}
-
-export interface RecipientAmount {
-  readonly form: Form<AmountValues>
-  /** Why no money may move between these two people. */
-  readonly disallowed: Disallowed | null
-}
-
-type Options<Request> = Omit<MoneyCallOptions<AmountValues, Request>, 'action' | 'offersRetry' | 'values'> & {
-  /** Which currency is offered first. */
-  readonly currencyCode: string
-}
+type Options<Request> = Omit<
+  MoneyCallOptions<RecipientInputValues, Request>,
+  'action' | 'offersRetry' | 'values'
+>
 
 /** The form behind `RecipientAmountFrame`, which creates the transaction. */
-export function useRecipientAmount<Request>({
-  currencyCode,
-  onRefusal,
-  ...call
-}: Options<Request>): RecipientAmount {
+export function useRecipientAmount<Request>({ onRefusal, ...call }: Options<Request>) {
+  /** Why no money may move between these two people. */
   const [disallowed, setDisallowed] = useState<Disallowed | null>(null)
   const form = useMoneyCall({
     ...call,
     action: 'initiate',
-    values: { amount: '', currencyCode, message: '' },
+    values: useStepInput(RecipientInput),
     onRefusal: (key, error) => {
       if (!isDisallowed(key)) return onRefusal?.(key, error) ?? false
       setDisallowed(key)
@@ -40,3 +26,5 @@ export function useRecipientAmount<Request>({
   })
   return { disallowed, form }
 }
+
+export type RecipientAmount = ReturnType<typeof useRecipientAmount>

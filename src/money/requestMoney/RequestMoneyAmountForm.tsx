@@ -9,7 +9,6 @@ export function RequestMoneyAmountForm({ recipient, ...person }: AmountFormProps
   const user = useContext(UserContext)
   const amount = useRecipientAmount({
     name: 'wallet.request-money',
-    currencyCode: user.currency,
     validate: async ({ amount, currencyCode, message }) => {
       const { validateRequestMoney } = await import('./validateRequestMoney')
       return validateRequestMoney({

@@ -1,11 +1,12 @@
-import { noRecipient } from '../../contacts/find/Recipient'
+import { useContext } from 'react'
+import { UserContext } from '../../app/contexts/contexts'
 import type { FlowStep } from '../../ui/pages/flow/MultiStepPage'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { MoneyFlow } from '../flow/MoneyFlow'
 import { RecipientAmountStep } from '../recipient/RecipientAmountStep'
 import { RecipientAppPickerStep } from '../recipient/RecipientAppPickerStep'
 import type { RecipientFlow } from '../recipient/RecipientFlow'
-import { RecipientInput } from '../recipient/RecipientInput'
+import { RecipientInput, recipientValues } from '../recipient/RecipientInput'
 import { RecipientUserStep } from '../recipient/RecipientUserStep'
 import { RequestMoneyAmountForm } from './RequestMoneyAmountForm'
 import { RequestMoneyConfirmStep } from './RequestMoneyConfirmStep'
@@ -45,8 +46,10 @@ const steps: readonly FlowStep[] = [
   { route: pageWalletRequestMoneyOrderRoute, Step: RequestMoneyOrderStep },
 ]
 
-const RequestMoneyFlowPage = () => (
-  <MoneyFlow steps={steps} input={{ context: RecipientInput, values: noRecipient }} />
-)
+function RequestMoneyFlowPage() {
+  const user = useContext(UserContext)
+  const values = recipientValues(user.currency)
+  return <MoneyFlow steps={steps} input={{ context: RecipientInput, values }} />
+}
 
 export default withPageDefaults({ containerWrap: false })(RequestMoneyFlowPage)

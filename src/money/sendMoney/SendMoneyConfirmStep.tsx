@@ -9,11 +9,13 @@ import { useGoBack } from '../../ui/controls/useGoBack'
 import { ConfirmFrame } from '../flow/ConfirmFrame'
 import { endingByCardProcessor } from '../flow/endingByCardProcessor'
 import { useConfirmation } from '../flow/useConfirmation'
+import { noAmount, RecipientInput } from '../recipient/RecipientInput'
 import { acceptTransfer, cancelTransfer } from './transferCalls'
 
 /** Every way out of here but Confirm cancels the transfer. */
 function SendMoneyConfirm({ transaction }: { readonly transaction: AccountTransaction }) {
   const { largeTransfersNeedCode } = useContext(MetadataContext)
+  const input = useContext(RecipientInput)
   const goBack = useGoBack()
   const confirmation = useConfirmation({
     name: 'wallet.send-money',
@@ -23,9 +25,14 @@ function SendMoneyConfirm({ transaction }: { readonly transaction: AccountTransa
     needsCode: largeTransfersNeedCode && Math.abs(transaction.amount) >= obrinCodeAmount / 100,
     endingOf: endingByCardProcessor,
   })
-  const cancel = () => confirmation.cancel(goBack)
+  const goBackToForm = () => confirmation.cancel(goBack)
+  const cancel = () =>
+    confirmation.cancel(() => {
+      input.setValues(noAmount)
+      goBack()
+    })
   return (
-    <ConfirmFrame confirmation={confirmation} onBack={cancel} onCancel={cancel}>
+    <ConfirmFrame confirmation={confirmation} onBack={goBackToForm} onCancel={cancel}>
       <div id="wallet-send-money-confirm">
         <TransferConfirmFacts transaction={transaction} />
       </div>

@@ -1,11 +1,13 @@
-import { noRecipient } from '../../contacts/find/Recipient'
+import { useContext } from 'react'
+import { UserContext } from '../../app/contexts/contexts'
 import type { FlowStep } from '../../ui/pages/flow/MultiStepPage'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { MoneyFlow } from '../flow/MoneyFlow'
+import { userHasDebitActive } from '../flow/userHasDebitActive'
 import { RecipientAmountStep } from '../recipient/RecipientAmountStep'
 import { RecipientAppPickerStep } from '../recipient/RecipientAppPickerStep'
 import type { RecipientFlow } from '../recipient/RecipientFlow'
-import { RecipientInput } from '../recipient/RecipientInput'
+import { RecipientInput, recipientValues } from '../recipient/RecipientInput'
 import { RecipientUserStep } from '../recipient/RecipientUserStep'
 import { SendMoneyAmountForm } from './SendMoneyAmountForm'
 import { SendMoneyConfirmStep } from './SendMoneyConfirmStep'
@@ -36,8 +38,10 @@ const steps: readonly FlowStep[] = [
   { route: pageWalletSendMoneyOrderRoute, Step: SendMoneyOrderStep },
 ]
 
-const SendMoneyFlowPage = () => (
-  <MoneyFlow steps={steps} input={{ context: RecipientInput, values: noRecipient }} />
-)
+function SendMoneyFlowPage() {
+  const user = useContext(UserContext)
+  const values = recipientValues(userHasDebitActive(user) ? 'USD' : user.currency)
+  return <MoneyFlow steps={steps} input={{ context: RecipientInput, values }} />
+}
 
 export default withPageDefaults({ containerWrap: false })(SendMoneyFlowPage)

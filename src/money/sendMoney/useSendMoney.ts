@@ -31,7 +31,6 @@ export function useSendMoney(recipient: Recipient, userHandle: string) {
 
   const { disallowed, form } = useRecipientAmount({
     name: 'wallet.send-money',
-    currencyCode: isFromCard ? 'USD' : user.currency,
     validate: async ({ amount, currencyCode, message }) => {
       const { validateSendMoney } = await import('./validateSendMoney')
       return validateSendMoney({

@@ -1,6 +1,7 @@
 import { PARTNER_TYPE, TRANS_STATE } from '../../../contract/enumerations'
 import { partners } from '../../../contract/partners'
 import type { AccountTransaction } from '../../../contract/records'
+import { TransactionAccountRow } from '../../accounts/receipt/AccountRow'
 import { OpeningRows } from '../../accounts/receipt/factRows'
 import { FeeRow, NetRow, TotalRow } from '../../accounts/receipt/moneyRows'
 import { BTSInstructionRow, InpamexNoRemittanceRow } from '../../accounts/receipt/partnerRows'
@@ -21,6 +22,7 @@ const WithdrawReceiptRows = ({ transaction, user }: OrderRowsProps) => (
     <OpeningRows transaction={transaction} user={user} />
     <InpamexNoRemittanceRow transaction={transaction} />
     <NetRow transaction={transaction} />
+    <TransactionAccountRow transaction={transaction} />
     {transaction.partnerTypeID === PARTNER_TYPE.BTS && <BTSInstructionRow transaction={transaction} />}
     <WithdrawMethodFacts transaction={transaction} user={user} />
     <DividerRow isTorn />

@@ -9,7 +9,6 @@ import { MessageDialog } from '../../ui/controls/MessageDialog'
 import { useLocation } from '../../ui/pages/router'
 import { CashInput } from '../cash/CashInput'
 import { pickUpFailures } from '../cash/pickUpFailures'
-import { keptForm } from '../flow/spentForm'
 
 interface Props {
   readonly transaction: AccountTransaction
@@ -24,7 +23,7 @@ export function WithdrawalFailureDialog({ transaction: { currencyCode } }: Props
   const textId = pickUpFailures[key]
   const tryAgain = () => {
     if (key === 'inactiveLocation') input.setValues({ partnerReference: null })
-    navigate(withdrawRoute(currencyCode), { replace: true, state: keptForm })
+    navigate(withdrawRoute(currencyCode), { replace: true })
   }
   return (
     <MessageDialog

@@ -38,6 +38,8 @@ export const MoreIcon = icon(
 export const ClockIcon = icon('Clock', 'M3.5 12a8.5 8.5 0 1 0 17 0 8.5 8.5 0 1 0-17 0M12 7v5.5h3.5')
 /** A clock without its face, for places that are round themselves. */
 export const ClockHandsIcon = icon('ClockHands', 'M12 6.5V13h4')
+/** Likewise without a circle. */
+export const ExclamationIcon = icon('Exclamation', 'M12 5.5v7.5M12 18h.01')
 export const RefreshIcon = icon('Refresh', 'M20 12a8 8 0 1 1-2.4-5.7L20 8.5M20 4v4.5h-4.5')
 export const SearchIcon = icon('Search', 'M4.5 11a6.5 6.5 0 1 0 13 0 6.5 6.5 0 1 0-13 0M16 16l4.5 4.5')
 export const FilterIcon = icon('Filter', 'M4 6h16M7 12h10M10 18h4')
