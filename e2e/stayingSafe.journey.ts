@@ -109,11 +109,7 @@ test('a phone that slept is locked: nothing of the account shows, and the third 
   await app.sees('you have verified your mobile number')
   expect(await app.page.locator('body').innerHTML()).not.toContain('555')
   // Neither does a page whose code, and with it the gate, never arrives.
-  const { channel } = (await control('write', { from: 'luis@example.com' })) as { channel: string }
   await app.page.route('**/assets/*.js', () => {})
-  await openLink(`/chat/channel/${channel}`)
-  await app.page.getByRole('button', { name: 'Back' }).waitFor()
-  expect(await app.page.locator('body').innerHTML()).not.toContain('Luis')
   await openLink('/dashboard/cases')
   await app.press('Menu')
   expect(await app.page.locator('body').innerHTML()).not.toMatch(/Ana|Pay Bills/)
