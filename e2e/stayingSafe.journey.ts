@@ -108,6 +108,12 @@ test('a phone that slept is locked: nothing of the account shows, and the third 
   await openLink('/user/settings/mobile-number/verify/success')
   await app.sees('you have verified your mobile number')
   expect(await app.page.locator('body').innerHTML()).not.toContain('555')
+  // Neither does a page whose code, and with it the gate, never arrives.
+  await app.page.route('**/assets/*.js', () => {})
+  await openLink('/dashboard/cases')
+  await app.press('Menu')
+  expect(await app.page.locator('body').innerHTML()).not.toMatch(/Ana|Pay Bills/)
+  await app.page.unrouteAll()
   // Any other link waits behind the lock.
   await openLink('/user/login-and-security')
   await app.page.waitForURL(/lock\?success_url/)

@@ -46,7 +46,7 @@ test('a closed account has no session, and lets nobody in', async () => {
   expect(await close(ana, { password: 'a guess' })).toBe('password')
   expect(await close(ana)).toBeNull()
   for (const client of [ana, other]) {
-    expect(await client.run('CheckAuthentication')).toMatchObject({ user: null })
+    expect(refusalOf(await client.run('CheckAuthentication'))).toBe('userArchived')
   }
   await expect(signedIn()).rejects.toThrow('userArchived')
 })

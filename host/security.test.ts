@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { WebSocket } from 'ws'
 import { idleTime } from '../contract/idleTime.ts'
+import { mostPerHour } from './records/HourlyLimit.ts'
 import { demoPassword } from './seed/addUser.ts'
 import { refusalOf, startTestHost } from './startTestHost.ts'
 import type { TestClient } from './TestClient.ts'
@@ -54,6 +55,9 @@ test('a code for large amounts works once and cannot be guessed', async () => {
   for (let guess = 0; guess < 4; guess += 1) await verify('none')
   // Nor does a new code give new guesses.
   expect(refusalOf(await verify(await sentCode()))).toBe('rateLimitExceeded')
+
+  for (let sent = 2; sent < mostPerHour; sent += 1) await sentCode()
+  expect(refusalOf(await ana.run('SendUserAuthenticationCode', given))).toBe('rateLimitExceeded')
 })
 
 test.each([

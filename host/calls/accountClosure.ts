@@ -52,7 +52,6 @@ export const accountClosureCalls: SignedInCalls = {
     payOutClosedAccount(host, user.id)
     live.push(user.id, 'UserArchived', { id: user.id, userID: user.id, isArchived: true })
     sessions.endOthers(user.id, session)
-    sessions.end(session)
-    call.session = sessions.open(session.appID)
+    call.session = sessions.end(session)
   },
 }

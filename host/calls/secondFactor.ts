@@ -15,6 +15,7 @@ export const secondFactorMutations: Mutations = {
   SendUserAuthenticationCode: (given: CodeArguments, caller) => {
     const { outbox, records } = caller.host
     const user = signedInUser(caller, given.userID)
+    records.textLimit.count(user.id)
     const displayCode = records.sentCodes.create(purposeOf(given), user.id)
     const ids = ['User_Authentication_Code', 'Mobile_Verification_Code'] as const
     return { deliveryMethod: tellOwner(outbox, user, ids, { displayCode }) ?? refuse('userUnverified') }

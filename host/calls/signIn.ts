@@ -29,9 +29,12 @@ export const signInMutations: Mutations = {
     return { user: shownUser(host.records, user) }
   },
 
-  CheckAuthentication: (_: unknown, caller) => ({
-    user: shownUser(caller.host.records, signedInUser(caller)),
-  }),
+  /** Also tells a phone that slept while its user closed the account why the session is over. */
+  CheckAuthentication: (_: unknown, caller) => {
+    const { records } = caller.host
+    if (records.users.get(caller.session.formerUserID ?? 0)?.isArchived) refuse('userArchived')
+    return { user: shownUser(records, signedInUser(caller)) }
+  },
 
   /** Also succeeds when the session has already ended. */
   SignOut: (_: unknown, caller) => {

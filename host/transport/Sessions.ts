@@ -13,6 +13,8 @@ interface Visitor {
   readonly appID: number
   readonly userID: number
   readonly isPhone: boolean
+  /** Whose session ended under this cookie; 0 for nobody's. */
+  readonly formerUserID?: number
   /** Every token stays valid as long as the session lives. */
   readonly csrfTokens: Set<string>
 }
@@ -47,11 +49,12 @@ export class Sessions {
     return this.#keep({ cookie: newSecret(), appID, userID, isPhone, csrfTokens })
   }
 
-  #keep({ appID, cookie, csrfTokens, isPhone, userID }: Visitor): Session {
+  #keep({ appID, cookie, csrfTokens, formerUserID = 0, isPhone, userID }: Visitor): Session {
     const session = {
       appID,
       cookie,
       csrfTokens,
+      formerUserID,
       isPhone,
       userID,
       endings: new Set<() => void>(),
@@ -80,8 +83,9 @@ export class Sessions {
    * place of the cookie that the browser has got meanwhile.
    */
   end(session: Session) {
-    this.#keep({ ...session, userID: 0, isPhone: false })
+    const visit = this.#keep({ ...session, userID: 0, formerUserID: session.userID, isPhone: false })
     for (const end of session.endings) end()
+    return visit
   }
 
   whenEnded(session: Session, act: () => void) {

@@ -1,12 +1,12 @@
 import Box from '@mui/material/Box'
 import { useContext, useId, useState } from 'react'
 import { EventsContext, UserContext } from '../app/contexts/contexts'
+import { CurrentPasswordField } from '../auth/security/CurrentPasswordField'
 import { validatePassword } from '../auth/security/validatePassword'
 import { FormattedMessage } from '../locale/messages/FormattedMessage'
 import { Button } from '../ui/controls/Button'
 import { MessageDialog } from '../ui/controls/MessageDialog'
 import { Form } from '../ui/forms/Form'
-import { PasswordField } from '../ui/forms/PasswordField'
 import { useForm } from '../ui/forms/useForm'
 import { closeAccount } from './profileCalls'
 
@@ -62,7 +62,7 @@ export function CloseAccount({ disabled }: { readonly disabled: boolean }) {
       >
         <Box sx={{ mt: 2 }}>
           <Form form={form} id={formId}>
-            <PasswordField {...form.field('password')} label="global.Current_Password" />
+            <CurrentPasswordField {...form.field('password')} />
           </Form>
         </Box>
       </MessageDialog>

@@ -13,5 +13,11 @@ export function AccountClosure() {
   useEffect(() => {
     if (isArchived) events.next({ name: 'user.sign-out.request' })
   }, [events, isArchived])
+  useEffect(() => {
+    const subscription = events.subscribe((event) => {
+      if (event.name === 'user.session.ended' && event.data.isAccountClosed) setOpen(true)
+    })
+    return () => subscription.unsubscribe()
+  }, [events])
   return <Suspense>{isOpen && <AccountClosedDialog onClose={() => setOpen(false)} />}</Suspense>
 }

@@ -97,7 +97,8 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
           <Suspense>{hasBottomNavigation && <BottomNavigationBar />}</Suspense>
         </Visit>
       </Box>
-      {isMenuOpen !== null && (
+      {/* The gate of a page comes with its code, which a locked phone may never load. */}
+      {isMenuOpen !== null && !user.auth.locked && (
         <Suspense>
           <PageChromeDrawer open={isMenuOpen} onClose={() => setMenuOpen(false)} />
         </Suspense>

@@ -54,7 +54,8 @@ export const noticeOf = (event: AppEvent): Notice | null => {
     }
 
     case 'user.session.ended':
-      return { messageId: 'global.Session_Ended', action: ok }
+      // A dialog tells of a closed account.
+      return event.data.isAccountClosed ? null : { messageId: 'global.Session_Ended', action: ok }
     case 'user.sign-out.failure':
       return { messageId: 'global.Sign_Out_Pending', action: ok }
     case 'user.security.attempt.biometric.failed':

@@ -58,7 +58,7 @@ type NewsTable = {
   'user.sign-up.success': { data: SignedInAnswer }
   'user.reset-password.success': { data: SignedInAnswer }
   /** Someone was signed out without having asked for it. */
-  'user.session.ended': object
+  'user.session.ended': { data: { readonly isAccountClosed: boolean } }
   /** Whoever asked for it is signed out here, but the host has not heard of it. */
   'user.sign-out.failure': object
   'user.pin.lock.activate': object

@@ -3,7 +3,9 @@ import signOutMutation from '../../../contract/documents/SignOut.graphql'
 import userQuery from '../../../contract/documents/UserQuery.graphql'
 import type { UserQueryVariables } from '../../../contract/generated/documents'
 import type { PageConfig } from '../../../contract/pageConfig'
+import { errorKeyOf } from '../../../contract/ValidatedError'
 import { accountDraft } from '../../accounts/subaccounts/accountDraft'
+import { checkAuthentication } from '../../auth/biometrics/credentials'
 import {
   clearSignOutPending,
   setSignOutPending,
@@ -65,6 +67,12 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
     return signOutIsPending()
   }
 
+  /** This window may have slept while its user closed the account in another. */
+  const isOfClosedAccount = async () => {
+    const outcome = await checkAuthentication(client)
+    return outcome.kind === 'refused' && errorKeyOf(outcome.error) === 'userArchived'
+  }
+
   // A sign-out that the host has not heard of comes first, and once.
   const resumeSignOut = useRef(isSigningOut ? endHostSession : null)
   useEffect(() => {
@@ -99,7 +107,10 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
       await changeBase(nobody)
       forgetPlaid()
       await client.clearStore()
-      if (data) events.next({ name: 'user.session.ended' })
+      if (data) {
+        const isAccountClosed = data.isSessionOver && (await isOfClosedAccount())
+        events.next({ name: 'user.session.ended', data: { isAccountClosed } })
+      }
       const hasFailed = mustTellHost && (await endHostSession())
       setSigningOut(false)
       if (shell) tabStorage.clear()

@@ -4,9 +4,10 @@ import DialogContentText from '@mui/material/DialogContentText'
 import DialogTitle from '@mui/material/DialogTitle'
 import { useContext, useEffect } from 'react'
 import signOutMutation from '../../../contract/documents/SignOut.graphql'
-import { oneKeyError, serverError } from '../../../contract/ValidatedError'
+import { errorKeyOf, oneKeyError, serverError } from '../../../contract/ValidatedError'
 import { CaptureErrorContext, EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
+import type { Outcome } from '../../app/services/outcomeOf'
 import { isIos } from '../../app/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Dialog } from '../../ui/controls/Dialog'
@@ -16,6 +17,7 @@ import { PasswordField } from '../../ui/forms/PasswordField'
 import type { FormOutcome } from '../../ui/forms/submitForm'
 import { TextField } from '../../ui/forms/TextField'
 import { useForm } from '../../ui/forms/useForm'
+import { ForgottenPassword } from '../forgotPassword/ForgottenPassword'
 import { readPresumedHandle } from '../signIn/presumedHandle'
 import { signIn } from '../signIn/signIn'
 import { useFinishSignIn } from '../signIn/useFinishSignIn'
@@ -29,6 +31,12 @@ interface Props {
 }
 
 const wrongCredentials = { kind: 'refused', error: oneKeyError('password') } as const
+
+/** After too many wrong passwords the right one is refused as well, which is no fault of it. */
+const toldRefusal = (outcome: Outcome<unknown>) =>
+  outcome.kind === 'refused' && errorKeyOf(outcome.error)?.startsWith('rateLimitExceeded')
+    ? outcome
+    : wrongCredentials
 
 /**
  * Takes the credentials of whoever switches finger or face on. An iPhone keeps them behind its sensor, and signs in who
@@ -69,6 +77,7 @@ export function AddCredentialsToKeychainModal({ biometric, onClose }: Props) {
             {...password}
             errorText={password.errorText && <FormattedMessage id="Could_Not_Verify_Credentials" />}
           />
+          <ForgottenPassword />
         </Form>
       </DialogContent>
     </Dialog>
@@ -100,7 +109,7 @@ const useCredentialsForm = (biometric: BiometricMethod, onClose: () => void) => 
   const submitSignedIn = async (credentials: StoredCredentials): Promise<FormOutcome> => {
     const outcome = await userIdOf(appId, credentials)
     if (outcome.kind === 'unanswered') return outcome
-    if (outcome.kind === 'refused' || outcome.value.userID !== userID) return wrongCredentials
+    if (outcome.kind === 'refused' || outcome.value.userID !== userID) return toldRefusal(outcome)
     if (!(await switchOn(credentials))) return { kind: 'refused', error: serverError }
     onClose()
     return undefined
@@ -110,7 +119,7 @@ const useCredentialsForm = (biometric: BiometricMethod, onClose: () => void) => 
     const outcome = await signIn(client, { ...credentials, appId, isPhoneShell: true }, requestID)
     if (outcome.kind === 'unanswered') return outcome
     const signedIn = outcome.kind === 'done' ? outcome.value.user : null
-    if (!signedIn?.id) return wrongCredentials
+    if (!signedIn?.id) return toldRefusal(outcome)
     if (signedIn.ofacLocked) {
       await outcomeOfMutation(client, { mutation: signOutMutation })
       return wrongCredentials

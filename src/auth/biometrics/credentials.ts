@@ -36,4 +36,4 @@ export const userIdOf = (appId: number, credentials: StoredCredentials) =>
 
 /** The user of a session that outlived the last visit. */
 export const checkAuthentication = (client: ApolloClient) =>
-  outcomeOfMutation(client, { mutation: checkAuthenticationMutation })
+  outcomeOfMutation(client, { mutation: checkAuthenticationMutation, fetchPolicy: 'no-cache' })

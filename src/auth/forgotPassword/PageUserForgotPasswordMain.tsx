@@ -22,4 +22,6 @@ function PageUserForgotPasswordMain() {
   )
 }
 
-export default withPageDefaults({ userAuthentication: false })(PageUserForgotPasswordMain)
+export default withPageDefaults({ userAuthentication: [false, true, 'NEEDS_PASSWORD_UPDATE'] })(
+  PageUserForgotPasswordMain,
+)

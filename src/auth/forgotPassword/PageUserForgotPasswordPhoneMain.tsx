@@ -28,4 +28,6 @@ function PageUserForgotPasswordPhoneMain() {
   )
 }
 
-export default withPageDefaults({ userAuthentication: false })(PageUserForgotPasswordPhoneMain)
+export default withPageDefaults({ userAuthentication: [false, true, 'NEEDS_PASSWORD_UPDATE'] })(
+  PageUserForgotPasswordPhoneMain,
+)

@@ -20,14 +20,14 @@ interface Answer {
 /** Asks for a link by e-mail or a code by text message; `sent` tells to whom it went. */
 export function useForgotPassword(method: ForgotPasswordValues['method']) {
   const { appId } = useContext(MetadataContext)
-  const { address } = useContext(UserContext)
+  const { address, profiles } = useContext(UserContext)
   const [sent, setSent] = useState<{ readonly to: string; readonly userID: number } | null>(null)
 
   const form = useForm<ForgotPasswordValues, object>({
     name: 'forgot-password',
     values: {
       method,
-      email: '',
+      email: profiles.local.email.value,
       phoneCountryCallingCode: countryCodeToPhoneCode(address.countryCode) ?? '',
       phoneNumber: '',
     },

@@ -29,4 +29,6 @@ function PageUserResetPasswordPhoneMain() {
   )
 }
 
-export default withPageDefaults({ userAuthentication: false })(PageUserResetPasswordPhoneMain)
+export default withPageDefaults({ userAuthentication: [false, true, 'NEEDS_PASSWORD_UPDATE'] })(
+  PageUserResetPasswordPhoneMain,
+)

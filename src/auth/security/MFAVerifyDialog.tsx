@@ -2,7 +2,7 @@ import { useApolloClient } from '@apollo/client/react'
 import DialogContent from '@mui/material/DialogContent'
 import DialogContentText from '@mui/material/DialogContentText'
 import DialogTitle from '@mui/material/DialogTitle'
-import { type ReactNode, useContext, useEffect, useId, useState } from 'react'
+import { type ReactNode, useContext, useEffect, useEffectEvent, useId, useState } from 'react'
 import type { MessageId } from '../../../contract/MessageId'
 import { UserContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -48,12 +48,6 @@ function CodeForm({ cancelMessageId, onCancel, onVerified }: Omit<Props, 'open'>
     null,
   )
 
-  useEffect(() => {
-    void sendUserAuthenticationCode(client, userID).then((outcome) => {
-      if (outcome.kind === 'done') setDeliveryMethod(outcome.value.deliveryMethod ?? 'DEFAULT')
-    })
-  }, [client, userID])
-
   const form = useForm({
     name: 'verification-code',
     values: { verificationCode: '' },
@@ -68,6 +62,16 @@ function CodeForm({ cancelMessageId, onCancel, onVerified }: Omit<Props, 'open'>
       return undefined
     },
   })
+
+  const { handleValidationError } = form
+  const tellRefusal = useEffectEvent(handleValidationError)
+  useEffect(() => {
+    void sendUserAuthenticationCode(client, userID).then((outcome) => {
+      if (outcome.kind === 'done') setDeliveryMethod(outcome.value.deliveryMethod ?? 'DEFAULT')
+      // Nobody should wait for a code that never comes.
+      if (outcome.kind === 'refused') tellRefusal(outcome.error)
+    })
+  }, [client, userID])
 
   return (
     <DialogContent>

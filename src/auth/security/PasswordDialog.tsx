@@ -5,9 +5,9 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Dialog } from '../../ui/controls/Dialog'
 import { DialogFormActions } from '../../ui/forms/DialogFormActions'
 import { Form } from '../../ui/forms/Form'
-import { PasswordField } from '../../ui/forms/PasswordField'
 import type { FormOutcome } from '../../ui/forms/submitForm'
 import { useForm } from '../../ui/forms/useForm'
+import { CurrentPasswordField } from './CurrentPasswordField'
 import { validatePassword } from './validatePassword'
 
 interface Props {
@@ -31,7 +31,7 @@ export function PasswordDialog({ onClose, submit }: Props) {
       </DialogTitle>
       <DialogContent>
         <Form form={form} actions={<DialogFormActions form={form} onCancel={onClose} />}>
-          <PasswordField {...form.field('password')} label="global.Current_Password" />
+          <CurrentPasswordField {...form.field('password')} />
         </Form>
       </DialogContent>
     </Dialog>

@@ -10,6 +10,7 @@ import { Form } from '../../ui/forms/Form'
 import { PasswordField } from '../../ui/forms/PasswordField'
 import { useForm } from '../../ui/forms/useForm'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { CurrentPasswordField } from './CurrentPasswordField'
 
 function UserChangePasswordMain() {
   const [isChanged, setChanged] = useState(false)
@@ -40,7 +41,7 @@ function ChangePasswordForm({ onChanged }: { readonly onChanged: () => void }) {
           </SubmitButton>
         }
       >
-        <PasswordField {...form.field('oldPassword')} label="global.Current_Password" />
+        <CurrentPasswordField {...form.field('oldPassword')} />
         <PasswordField
           {...form.field('newPassword', { errorKeys: ['newPassword', 'zxcvbn'] })}
           isNew

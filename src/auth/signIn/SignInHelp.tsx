@@ -5,23 +5,18 @@ import { MetadataContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { LinkText } from '../../ui/controls/LinkText'
 import type { Path } from '../../ui/pages/Path'
+import { ForgottenPassword } from '../forgotPassword/ForgottenPassword'
 
 /** The ways on for whoever can't sign in yet. Others open the accounts of some editions. */
 export function SignInHelp() {
   const { accountsOpenedBy } = useContext(MetadataContext)
   const signUp = <HelpLink id="to-sign-up" to="/user/sign-up" textId="global.Sign_up" />
   const getAccess = <HelpLink id="to-get-access" to="/onboarding/user" textId="Get_Access" />
-  const resetPassword = (
-    <HelpLink id="to-reset-password" to="/user/forgot-password" textId="global.Reset_password" />
-  )
-  const password = (
-    <FormattedMessage id="global.Forgot_your_password__Reset_password" values={{ resetPassword }} />
-  )
   return (
     <Stack sx={{ gap: 1.5, mt: 3 }}>
       {accountsOpenedBy ? (
         <>
-          <div>{password}</div>
+          <ForgottenPassword />
           <div>
             <FormattedMessage id="global.Get_Access_Line" values={{ getAccess }} />
           </div>
@@ -31,7 +26,7 @@ export function SignInHelp() {
           <div>
             <FormattedMessage id="global.Dont_have_an_account__Sign_up" values={{ signUp }} />
           </div>
-          <div>{password}</div>
+          <ForgottenPassword />
         </>
       )}
     </Stack>

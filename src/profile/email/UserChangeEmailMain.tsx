@@ -2,11 +2,11 @@ import { useContext, useState } from 'react'
 import { EventsContext, UserContext } from '../../app/contexts/contexts'
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
+import { CurrentPasswordField } from '../../auth/security/CurrentPasswordField'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { DonePanel } from '../../ui/controls/DonePanel'
 import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { Form } from '../../ui/forms/Form'
-import { PasswordField } from '../../ui/forms/PasswordField'
 import { TextField } from '../../ui/forms/TextField'
 import { useForm } from '../../ui/forms/useForm'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
@@ -38,7 +38,7 @@ function UserChangeEmailMain() {
         autoComplete="email"
         {...form.field('newEmail', { errorKeys: ['newEmail', 'newEmailExists'] })}
       />
-      <PasswordField {...form.field('password')} label="global.Current_Password" />
+      <CurrentPasswordField {...form.field('password')} />
     </Form>
   )
 }

@@ -2,13 +2,13 @@ import { useContext, useState } from 'react'
 import { EventsContext, LocalesContext, UserContext } from '../../app/contexts/contexts'
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
+import { CurrentPasswordField } from '../../auth/security/CurrentPasswordField'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
 import { DonePanel } from '../../ui/controls/DonePanel'
 import { PhoneNumber } from '../../ui/controls/PhoneNumber'
 import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { Form } from '../../ui/forms/Form'
-import { PasswordField } from '../../ui/forms/PasswordField'
 import { PhoneNumberInputGroup } from '../../ui/forms/PhoneNumberInputGroup'
 import { useForm } from '../../ui/forms/useForm'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
@@ -62,7 +62,7 @@ function UserChangePhoneMain() {
         countryCode={countryCode}
         number={form.field('newPhoneNumber', { errorKeys })}
       />
-      <PasswordField {...form.field('password')} label="global.Current_Password" />
+      <CurrentPasswordField {...form.field('password')} />
     </Form>
   )
 }

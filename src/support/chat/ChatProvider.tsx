@@ -24,7 +24,7 @@ export function ChatProvider({ children }: { readonly children: ReactNode }) {
   const client = useApolloClient()
   const events = useContext(EventsContext)
   const { canHaveChat } = useContext(MetadataContext)
-  const { id: userID, publicID } = useContext(UserContext)
+  const { auth, id: userID, publicID } = useContext(UserContext)
   const { region } = useContext(ConfigContext).chat
   const [path] = useLocation()
   const [store, setStore] = useState<ChatStore | null>(null)
@@ -48,5 +48,6 @@ export function ChatProvider({ children }: { readonly children: ReactNode }) {
       setStore(null)
     }
   }, [canHaveChat, client, events, isWanted, publicID, region, userID])
-  return <ChatContext value={store}>{children}</ChatContext>
+  // A title would tell with whom the owner of a locked phone talks.
+  return <ChatContext value={auth.locked ? null : store}>{children}</ChatContext>
 }

@@ -9,5 +9,5 @@ export const bottomNavigationHeight = 'calc(56px + 1rem + env(safe-area-inset-bo
 export function useHasBottomNavigation() {
   const [path] = useLocation()
   const user = useContext(UserContext)
-  return user.id !== 0 && path.includes('dashboard')
+  return user.id !== 0 && !user.auth.locked && path.includes('dashboard')
 }
