@@ -50,6 +50,8 @@ test('the whole year comes page by page, each asked for once, and Back from a re
   const asked = watchPages(app)
   await app.page.getByRole('link', { name: 'All', exact: true }).click()
   await app.sees('End pending items')
+  // Safari doesn't hold a page in place when something above its rows changes.
+  await app.page.evaluate(() => Object.assign(document.documentElement.style, { overflowAnchor: 'none' }))
   const passed = await scrollTo(app, 'End transaction history')
   expect(asked.length).toBeGreaterThan(5)
   expect(new Set(asked).size).toBe(asked.length)
@@ -64,7 +66,10 @@ test('the whole year comes page by page, each asked for once, and Back from a re
     [...passed].some((path) => path.includes(`/${transID}/`))
   expect(transfers.filter((one) => !isPassed(one))).toEqual([])
 
-  const href = await app.page.locator('main li a').nth(2).getAttribute('href')
+  // At its very end a list hides that it came back to another place.
+  await app.page.mouse.wheel(0, -1500)
+  await expect.poll(() => app.page.getByText('End transaction history').isVisible()).toBe(false)
+  const href = await app.page.locator('main li a').nth(8).getAttribute('href')
   const row = app.page.locator(`main li a[href="${href}"]`)
   // Measured as it is pressed: the wheel may still turn.
   const place = await row.evaluate((link: HTMLElement) => {

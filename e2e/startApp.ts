@@ -22,7 +22,8 @@ interface AppOptions {
 const phone = { width: 390, height: 844 }
 
 /** Chromium says these by itself when a journey takes the network away or lets the host refuse. */
-const expectedNoise = /Failed to load resource|WebSocket connection to .* failed|ERR_INTERNET_DISCONNECTED/
+const expectedNoise =
+  /Failed to (load resource|fetch dynamically imported)|WebSocket connection to .* failed|ERR_INTERNET_DISCONNECTED/
 
 /**
  * Gives a journey its host and browser. Each app that it starts is a person with a browser of their own. Errors in the

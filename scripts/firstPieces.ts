@@ -27,12 +27,8 @@ const askFor = ({ texts, user, visitor }: Pieces) => {
   const isSignedIn = DATA.page.userID !== 0
   const { language } = navigator
   const [start = '', app = ''] = texts[language] ?? texts[language.slice(0, 2)] ?? texts.en ?? []
-  for (const file of isSignedIn ? [start, ...user, app] : [start, ...visitor]) {
-    const link = document.createElement('link')
-    link.rel = 'modulepreload'
-    link.href = `/${file}`
-    document.head.append(link)
-  }
+  for (const file of isSignedIn ? [start, ...user, app] : [start, ...visitor])
+    import(`/${file}`).catch(() => {})
 }
 
 /**

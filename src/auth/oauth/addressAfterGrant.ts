@@ -19,10 +19,19 @@ const encoded = (text: string) =>
     (character) => `%${character.charCodeAt(0).toString(16).toUpperCase()}`,
   )
 
+const schemeOf = (address: string) => {
+  try {
+    return new URL(address).protocol
+  } catch {
+    return null
+  }
+}
+
 /** Where the other application awaits the user, with the result; null for an address that would run a script. */
 export const addressAfterGrant = ({ access_token, error, redirect_uri, scope, state }: Grant) => {
-  if (!redirect_uri || !URL.canParse(redirect_uri)) return null
-  if (scriptSchemes.includes(new URL(redirect_uri).protocol)) return null
+  if (!redirect_uri) return null
+  const scheme = schemeOf(redirect_uri)
+  if (!scheme || scriptSchemes.includes(scheme)) return null
   const parameters = Object.entries({
     access_token,
     errors: error && JSON.stringify(error),

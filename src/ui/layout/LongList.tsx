@@ -95,12 +95,13 @@ export function LongList<Item>(props: Props<Item>) {
     const index = known < 0 ? place.index : known
     if (index > 0) handle.current?.scrollToIndex(index, { align: 'start', offset: place.offset })
   })
+  const scrolledOut = useRef(0)
   const rememberPlace = useEffectEvent(() => {
-    if (!box.current || !handle.current) return
+    if (!handle.current) return
     const { cache: heights, findItemIndex, getItemOffset, scrollOffset } = handle.current
     const index = findItemIndex(scrollOffset)
     const item = items[index]
-    const offset = -box.current.getBoundingClientRect().top - getItemOffset(index)
+    const offset = scrolledOut.current - getItemOffset(index)
     if (item) leftPlaces.set(address, { key: keyOf(item), index, offset, heights })
   })
   const isWholePage = isPlaced && !scroller.current && !startsAtEnd
@@ -139,6 +140,8 @@ export function LongList<Item>(props: Props<Item>) {
     shift: startsAtEnd && firstKey !== firstKeyBefore.current,
     onScroll: () => {
       isScrolling.current = true
+      // Not as the page is left: the next one is there by then, and has moved it.
+      scrolledOut.current = -(box.current?.getBoundingClientRect().top ?? 0)
       if (startsAtEnd) watchEnd()
     },
     onScrollEnd: () => {
