@@ -38,6 +38,8 @@ const near = new Set(['CA', 'GB', 'MX', 'PH', 'US'])
 
 const modules: Readonly<Record<string, () => unknown>> = {
   'virtual:countries': () => ({ standard: countriesOf(standard), partners: countriesOf(partners) }),
+  'virtual:calling-codes': () =>
+    Object.fromEntries(countriesOf(standard).map(([code, { callingCode }]) => [code, callingCode[0]])),
   'virtual:subdivisions/near': () => subdivisionsOf((code) => near.has(code)),
   'virtual:subdivisions/far': () => subdivisionsOf((code) => !near.has(code)),
 }

@@ -1,14 +1,10 @@
 import { languages } from '../contract/languages.ts'
+import { documentIdOf, readDocuments } from '../contract/readDocuments.ts'
 import { readBuiltFiles } from './builtFiles.ts'
+import { usersPage, visitorsPage } from './pieces.ts'
 
-/** The client itself, and the first page of a visitor and of a signed-in user. */
+/** The client itself. */
 const entry = 'index.html'
-const visitorsPage = ['src/auth/signIn/PageUserSignInMain.tsx']
-const usersPage = [
-  'src/accounts/dashboard/PageDashboardMain.tsx',
-  'src/app/chrome/BottomNavigationBar.tsx',
-  'node_modules/intl-messageformat/index.js',
-]
 
 const textsOf = (part: 'start' | 'app', language: string) => `virtual:texts/${part}/${language}`
 
@@ -20,34 +16,49 @@ interface Pieces {
   readonly user: readonly string[]
   /** By language: the texts of the first page, then all others. */
   readonly texts: Readonly<Record<string, readonly string[]>>
+  /** What the API host knows the question for the user's record by. */
+  readonly userQuery: string
 }
 
 /** Runs in the page, before the client's script is there. */
-const askFor = ({ texts, user, visitor }: Pieces) => {
-  const isSignedIn = DATA.page.userID !== 0
+const askFor = ({ texts, user, userQuery, visitor }: Pieces, load: (file: string) => Promise<unknown>) => {
+  const { accountID, userID } = DATA.page
+  if (userID) {
+    const extensions = { persistedQuery: { version: 1, sha256Hash: userQuery } }
+    const [variables, id] = [{ accountID, userID }, extensions].map((value) =>
+      encodeURIComponent(JSON.stringify(value)),
+    )
+    const address = `${location.origin}/graphql?operationName=UserQuery&variables=${variables}&extensions=${id}`
+    const answer = fetch(address, { headers: { 'content-type': 'application/json' } })
+    answer.catch(() => {})
+    DATA.asked = { address, answer }
+  }
   const { language } = navigator
   const [start = '', app = ''] = texts[language] ?? texts[language.slice(0, 2)] ?? texts.en ?? []
-  for (const file of isSignedIn ? [start, ...user, app] : [start, ...visitor])
-    import(`/${file}`).catch(() => {})
+  // No links: Safari would never ask again for a file that one has asked for in vain.
+  for (const file of userID ? [start, ...user, app] : [start, ...visitor]) load(`/${file}`).catch(() => {})
 }
 
 /**
- * The script that asks for the first page's files at once with the client's own, which would otherwise name them only
- * when it has arrived.
+ * The script that asks for the first page's files, and for the user's record, at once with the client's own script, which
+ * would otherwise do so only when it runs.
  */
 export const firstPiecesScript = () => {
   const { filesOf } = readBuiltFiles()
-  const own = filesOf([entry])
-  const further = (sources: readonly string[]) => [...filesOf(sources)].filter((file) => !own.has(file))
+  const [own = ''] = filesOf([entry])
+  const further = (sources: readonly string[]) => [...filesOf(sources)].filter((file) => file !== own)
+  const userQuery = readDocuments().get('UserQuery')
+  if (!userQuery) throw new Error('No document asks for the user.')
   const pieces: Pieces = {
     visitor: further(visitorsPage),
-    user: further(usersPage),
+    user: further([...usersPage, 'node_modules/intl-messageformat/index.js']),
     texts: Object.fromEntries(
       languages.map((language) => [
         language,
         [textsOf('start', language), textsOf('app', language)].flatMap((source) => further([source])),
       ]),
     ),
+    userQuery: documentIdOf(userQuery),
   }
-  return `<script>(${askFor})(${JSON.stringify(pieces)})</script>`
+  return `<script>(${askFor})(${JSON.stringify(pieces)},file=>import(file))</script>`
 }

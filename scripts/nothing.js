@@ -1,2 +1,2 @@
-/** Stands in the place of polyfills that no supported browser needs. */
-export {}
+/** Stands in the place of what the client never uses, but its packages bring. */
+export default undefined

@@ -13,7 +13,10 @@ import { AppController } from './app/startup/AppController'
 import { readPage } from './app/startup/readPage'
 import { returnToPlace } from './app/startup/returnToPlace'
 import { startErrorReports } from './app/startup/startErrorReports'
+import { loadFont } from './ui/layout/fontFaces'
 import { fromOutside } from './ui/pages/router'
+
+loadFont()
 
 const page = readPage()
 // Whoever must sign in first gets afterwards to the page that was asked for. A phone tells of its links by itself.

@@ -57,6 +57,11 @@ declare module 'virtual:countries' {
   export default countries
 }
 
+declare module 'virtual:calling-codes' {
+  const callingCodes: Readonly<Record<string, string | undefined>>
+  export default callingCodes
+}
+
 declare module 'virtual:subdivisions/*' {
   const subdivisions: Readonly<Record<string, import('./locale/addresses/countryTypes').SubdivisionSource>>
   export default subdivisions

@@ -1,6 +1,7 @@
 import documentIds from 'virtual:document-ids'
-import { ApolloClient, ApolloLink, HttpLink, ServerError } from '@apollo/client'
+import { ApolloClient, ApolloLink, ServerError } from '@apollo/client'
 import { SetContextLink } from '@apollo/client/link/context'
+import { BaseHttpLink } from '@apollo/client/link/http'
 import { PersistedQueryLink } from '@apollo/client/link/persisted-queries'
 import { RetryLink } from '@apollo/client/link/retry'
 import { LocalState } from '@apollo/client/local-state'
@@ -50,12 +51,19 @@ const operationOf = (document: DocumentNode) => {
 const isOutdated = (operation: ApolloLink.Operation) =>
   (operation.getContext().session ?? currentSession.changes) !== currentSession.changes
 
+/** The answer that the page itself has asked for. Only the client's first call may take it: for later ones it is too old. */
+const takeAsked = (address: string) => {
+  const { asked } = DATA
+  DATA.asked = undefined
+  return asked?.address === address ? asked.answer : undefined
+}
+
 /** Adds the CSRF token to each request and keeps the one that an answer brings. */
 const makeFetch =
   (events: AppEvents): typeof fetch =>
   async (address, options) => {
     const session = currentSession.changes
-    const response = await fetch(withCsrfToken(String(address)), options)
+    const response = await (takeAsked(String(address)) ?? fetch(withCsrfToken(String(address)), options))
     const token = response.headers.get('csrf-token')
     if (token) csrfTokenStore.set(token)
     if (response.ok || !isCsrfRefusal(await response.clone().text())) return response
@@ -133,7 +141,7 @@ export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: O
       : forward(operation),
   )
 
-  const http = new HttpLink({
+  const http = new BaseHttpLink({
     uri: (operation) => {
       const { requestID } = operation.getContext()
       return `${baseUrl}/graphql${requestID ? `?requestID=${requestID}` : ''}`

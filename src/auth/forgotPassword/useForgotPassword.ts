@@ -4,7 +4,7 @@ import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
 import { isPhoneShell } from '../../app/services/shell'
-import { countryCodeToPhoneCode } from '../../locale/addresses/countryData'
+import { countryCodeToPhoneCode } from '../../locale/addresses/countryCodeToPhoneCode'
 import { useForm } from '../../ui/forms/useForm'
 import type { ForgotPasswordValues } from './validateForgotPassword'
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { countryCodeToPhoneCode, getCountryData } from './countryData'
+import { countryCodeToPhoneCode } from './countryCodeToPhoneCode'
+import { getCountryData } from './countryData'
 import { countryStringCompare } from './countryStringCompare'
 import { loadSubdivisions } from './subdivisions'
 

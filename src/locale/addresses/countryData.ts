@@ -8,6 +8,3 @@ const partners: ReadonlyMap<string, Country> = new Map(countries.partners)
 /** The countries that an edition knows, by their two-letter codes. */
 export const getCountryData = ({ hasPartnerCountries }: Pick<EditionMetadata, 'hasPartnerCountries'>) =>
   hasPartnerCountries ? partners : standard
-
-/** The calling code that a phone number of the country usually has. */
-export const countryCodeToPhoneCode = (countryCode: string) => standard.get(countryCode)?.callingCode[0]

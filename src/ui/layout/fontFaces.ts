@@ -3,6 +3,9 @@ import latin from '@fontsource-variable/manrope/files/manrope-latin-wght-normal.
 
 export const fontFamily = 'Manrope'
 
+/** Asks for the letters before the first text is drawn. */
+export const loadFont = () => void new FontFace(fontFamily, `url(${latin})`).load().catch(() => {})
+
 const face = (file: string, range: string) =>
   `@font-face{font-family:${fontFamily};font-display:swap;font-weight:200 800;src:url(${file}) format("woff2");unicode-range:${range}}`
 

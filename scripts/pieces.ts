@@ -1,0 +1,65 @@
+import type { Plugin, Rolldown } from 'vite'
+
+/** What a visitor sees first, and what a signed-in user does. */
+export const visitorsPage = ['src/auth/signIn/PageUserSignInMain.tsx']
+export const usersPage = [
+  'src/accounts/dashboard/PageDashboardMain.tsx',
+  'src/app/chrome/BottomNavigationBar.tsx',
+]
+
+/** These and all that they import, by whatever way. */
+const withImports = (ones: Iterable<string>, importsOf: (one: string) => readonly string[] | undefined) => {
+  // The set grows while it is walked.
+  const found = new Set(ones)
+  for (const one of found) for (const further of importsOf(one) ?? []) found.add(further)
+  return found
+}
+
+/** The piece that a module of the first pages belongs to: without these, each module that other pages share is a file. */
+const pieceOfFirstPages = (root: string): Rolldown.CodeSplittingNameFunction => {
+  const idOf = (source: string) => `${root}/${source}`
+  const visitors = visitorsPage.map(idOf)
+  const users = usersPage.map(idOf)
+  let needed: { readonly visitor: Set<string>; readonly user: Set<string> } | undefined
+  return (id, context) => {
+    if (visitors.includes(id) || users.includes(id)) return null
+    const importsOf = (one: string) => context.getModuleInfo(one)?.importedIds
+    needed ??= { visitor: withImports(visitors, importsOf), user: withImports(users, importsOf) }
+    if (!needed.user.has(id)) return needed.visitor.has(id) ? 'visitor' : null
+    return needed.visitor.has(id) ? 'controls' : 'user'
+  }
+}
+
+/** Cuts the client into files that load on use. */
+export const pieces = (): Plugin => ({
+  name: 'pieces',
+  apply: 'build',
+  config: ({ root = process.cwd() }) => ({
+    build: {
+      rolldownOptions: {
+        output: {
+          codeSplitting: {
+            groups: [
+              { name: 'main', tags: ['$initial'], priority: 1 },
+              { name: pieceOfFirstPages(root), debugName: 'first pages' },
+            ],
+          },
+        },
+      },
+    },
+  }),
+  // A page names all its files itself: else the browser would learn of them one layer after the other.
+  generateBundle(_, bundle) {
+    const importsOf = (file: string) => {
+      const chunk = bundle[file]
+      return chunk?.type === 'chunk' ? chunk.imports : undefined
+    }
+    for (const chunk of Object.values(bundle)) {
+      if (chunk.type !== 'chunk' || !chunk.isDynamicEntry) continue
+      const known = new Set([...chunk.imports, chunk.fileName])
+      for (const file of withImports(known, importsOf)) {
+        if (!known.has(file)) chunk.code += `import"./${file.replace('assets/', '')}";`
+      }
+    }
+  },
+})
