@@ -4,6 +4,9 @@ import type { EditionName } from '../editions/editions.ts'
 
 export const adultAge = 18
 
+/** Nobody is older: in an earlier date a digit of the year is missing or wrong. */
+export const earliestYear = 1900
+
 /** After so many wrong passwords within an hour, sign-in waits. */
 export const wrongPasswordsPerHour = 5
 

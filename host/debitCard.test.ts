@@ -34,6 +34,7 @@ test('nobody gets a second card, however often they ask', async () => {
 test.each([
   ['luis@example.com', { ssn: '12345678' }, 'socialSecurityNumber'],
   ['luis@example.com', { dob: Date.now() }, 'dateOfBirth'],
+  ['luis@example.com', { dob: Date.UTC(1890, 2, 31, 12) }, 'dateOfBirth'],
   ['luis@example.com', { address: '1 Elm Street' }, 'addressError'],
   ['luis@example.com', { userId: 1 }, 'userId'],
   ['carmen@example.com', {}, 'unavailableFeature'],

@@ -6,6 +6,7 @@ import { addAccount } from '../records/addAccount.ts'
 import { shownAccount } from '../records/shown.ts'
 import { type Mutations, signedInUser } from '../transport/graphqlCalls.ts'
 import { refuse, refuseAs } from '../transport/Refusal.ts'
+import { refuseBirthDate } from '../transport/refuseBirthDate.ts'
 
 interface CardRequest {
   readonly address: string
@@ -29,9 +30,7 @@ export const debitCardMutations: Mutations = {
     }
     const { line1, postcode } = user.address
     if (!line1 || !address.startsWith(line1) || !address.endsWith(postcode)) refuse('addressError')
-    const grownUp = new Date(dob)
-    grownUp.setUTCFullYear(grownUp.getUTCFullYear() + 18)
-    if (grownUp.getTime() > Date.now() + 86_400_000) refuseAs(['dateOfBirth'], { type: 'date.max' })
+    refuseBirthDate(new Date(dob), 'dateOfBirth')
     if (!/^\d{9}$/.test(ssn)) refuseAs(['socialSecurityNumber'], { type: 'string.length' })
 
     if (known) return { account: changeCard(host, known, photosWanted(url)) }

@@ -4,7 +4,6 @@ import type { UserKYC } from '../../contract/generated/schema.ts'
 import { needsApproval } from '../../contract/needsApproval.ts'
 import { needsKyc } from '../../contract/needsKyc.ts'
 import { handleOf, readPhoneNumber } from '../../contract/phoneNumbers.ts'
-import { adultAge } from '../../contract/terms.ts'
 import type { Caller } from '../Host.ts'
 import { addAccount } from '../records/addAccount.ts'
 import { takeHandle } from '../records/changeHandle.ts'
@@ -16,6 +15,7 @@ import { shownUser } from '../records/shown.ts'
 import { Fields } from '../transport/Fields.ts'
 import type { Mutations } from '../transport/graphqlCalls.ts'
 import { refuse, refuseAs } from '../transport/Refusal.ts'
+import { refuseBirthDate } from '../transport/refuseBirthDate.ts'
 import { refuseUnfitPassword } from './passwords.ts'
 
 interface Input {
@@ -210,9 +210,7 @@ const neededText = (fields: Fields, name: string, ...within: readonly string[]) 
 const kycOf = (kyc: Fields): Partial<UserKYC> => {
   const needed = (name: string) => neededText(kyc, name, 'kyc')
   const dateOfBirth = needed('dateOfBirth')
-  const birthday = new Date(dateOfBirth)
-  birthday.setFullYear(birthday.getFullYear() + adultAge)
-  if (!(birthday.getTime() <= Date.now() + 86_400_000)) refuseAs(['kyc', 'dateOfBirth'], { type: 'date.max' })
+  refuseBirthDate(new Date(dateOfBirth), 'kyc', 'dateOfBirth')
   const numberOf = (name: string) => (kyc.has(name) ? kyc.integer(name) : 0)
   const permanentAddress = kyc.part('permanentAddress')
   return {

@@ -28,10 +28,7 @@ export const kycSchemaOf = (
     .required()
   const common = {
     countryOfBirth: country,
-    dateOfBirth: adultBirthDateSchema()
-      // Nobody is that old: a digit of the year is missing or wrong.
-      .custom((date: Date, helpers) => (date.getUTCFullYear() < 1900 ? helpers.error('date.base') : date))
-      .required(),
+    dateOfBirth: adultBirthDateSchema().required(),
     gender: j.string().valid('M', 'F').required(),
     natureOfWork: idOf(workNatures),
   }

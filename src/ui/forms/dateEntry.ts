@@ -1,44 +1,37 @@
-/** The parts of a date in the order in which somebody writes them: "MDY". */
-type DateOrder = string
+import { earliestYear } from '../../../contract/terms'
 
-/** Looks at what is written already: who begins with the year goes on with the month. */
-const orderOf = (numbers: readonly string[], format: string): DateOrder => {
-  if (numbers[0]?.length === 4) return 'YMD'
-  const order = format.replace(/\W/g, '').replace(/(.)\1+/g, '$1')
-  return order === 'YMD' && numbers[2]?.length === 4 ? 'DMY' : order
-}
-
-const digitsOf = (part: string | undefined) => (part === 'Y' ? 4 : 2)
+/** The order of a date's parts: "MDY" in the United States. */
+const orderOf = (format: string) => format.replace(/\W/g, '').replace(/(.)\1+/g, '$1')
 
 /** Digits without marks, as "03311990", cut where the parts end. */
-const cut = (digits: string, order: DateOrder) => {
-  const [first, second] = [digitsOf(order[0]), digitsOf(order[1])]
-  return [digits.slice(0, first), digits.slice(first, first + second), digits.slice(first + second)]
+const cut = (digits: string, order: string) => {
+  const [first, second] = order === 'YMD' ? [4, 6] : [2, 4]
+  return [digits.slice(0, first), digits.slice(first, second), digits.slice(second)]
 }
 
 const isReal = (year: number, month: number, day: number) => {
-  const date = new Date(0)
-  date.setUTCFullYear(year, month - 1, day)
-  return date.getUTCMonth() === month - 1 && date.getUTCDate() === day
+  const date = new Date(Date.UTC(year, month - 1, day))
+  return year >= earliestYear && date.getUTCMonth() === month - 1 && date.getUTCDate() === day
+}
+
+const readIn = (order: string, text: string, lastYear: number) => {
+  const numbers = /^\d{8}$/.test(text) ? cut(text, order) : text.split(/[\s./-]+/)
+  const [year = '', month = '', day = ''] = ['Y', 'M', 'D'].map((part) => numbers[order.indexOf(part)])
+  if (numbers.length !== 3 || !/^(\d\d|\d{4}) \d\d? \d\d?$/.test(`${year} ${month} ${day}`)) return undefined
+  const fullYear = year.length === 4 ? Number(year) : lastYear - ((lastYear - Number(year)) % 100)
+  if (!isReal(fullYear, Number(month), Number(day))) return undefined
+  return [fullYear, month.padStart(2, '0'), day.padStart(2, '0')].join('-')
 }
 
 /**
  * The date that a text means, as "1990-03-31"; nothing while it is none. The text follows the locale's `format`, such
- * as "MM/DD/YYYY", or begins with the year. Two digits name the latest such year that isn't after `lastYear`.
+ * as "MM/DD/YYYY", or another order if it is a date in that one alone. Two digits name the latest such year that isn't
+ * after `lastYear`.
  */
 export const readDate = (text: string, format: string, lastYear: number): string | undefined => {
-  const isPlain = /^\d{8}$/.test(text.trim())
-  const numbers = text.trim().split(/[\s./-]+/)
-  const readings = isPlain ? [cut(text.trim(), orderOf([], format)), cut(text.trim(), 'YMD')] : [numbers]
-  for (const reading of readings) {
-    const order = orderOf(reading, format)
-    const [year = '', month = '', day = ''] = ['Y', 'M', 'D'].map((part) => reading[order.indexOf(part)])
-    if (reading.length !== 3 || !/^(\d\d|\d{4}) \d\d? \d\d?$/.test(`${year} ${month} ${day}`)) continue
-    const fullYear = year.length === 4 ? Number(year) : lastYear - ((lastYear - Number(year)) % 100)
-    if (!isReal(fullYear, Number(month), Number(day))) continue
-    return [String(fullYear).padStart(4, '0'), month.padStart(2, '0'), day.padStart(2, '0')].join('-')
-  }
-  return undefined
+  const read = (order: string) => readIn(order, text.trim(), lastYear)
+  const [only, ...others] = new Set(['DMY', 'MDY', 'YMD'].map(read).filter((date) => date !== undefined))
+  return read(orderOf(format)) ?? (others.length === 0 ? only : undefined)
 }
 
 /** A date such as "1990-03-31" as it is written in the `format`. */
@@ -47,20 +40,21 @@ export const writeDate = (date: string, format: string) => {
   return format.replace('YYYY', year).replace('MM', month).replace('DD', day)
 }
 
-/** Goes on to the next part of a date as soon as the typed one is complete, so that digits alone are enough. */
+/**
+ * Goes on to the next part of a date where the typed one can only be complete, so that digits alone are enough. Days
+ * and months may come in either order, and "19" may begin a year.
+ */
 export const continueDate = (text: string, format: string) => {
   const mark = /\W+/.exec(format)?.[0] ?? '/'
   const numbers = text.replace(/^\D+/, '').split(/\D+/).slice(0, 3)
-  const part = orderOf(numbers, format)[numbers.length - 1]
-  const length = digitsOf(part)
   const typed = numbers.pop() ?? ''
   const before = numbers.map((number) => number + mark).join('')
-  if (numbers.length === 2 || !typed) return before + typed.slice(0, length)
+  if (numbers.length === 2) return before + typed.slice(0, numbers[0]?.length === 4 ? 2 : 4)
 
-  const highest = { D: 31, M: 12 }[part ?? ''] ?? 9999
-  const whole = Number(typed) * 10 > highest ? typed.padStart(length, '0') : typed
-  const head = whole.slice(0, length)
-  // "19" is no month: somebody begins with the year.
-  if (head.length < length || Number(head) > highest) return before + typed
-  return before + head + mark + whole.slice(length)
+  const beginsWithYear = numbers.length === 0 && (format.startsWith('Y') || /^(19|20)/.test(typed))
+  if (beginsWithYear) return typed.length === 4 && format.startsWith('Y') ? typed + mark : typed
+  // Beside a day such as 25 stands a month.
+  const highest = Number(numbers[0]) > 12 ? 12 : 31
+  const whole = Number(typed) * 10 > highest ? typed.padStart(2, '0') : typed
+  return before + whole + (whole.length === 2 && Number(whole) <= highest ? mark : '')
 }

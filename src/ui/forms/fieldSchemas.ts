@@ -1,4 +1,4 @@
-import { adultAge } from '../../../contract/terms'
+import { adultAge, earliestYear } from '../../../contract/terms'
 import { schemaValidator } from './schemaValidator'
 
 /** The rules that many forms share. Like every schema, import them on use. */
@@ -31,5 +31,10 @@ export const phoneDigitsSchema = copiedNumberSchema.pattern(/^\d{1,20}$/)
 export const adultBirthDateSchema = () => {
   const today = new Date()
   const latest = new Date(Date.UTC(today.getFullYear() - adultAge, today.getMonth(), today.getDate()))
-  return schemaValidator.date().max(latest)
+  return schemaValidator
+    .date()
+    .max(latest)
+    .custom((date: Date, helpers) =>
+      date.getUTCFullYear() < earliestYear ? helpers.error('date.base') : date,
+    )
 }
