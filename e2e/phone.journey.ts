@@ -54,3 +54,13 @@ test('a link opens its page also for whoever must sign in first', async () => {
   await onPhone(app, (phone) => phone.back())
   await app.sees('Recent Transactions')
 })
+
+test("somebody else's page opens beside the wallet, which stays", async () => {
+  const { page } = await startApp({ path: '/?shell=android#/legal/US/privacy-policy' })
+  const [beside] = await Promise.all([
+    page.waitForEvent('popup'),
+    page.locator('main a[href^=https]').first().click(),
+  ])
+  await beside.close()
+  expect(page.url()).toContain('#/legal/US/privacy-policy')
+})

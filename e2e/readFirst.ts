@@ -1,10 +1,20 @@
+import { expect } from 'vitest'
 import type { App } from './startApp'
 
-/** Reads what an open question is about, and comes back. */
+/** Reads what an open question is about, and comes back to the same place, with no keyboard over it. */
 export const readFirst = async ({ page }: App, agreement: string) => {
   const form = page.url()
-  await page.getByRole('dialog').getByRole('link', { name: agreement }).click()
+  const place = () =>
+    page.evaluate(() => ({
+      top: document.querySelector('[data-step-content]')?.scrollTop,
+      isTyping: document.activeElement?.matches('input'),
+    }))
+  const link = page.getByRole('dialog').getByRole('link', { name: agreement })
+  await link.waitFor()
+  const before = await place()
+  await link.click()
   await page.locator('main [lang]').first().waitFor()
   await page.goBack()
   await page.waitForURL(form)
+  await expect.poll(place).toEqual(before)
 }

@@ -12,3 +12,6 @@ interface LeftPlace {
 
 /** Where the long lists were left, by their page's address. The browser knows pixels, and rows not yet drawn have none. */
 export const leftPlaces = new Map<string, LeftPlace>()
+
+/** How far the steps of flows were scrolled when they were left: they do so by themselves, and the browser forgets it. */
+export const leftSteps = new Map<string, number>()

@@ -1,13 +1,14 @@
 import type { BaseLocationHook, BaseSearchHook } from 'wouter'
 import { navigate, useLocationProperty } from 'wouter/use-browser-location'
 import { leftForms } from '../services/leftForms'
-import { leftPlaces } from '../services/leftPlaces'
+import { leftPlaces, leftSteps } from '../services/leftPlaces'
 
 /** A new page begins at its top. Only the way back leads to where a page was left. */
 const goTo: typeof navigate = (to, options) => {
   navigate(to, options)
   leftForms.delete(location.href)
   leftPlaces.delete(location.href)
+  leftSteps.delete(location.href)
   // The page that is left still notes its place.
   requestAnimationFrame(() => scrollTo(0, 0))
 }

@@ -1,11 +1,10 @@
 import ListItemIcon from '@mui/material/ListItemIcon'
 import ListItemText from '@mui/material/ListItemText'
-import { type MouseEvent, useContext } from 'react'
+import { useContext } from 'react'
 import { ConfigContext } from '../../app/contexts/contexts'
-import { shell } from '../../app/services/shell'
 import { KnownText } from '../../locale/messages/KnownText'
-import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { PlayIcon } from '../../ui/controls/icons'
+import { useOpenInPhone } from '../../ui/controls/useOpenInPhone'
 import { ListItemLink } from '../../ui/layout/ListItemLink'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { HelpSection, HelpSections, type HelpSubject } from './HelpSection'
@@ -23,15 +22,7 @@ const questions: readonly (readonly [HelpSubject, number])[] = [
 
 function HelpVideosMain() {
   const { helpVideos } = useContext(ConfigContext)
-  const formatMessage = useFormatMessage()
-
-  /** In the phone app a film would take the wallet's place. */
-  const openInPhone = (event: MouseEvent<HTMLAnchorElement>) => {
-    if (!shell) return
-    event.preventDefault()
-    shell.openBrowser(event.currentTarget.href, { closeLabel: formatMessage('global.Close') })
-  }
-
+  const openInPhone = useOpenInPhone()
   const videos = questions.flatMap(([subject, number], index) => {
     const href = helpVideos[index]
     return href ? [{ href, number, subject }] : []

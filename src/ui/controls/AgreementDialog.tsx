@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react'
 import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { leaveToRead } from '../pages/focusOnArrival'
 import type { Path } from '../pages/Path'
 import { expressRouteReverse } from '../pages/routes'
 import { type AgreementProps, AuthorizationDialog } from './AuthorizationDialog'
@@ -42,7 +43,7 @@ export const AndAgreement = (props: ComponentProps<typeof AgreementLink>) => (
 )
 
 const AgreementLink = ({ path, textId }: { readonly path: Path; readonly textId: MessageId }) => (
-  <LinkText to={path}>
+  <LinkText to={path} onClick={leaveToRead}>
     <FormattedMessage id={textId} />
   </LinkText>
 )

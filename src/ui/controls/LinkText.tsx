@@ -1,6 +1,7 @@
 import MuiLink, { type LinkProps } from '@mui/material/Link'
 import type { Path } from '../pages/Path'
 import { Link } from '../pages/router'
+import { useOpenInPhone } from './useOpenInPhone'
 
 type Props = Omit<LinkProps, 'ref'> & {
   /** A route of the client; an address outside it goes into `href`. */
@@ -8,9 +9,11 @@ type Props = Omit<LinkProps, 'ref'> & {
   readonly replace?: boolean
 }
 
-export const LinkText = ({ href, replace, to, ...rest }: Props) =>
-  to === undefined && href !== undefined ? (
-    <MuiLink href={href} {...rest} />
+export const LinkText = ({ href, onClick, replace, to, ...rest }: Props) => {
+  const openInPhone = useOpenInPhone()
+  return to === undefined && href !== undefined ? (
+    <MuiLink href={href} onClick={onClick ?? openInPhone} {...rest} />
   ) : (
-    <MuiLink component={Link} to={to ?? '/'} replace={replace} {...rest} />
+    <MuiLink component={Link} to={to ?? '/'} replace={replace} onClick={onClick} {...rest} />
   )
+}

@@ -49,7 +49,7 @@ export interface FieldOptions {
 }
 
 interface CheckedFieldOptions<Values> extends FieldOptions {
-  /** The field's own rule while it is typed and left, in place of the form's. An error shows until it is mended. */
+  /** The field's own rule while it is typed and left, in place of the form's. */
   readonly check?: (values: Values) => ValidatedError | null | Promise<ValidatedError | null>
 }
 
@@ -122,8 +122,7 @@ export function useForm<Values extends object, Request = Values>(
     const error = check
       ? await check(checkedValues)
       : ((await options.validate?.(checkedValues))?.error ?? null)
-    if (store.get().values !== checkedValues) return checkField(keys)
-    if (check && error && isFailing(keys)) return
+    if (store.get().values !== checkedValues) return checkField(keys, check)
     setErrors(errorsAfterFieldCheck(store.get().validationErrors, error, keys))
   }
 

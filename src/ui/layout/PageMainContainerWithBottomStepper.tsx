@@ -1,6 +1,7 @@
 import Box from '@mui/material/Box'
 import { alpha } from '@mui/material/styles'
-import { type ReactNode, useContext } from 'react'
+import { type ReactNode, useContext, useLayoutEffect, useRef } from 'react'
+import { leftSteps } from '../../app/services/leftPlaces'
 import { KeyboardHeightContext } from './KeyboardHeightContextProvider'
 import { taskWidth, wideScreen } from './theme'
 
@@ -14,11 +15,19 @@ interface Props {
 /** A flow's frame: the step's title, its content, and the way back and on at the bottom. */
 export function PageMainContainerWithBottomStepper({ appBar, children, stepNext, stepPrev }: Props) {
   const isKeyboardShown = useContext(KeyboardHeightContext) > 0
+  const content = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    const step = content.current
+    const address = location.href
+    if (step) step.scrollTop = leftSteps.get(address) ?? 0
+    return () => void leftSteps.set(address, step?.scrollTop ?? 0)
+  }, [])
   return (
     <Box sx={{ display: 'flex', flexDirection: 'column', height: '100%' }}>
       {appBar}
       {/* A step may hold nothing but text; the arrow keys must scroll it all the same. */}
       <Box
+        ref={content}
         data-step-content
         tabIndex={0}
         sx={{
