@@ -4,7 +4,7 @@ import { type App, home, startTestApps } from './startApp'
 
 const { control, startApp } = startTestApps()
 const linkPath = '/wallet/banks/link/trialDeposit'
-const lostAnswer = 'An unexpected server error has occurred'
+const lostAnswer = 'Connection Failed'
 
 const field = (app: App, label: string) => app.page.getByLabel(label, { exact: true })
 const linkButton = 'LINK ACCOUNT'

@@ -148,7 +148,7 @@ test.each<[string, (app: App) => Promise<unknown>]>([
       await control('next', { call: 'RequestDebitCard', effect: 'drop', always: true })
       await control('next', { call: 'ReloadQuery', effect: 'fail', always: true })
       await app.press('Agree')
-      await app.sees('An unexpected server error')
+      await app.sees('Connection Failed')
       await control('clear')
       await app.press('Request Card')
     },

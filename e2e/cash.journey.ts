@@ -91,7 +91,7 @@ test.each(flows)(
     await app.sees('Running total is over the 24 hour transaction cap.')
     await control('next', { call, effect: 'drop', always: true })
     await app.press('Next')
-    await app.sees('An unexpected server error has occurred')
+    await app.sees('Connection Failed')
     await control('clear')
     expect(await app.page.getByLabel('Amount').inputValue()).toBe('10.00')
     await app.press('Next')

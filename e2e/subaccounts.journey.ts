@@ -130,7 +130,7 @@ test('an account opens once, however often the answer gets lost', async () => {
   await control('next', { call: 'POST /server/accounts/create', effect: 'drop', always: true })
   await fillIn(app, 'Holidays')
   await app.press('Agree')
-  await app.sees('An unexpected server error has occurred')
+  await app.sees('Connection Failed')
   await control('clear')
   await app.press('Create Account')
   await app.sees('your account has been created')

@@ -46,7 +46,7 @@ export class NoticeStore extends Store<Notice | null> {
         this.#isLocked = false
         return
     }
-    if (isMoneyResult(event) || event.name === 'user.transaction-retry') this.endRetry()
+    if (isMoneyResult(event) || event.name.startsWith('user.transaction-retry')) this.endRetry()
     const notice = noticeOf(event)
     // Amounts are nobody's business while the client is locked.
     if (!notice || (notice.money && this.#isLocked)) return

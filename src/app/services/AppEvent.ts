@@ -87,6 +87,8 @@ type NewsTable = {
   'user.notification.update.error': object
   'user.invite.response': { data: { handle: string; isInvited: boolean } }
   'user.transaction-retry': { data: { retryHandler: () => void; failureMsg?: MessageId } }
+  /** What was offered to be tried again has been tried, or is no longer wanted. */
+  'user.transaction-retry.end': object
   'user.account.select': { data: { accountID: number } }
   'user.wallet.transactions.receive': {
     data: Pick<AccountTransaction, 'amount' | 'currencyCode' | 'transStateID' | 'transTypeID'>

@@ -27,7 +27,9 @@ function useGrant(parameters: Readonly<Record<string, string>>) {
     validate: async ({ allow }) => (await import('./validateGrant')).validateGrant({ ...parameters, allow }),
     submit: async (variables, requestID) => {
       const context = { requestID }
-      const { data } = await client.mutate({ mutation: grantMutation, variables, context })
+      const { data } = await client
+        .mutate({ mutation: grantMutation, variables, context })
+        .catch(() => ({ data: undefined }))
       const answer = data?.GrantImplicitOAuthPermissions
       if (answer?.error && errorKeyOf(answer.error) !== 'userDenied') {
         return { kind: 'refused', error: answer.error }

@@ -53,8 +53,9 @@ export function useSignIn(known: PresumedHandle) {
       const device = { deviceId: await getDeviceId(), isPhoneShell: !isWeb }
       const outcome = await signIn(client, { ...values, ...device, appId }, requestID)
       if (outcome.kind === 'done') return finishSignIn({ ...outcome.value, handle: values.handle })
+      if (outcome.kind === 'unanswered') return outcome
 
-      const errorKey = outcome.kind === 'refused' ? errorKeyOf(outcome.error) : 'serverError'
+      const errorKey = errorKeyOf(outcome.error)
       if (needsOnboarding(errorKey)) {
         navigate('/onboarding/user', { replace: true })
         return undefined

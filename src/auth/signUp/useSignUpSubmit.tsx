@@ -95,7 +95,6 @@ export function useSignUpSubmit({ skipKYC }: { readonly skipKYC: boolean }) {
   const { agreement, form } = useAgreedForm<SignUpRecord, SignUpRequest>({
     name: 'sign-up',
     values: input,
-    offersRetry: true,
     validate: async (record) =>
       (await import('./validateSignUp')).validateSignUp(record, {
         edition,

@@ -4,10 +4,7 @@ import { type MoneyCallOptions, useMoneyCall } from '../flow/useMoneyCall'
 import { RecipientInput, type RecipientInputValues } from './RecipientInput'
 import { type Disallowed, isDisallowed } from './TransferDisallowedDialog'
 
-type Options<Request> = Omit<
-  MoneyCallOptions<RecipientInputValues, Request>,
-  'action' | 'offersRetry' | 'values'
->
+type Options<Request> = Omit<MoneyCallOptions<RecipientInputValues, Request>, 'action' | 'values'>
 
 /** The form behind `RecipientAmountFrame`, which creates the transaction. */
 export function useRecipientAmount<Request>({ onRefusal, ...call }: Options<Request>) {
@@ -22,7 +19,6 @@ export function useRecipientAmount<Request>({ onRefusal, ...call }: Options<Requ
       setDisallowed(key)
       return true
     },
-    offersRetry: true,
   })
   return { disallowed, form }
 }

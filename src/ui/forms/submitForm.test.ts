@@ -15,9 +15,9 @@ const setUp = (answer: () => Promise<FormOutcome>, store = new FormStore({ amoun
   const visit = new VisitState(captureError)
   const submit = vi.fn((_request: unknown, _requestID: string) => answer())
   const handleValidationError = (error: ValidatedError | null) => store.setErrors(errorsOf(error))
-  const press = () =>
-    submitForm({ store, visit, submit, captureError, handleValidationError, offerRetry: undefined })
-  return { captureError, press, store, submit, visit }
+  const offerRetry = vi.fn()
+  const press = () => submitForm({ store, visit, submit, captureError, handleValidationError, offerRetry })
+  return { captureError, offerRetry, press, store, submit, visit }
 }
 
 test.each([
@@ -28,12 +28,13 @@ test.each([
     answer: async () => ({ kind: 'refused', error: oneKeyError('fundsUnavailable') }) as const,
     shows: oneKeyError('fundsUnavailable').details,
   },
-  { ending: 'unanswered', answer: async () => ({ kind: 'unanswered' }) as const, shows: serverError.details },
+  { ending: 'unanswered', answer: async () => ({ kind: 'unanswered' }) as const, shows: [], offers: 1 },
   { ending: 'broken', answer: async () => Promise.reject(new Error('lost')), shows: serverError.details },
-])('a call that is $ending frees the client and shows its error', async ({ answer, shows }) => {
-  const { press, store, visit } = setUp(answer)
+])('a call that is $ending frees the client and shows its error', async ({ answer, offers = 0, shows }) => {
+  const { offerRetry, press, store, visit } = setUp(answer)
   await press()
   expect(store.get().validationErrors).toEqual(shows)
+  expect(offerRetry).toHaveBeenCalledTimes(offers)
   expect(visit.get()).toBe(false)
 })
 

@@ -14,7 +14,7 @@ interface Submit<Values, Request> {
   readonly validate?: (values: Values) => Checked<Request> | Promise<Checked<Request>>
   readonly submit: (request: Request, requestID: string) => Promise<FormOutcome>
   readonly handleValidationError: (error: ValidatedError | null) => void
-  readonly offerRetry: (() => void) | undefined
+  readonly offerRetry: () => void
   readonly unansweredError?: ValidatedError
   readonly captureError: CaptureError
 }
@@ -45,8 +45,8 @@ export const submitForm = async <Values, Request>(form: Submit<Values, Request>)
     if (outcome?.kind !== 'unanswered' && store.unanswered === call) store.unanswered = null
     if (visit.isLeft) return
     if (outcome?.kind === 'unanswered') {
-      if (offerRetry) offerRetry()
-      else handleValidationError(form.unansweredError ?? null)
+      if (form.unansweredError) handleValidationError(form.unansweredError)
+      else offerRetry()
       return
     }
     if (outcome?.kind === 'refused') handleValidationError(outcome.error)

@@ -1,5 +1,5 @@
 import { type ReactNode, useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
-import type { ValidatedError } from '../../../contract/ValidatedError'
+import { oneKeyError, type ValidatedError } from '../../../contract/ValidatedError'
 import { CaptureErrorContext, EventsContext, UserContext } from '../../app/contexts/contexts'
 import { useStore } from '../../app/contexts/useStore'
 import { useSubmitting, VisitContext } from '../pages/VisitContext'
@@ -33,9 +33,7 @@ export interface FormOptions<Values, Request> {
    * sent again unchanged, so that money moves once.
    */
   readonly submit: (request: Request, requestID: string) => Promise<FormOutcome>
-  /** Answers a lost answer with the "Connection Failed" notice and its Retry, in place of an error text. */
-  readonly offersRetry?: boolean
-  /** What the form shows for a lost answer, in place of the usual text. */
+  /** What the form shows for a lost answer, in place of the "Connection Failed" notice and its Retry. */
   readonly unansweredError?: ValidatedError
 }
 
@@ -141,17 +139,24 @@ export function useForm<Values extends object, Request = Values>(
     return details ? textOf(details) : null
   }
 
-  const submit = () =>
-    submitForm({
+  const offerRetry = () => {
+    // A dialog keeps all that lies below it out of reach.
+    if (document.querySelector('[aria-modal=true]')) handleValidationError(oneKeyError('connectionFailed'))
+    else events.next({ name: 'user.transaction-retry', data: { retryHandler: () => void submit() } })
+  }
+
+  const submit = () => {
+    // Pressing the form's own button is an answer too.
+    if (store.unanswered) events.next({ name: 'user.transaction-retry.end' })
+    return submitForm({
       ...options,
       store,
       visit,
       captureError,
       handleValidationError,
-      offerRetry: options.offersRetry
-        ? () => events.next({ name: 'user.transaction-retry', data: { retryHandler: () => void submit() } })
-        : undefined,
+      offerRetry,
     })
+  }
 
   return {
     values,
