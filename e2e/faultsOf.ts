@@ -38,6 +38,27 @@ const misfits = () => {
     .map(({ outerHTML }) => `does not fit: ${outerHTML.slice(0, 300)}`)
 }
 
+/** Words that text of twice the size breaks, though they would fit on a line of a card. Runs in the page. */
+const brokenWords = () => {
+  const { style } = document.documentElement
+  style.fontSize = '200%'
+  const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT)
+  const broken: string[] = []
+  while (texts.nextNode()) {
+    const text = texts.currentNode as Text
+    for (const { 0: word, index } of text.data.matchAll(/[^\s\u200b-]+/g)) {
+      const range = document.createRange()
+      range.setStart(text, index)
+      range.setEnd(text, index + word.length)
+      const pieces = [...range.getClientRects()].filter(({ width }) => width > 0)
+      const width = pieces.reduce((sum, piece) => sum + piece.width, 0)
+      if (pieces.some(({ top }) => top !== pieces[0]?.top) && width < innerWidth - 72) broken.push(word)
+    }
+  }
+  style.fontSize = ''
+  return broken.map((word) => `is broken in large text: ${word}`)
+}
+
 /** What is unfinished on the page or does not fit it, and what keeps people with a disability from using it. */
 export const faultsOf = async ({ page }: Pick<App, 'page'>) => {
   const text = await page.locator('body').innerText()
@@ -52,6 +73,7 @@ export const faultsOf = async ({ page }: Pick<App, 'page'>) => {
   return [
     ...text.split('\n').filter((line) => unfinished.test(line)),
     ...(await page.evaluate(misfits)),
+    ...(await page.evaluate(brokenWords)),
     ...violations,
   ]
 }

@@ -7,6 +7,7 @@ import { FormattedMessage } from '../locale/messages/FormattedMessage'
 import { KnownText } from '../locale/messages/KnownText'
 import { BankIcon, CardIcon } from '../ui/controls/icons'
 import { withClickSound } from '../ui/controls/withClickSound'
+import { besidePicture } from '../ui/layout/besidePicture'
 import type { Path } from '../ui/pages/Path'
 import { Link } from '../ui/pages/router'
 import type { LinkedAccountKind } from './linkedAccountKinds'
@@ -19,7 +20,15 @@ interface Props {
 }
 
 // In rem: with large text the button beside it goes below.
-const style = { flex: '1 1 14rem', display: 'flex', alignItems: 'center', gap: 2, px: 2.5, py: 1.5 } as const
+const style = {
+  flex: '1 1 14rem',
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  gap: 2,
+  px: 2.5,
+  py: 1.5,
+} as const
 
 /** A linked account by name and number, and whether it can be used. */
 export function LinkedAccountItem({ account, kind, to }: Props) {
@@ -31,7 +40,7 @@ export function LinkedAccountItem({ account, kind, to }: Props) {
       <Avatar sx={{ width: 44, height: 44, color: 'primary.main', bgcolor: 'primary.secondary' }}>
         {isPayCard ? <CardIcon /> : <BankIcon />}
       </Avatar>
-      <Box sx={{ flex: 1, minWidth: 0, overflowWrap: 'anywhere' }}>
+      <Box sx={besidePicture}>
         <Box sx={{ typography: 'subtitle1' }}>{customerName}</Box>
         <Box sx={{ typography: 'body2', fontWeight: 600 }}>
           {isPayCard ? (

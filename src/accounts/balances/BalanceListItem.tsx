@@ -13,6 +13,7 @@ import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { MoreIcon } from '../../ui/controls/icons'
 import { Spinner } from '../../ui/controls/Spinner'
 import { withClickSound } from '../../ui/controls/withClickSound'
+import { besidePicture } from '../../ui/layout/besidePicture'
 import type { Path } from '../../ui/pages/Path'
 import { useLocation } from '../../ui/pages/router'
 import { useAwaitedAccountID, useSwitchAccount } from '../useSwitchAccount'
@@ -51,11 +52,13 @@ export function BalanceListItem({ account, available = 0, currencyCode, disabled
 
   const content = (
     <>
-      <Box sx={{ flex: 1, minWidth: 0 }}>
+      <Box sx={besidePicture}>
         <KnownText id={`currencies.${currencyCode}`} otherwise={currencyCode} />
       </Box>
-      <Box sx={{ typography: 'subtitle1' }}>{formatMoney(locale, available, currencyCode)}</Box>
-      {isOpening ? <Spinner size={24} /> : <MoreIcon color="action" />}
+      <Box sx={{ display: 'flex', gap: 2, ml: 'auto', typography: 'subtitle1' }}>
+        {formatMoney(locale, available, currencyCode)}
+        {isOpening ? <Spinner size={24} /> : <MoreIcon color="action" />}
+      </Box>
     </>
   )
   return (
@@ -65,7 +68,7 @@ export function BalanceListItem({ account, available = 0, currencyCode, disabled
         aria-haspopup="menu"
         disabled={disabled}
         onClick={withClickSound((event: MouseEvent<HTMLElement>) => setAnchor(event.currentTarget))}
-        sx={{ gap: 2 }}
+        sx={{ flexWrap: 'wrap', columnGap: 2 }}
       >
         {content}
       </ListItemButton>

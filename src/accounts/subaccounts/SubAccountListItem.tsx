@@ -12,6 +12,7 @@ import { useFormatMessage, useFormattingLocale } from '../../locale/messages/Mes
 import { BankIcon, CardIcon, CheckIcon, WalletIcon } from '../../ui/controls/icons'
 import { PictureMark } from '../../ui/controls/PictureMark'
 import { withClickSound } from '../../ui/controls/withClickSound'
+import { besidePicture } from '../../ui/layout/besidePicture'
 import type { Path } from '../../ui/pages/Path'
 import { Link } from '../../ui/pages/router'
 import { expressRouteReverse } from '../../ui/pages/routes'
@@ -33,6 +34,7 @@ interface Props {
 const nameStyle = {
   flex: '1 1 11rem',
   display: 'flex',
+  flexWrap: 'wrap',
   alignItems: 'center',
   gap: 1.5,
   px: 2,
@@ -53,7 +55,7 @@ export function SubAccountListItem({ account, to }: Props) {
   const content = (
     <>
       <AccountPicture accountTypeID={account.accountTypeID} isActive={isActive} />
-      <Box sx={{ flex: 1, minWidth: 0, overflowWrap: 'anywhere' }}>
+      <Box sx={besidePicture}>
         <Box sx={{ typography: 'subtitle1' }}>{getAccountDisplayName(formatMessage, account)}</Box>
         <Box sx={{ color: 'text.secondary', typography: 'body2' }}>{account.accountNum}</Box>
       </Box>

@@ -2,6 +2,7 @@ import Box from '@mui/material/Box'
 import Skeleton from '@mui/material/Skeleton'
 import { useState } from 'react'
 import { UserAvatar } from '../../ui/controls/UserAvatar'
+import { besidePicture } from '../../ui/layout/besidePicture'
 import { ListItemTappableLink } from '../../ui/layout/ListItemTappableLink'
 import { expressRouteReverse } from '../../ui/pages/routes'
 import { ChatDateLabel } from './ChatDateLabel'
@@ -26,7 +27,7 @@ export function ChatListRow({ channel, money, person, unread }: Props) {
   return (
     <ListItemTappableLink
       to={expressRouteReverse(route, { channelUniqueName: uniqueName, counterParty: name })}
-      sx={{ alignItems: 'flex-start', gap: 2, px: 2.5, py: 1.5 }}
+      sx={{ flexWrap: 'wrap', alignItems: 'flex-start', gap: 2, px: 2.5, py: 1.5 }}
     >
       <UnreadBadge count={unread} overlap="circular">
         <div aria-hidden>
@@ -37,11 +38,9 @@ export function ChatListRow({ channel, money, person, unread }: Props) {
           )}
         </div>
       </UnreadBadge>
-      <Box sx={{ flex: 1, minWidth: 0 }}>
-        <Box sx={{ display: 'flex', alignItems: 'baseline', gap: 1.5 }}>
-          <Box sx={{ flex: 1, minWidth: 0, typography: 'subtitle1', overflowWrap: 'anywhere' }}>
-            {name || <Skeleton width="10ch" />}
-          </Box>
+      <Box sx={besidePicture}>
+        <Box sx={{ display: 'flex', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 1.5 }}>
+          <Box sx={{ ...besidePicture, typography: 'subtitle1' }}>{name || <Skeleton width="10ch" />}</Box>
           {lastMessage && (
             <Box component="small" sx={{ color: 'text.secondary', typography: 'body2' }}>
               <ChatDateLabel date={new Date(lastMessage.dateCreated)} />

@@ -10,6 +10,7 @@ import { isPhoneShell } from '../../app/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { MailIcon, PhoneIcon } from '../../ui/controls/icons'
+import { IconWithText } from '../../ui/layout/IconWithText'
 import { ListItemLink } from '../../ui/layout/ListItemLink'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 
@@ -23,8 +24,11 @@ function ContactRow({ contact, labelId }: ContactProps) {
   const isMail = contact.includes('@')
   return (
     <ListItemLink href={isMail ? `mailto:${contact}` : `tel:${contact.replace(/[^\d+]/g, '')}`}>
-      <ListItemIcon>{isMail ? <MailIcon /> : <PhoneIcon />}</ListItemIcon>
-      <ListItemText primary={<FormattedMessage id={labelId} />} secondary={contact} />
+      <IconWithText
+        icon={isMail ? <MailIcon /> : <PhoneIcon />}
+        text={<FormattedMessage id={labelId} />}
+        detail={contact}
+      />
     </ListItemLink>
   )
 }

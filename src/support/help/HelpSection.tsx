@@ -1,7 +1,5 @@
 import Card from '@mui/material/Card'
 import List from '@mui/material/List'
-import ListItemIcon from '@mui/material/ListItemIcon'
-import ListItemText from '@mui/material/ListItemText'
 import type { ReactNode } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import {
@@ -14,6 +12,7 @@ import {
   SettingsIcon,
 } from '../../ui/controls/icons'
 import { CollapsibleListItem } from '../../ui/layout/CollapsibleListItem'
+import { IconWithText } from '../../ui/layout/IconWithText'
 
 const icons = {
   send_and_request_money: SendIcon,
@@ -45,10 +44,7 @@ export function HelpSection({ children, subject }: Props) {
   const Icon = icons[subject]
   return (
     <CollapsibleListItem nested={<List disablePadding>{children}</List>}>
-      <ListItemIcon>
-        <Icon />
-      </ListItemIcon>
-      <ListItemText primary={<FormattedMessage id={`faqs.${subject}.title`} />} />
+      <IconWithText icon={<Icon />} text={<FormattedMessage id={`faqs.${subject}.title`} />} />
     </CollapsibleListItem>
   )
 }

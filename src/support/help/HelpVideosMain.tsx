@@ -1,10 +1,9 @@
-import ListItemIcon from '@mui/material/ListItemIcon'
-import ListItemText from '@mui/material/ListItemText'
 import { useContext } from 'react'
 import { ConfigContext } from '../../app/contexts/contexts'
 import { KnownText } from '../../locale/messages/KnownText'
 import { PlayIcon } from '../../ui/controls/icons'
 import { useOpenInPhone } from '../../ui/controls/useOpenInPhone'
+import { IconWithText } from '../../ui/layout/IconWithText'
 import { ListItemLink } from '../../ui/layout/ListItemLink'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { HelpSection, HelpSections, type HelpSubject } from './HelpSection'
@@ -35,11 +34,9 @@ function HelpVideosMain() {
             .filter((video) => video.subject === subject)
             .map(({ href, number }) => (
               <ListItemLink key={number} href={href} onClick={openInPhone}>
-                <ListItemIcon>
-                  <PlayIcon />
-                </ListItemIcon>
-                <ListItemText
-                  primary={<KnownText id={`faqs.${subject}.${number}.question`} otherwise="" />}
+                <IconWithText
+                  icon={<PlayIcon />}
+                  text={<KnownText id={`faqs.${subject}.${number}.question`} otherwise="" />}
                 />
               </ListItemLink>
             ))}

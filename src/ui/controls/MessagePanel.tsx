@@ -13,7 +13,7 @@ interface Props {
 
 /** A message that has the screen to itself: an empty list, a finished task, a question. */
 export const MessagePanel = ({ actions, children, errorText, icon }: Props) => (
-  <Box sx={{ mx: 'auto', maxWidth: 360, px: 2, py: 5, textAlign: 'center' }}>
+  <Box sx={{ mx: 'auto', maxWidth: 328, py: 5, textAlign: 'center' }}>
     {icon && (
       <Box
         sx={{
@@ -44,7 +44,7 @@ export const MessagePanel = ({ actions, children, errorText, icon }: Props) => (
         {icon}
       </Box>
     )}
-    <Typography component="div" variant="h6" sx={{ overflowWrap: 'anywhere' }}>
+    <Typography component="div" variant="h6">
       {children}
     </Typography>
     {actions && (

@@ -39,7 +39,8 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
 
   return (
     <div>
-      <Stack direction="row" sx={{ gap: 1 }}>
+      {/* In rem: with large text the number goes below its calling code. */}
+      <Stack direction="row" sx={{ flexWrap: 'wrap', gap: 1 }}>
         <InputField
           name={callingCode.name}
           label="+"
@@ -57,7 +58,7 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
           type="tel"
           autoComplete="tel-country-code"
           aria-describedby={messageId}
-          sx={{ flex: '0 0 84px' }}
+          sx={{ flex: '0 0 5.25rem' }}
         />
         <InputField
           name={number.name}
@@ -74,6 +75,7 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
           type="tel"
           autoComplete="tel-national"
           aria-describedby={messageId}
+          sx={{ flex: '1 1 11rem' }}
         />
       </Stack>
       <FormHelperText id={messageId} error={Boolean(errorText)}>

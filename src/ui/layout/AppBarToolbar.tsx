@@ -24,7 +24,7 @@ export const AppBarToolbar = ({ children, isPlace }: Props) => (
       flexWrap: 'wrap',
       justifyContent: 'flex-end',
       // The way back stays at the start, even alone above the title.
-      '& > :not(* + *)': { mr: 'auto' },
+      '&& > :not(* + *)': { mr: 'auto' },
     }}
   >
     {children}

@@ -6,6 +6,7 @@ import { IconDisc } from '../controls/IconDisc'
 import { CheckIcon } from '../controls/icons'
 import { LabelWithDetail } from '../controls/LabelWithDetail'
 import { withClickSound } from '../controls/withClickSound'
+import { besidePicture } from './besidePicture'
 
 interface Props {
   /** 44 px wide. */
@@ -33,7 +34,7 @@ export function ChoiceRow({ detail, disabled = false, isChosen, label, onClick, 
           picture
         )}
       </div>
-      <Box sx={{ flex: 1, minWidth: 0, overflowWrap: 'anywhere' }}>
+      <Box sx={besidePicture}>
         <LabelWithDetail label={label} detail={detail} />
       </Box>
     </>
@@ -48,6 +49,7 @@ export function ChoiceRow({ detail, disabled = false, isChosen, label, onClick, 
 }
 
 const style = {
+  flexWrap: 'wrap',
   gap: 2,
   alignItems: 'flex-start',
   width: 'auto',

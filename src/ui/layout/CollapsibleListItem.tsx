@@ -25,6 +25,7 @@ export function CollapsibleListItem({ children, nested }: Props) {
         <ChevronDownIcon
           sx={{
             ml: 'auto',
+            fontSize: 24,
             color: 'text.secondary',
             rotate: isOpen ? '180deg' : '0deg',
             '@media (prefers-reduced-motion: no-preference)': { transition: 'rotate 200ms' },

@@ -1,10 +1,9 @@
-import ListItemIcon from '@mui/material/ListItemIcon'
-import ListItemText from '@mui/material/ListItemText'
 import type { ReactNode } from 'react'
 import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { ChevronRightIcon } from '../controls/icons'
 import type { Path } from '../pages/Path'
+import { IconWithText } from './IconWithText'
 import { ListItemTappableLink } from './ListItemTappableLink'
 
 interface Props {
@@ -18,8 +17,7 @@ interface Props {
 /** A line of a page that only leads to others. */
 export const MenuRow = ({ detail, icon, textId, to }: Props) => (
   <ListItemTappableLink to={to} sx={{ minHeight: 64 }}>
-    <ListItemIcon>{icon}</ListItemIcon>
-    <ListItemText primary={<FormattedMessage id={textId} />} secondary={detail} />
-    <ChevronRightIcon color="action" />
+    <IconWithText icon={icon} text={<FormattedMessage id={textId} />} detail={detail} />
+    <ChevronRightIcon color="action" sx={{ fontSize: 24 }} />
   </ListItemTappableLink>
 )

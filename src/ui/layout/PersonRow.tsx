@@ -2,6 +2,7 @@ import Box from '@mui/material/Box'
 import type { ReactNode } from 'react'
 import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { besidePicture } from './besidePicture'
 
 interface Props {
   /** What the person is here: "To", "From". */
@@ -13,9 +14,9 @@ interface Props {
 
 /** The other side of a transfer, with a face. */
 export const PersonRow = ({ children, labelId, picture }: Props) => (
-  <Box sx={{ display: 'flex', alignItems: 'center', gap: 2 }}>
+  <Box sx={{ display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: 2 }}>
     <div aria-hidden>{picture}</div>
-    <Box sx={{ flex: 1, minWidth: 0, overflowWrap: 'anywhere' }}>
+    <Box sx={besidePicture}>
       <Box sx={{ color: 'text.secondary', typography: 'body2' }}>
         <FormattedMessage id={labelId} />
       </Box>
