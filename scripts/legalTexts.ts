@@ -66,10 +66,15 @@ export function compileLegalText({ file, locale, text, variant: ownVariant }: So
 
   const spaced = (text: string) => (locale.startsWith('fr') ? withFrenchSpaces(text) : text)
   const nodesOf = (tokens: readonly Token[] = []): LegalNode[] => tokens.flatMap(nodeOf)
-  const element = (tag: LegalTag, tokens?: readonly Token[]): LegalElement => ({
-    tag,
-    children: nodesOf(tokens),
-  })
+  const element = (tag: LegalTag, tokens: readonly Token[] = []): LegalElement => {
+    const [first, ...others] = tokens
+    if (first?.type !== 'title') return { tag, children: nodesOf(tokens) }
+    return {
+      tag,
+      ...(first.level ? { level: first.level } : { role: 'presentation' }),
+      children: nodesOf(others),
+    }
+  }
 
   const nodeOf = (token: Token): LegalNode | readonly LegalNode[] => {
     switch (token.type) {
@@ -78,23 +83,15 @@ export function compileLegalText({ file, locale, text, variant: ownVariant }: So
       case 'heading': {
         const heading = element(`h${token.depth}` as LegalTag, token.tokens)
         title = textOf(heading)
-        const children = heading.children ?? []
-        const isNote = typeof children[0] === 'object' && children[0].tag === 'strong'
-        return {
-          ...heading,
-          ...(!isNote && (title === '' || sentence.test(title)) && { role: 'presentation' }),
-          children:
-            head.get('anchors') === 'headings' ? [{ tag: 'a', id: slugOf(title) }, ...children] : children,
-        }
+        if (head.get('anchors') !== 'headings') return heading
+        return { ...heading, children: [{ tag: 'a', id: slugOf(title) }, ...(heading.children ?? [])] }
       }
       case 'paragraph': {
         // A paragraph can't hold a table.
         if (token.tokens?.[0]?.type === 'placed') return nodesOf(token.tokens)
         const paragraph = element('p', token.tokens)
         title = textOf(paragraph).trim().split('\n')[0] || title
-        const isBold = paragraph.children?.every((child) => typeof child === 'object' && child.tag !== 'br')
-        const isTitle = partTitle.test(title) || (isBold && sectionTitle.test(title))
-        return isTitle ? { ...paragraph, role: 'heading' } : paragraph
+        return paragraph
       }
       case 'text':
         return token.tokens ? nodesOf(token.tokens) : spaced(token.text.replaceAll('&nbsp;', '\u00a0'))
@@ -102,7 +99,7 @@ export function compileLegalText({ file, locale, text, variant: ownVariant }: So
         return token.text
       case 'list': {
         const { items, ordered, start } = token as Tokens.List
-        const list = { tag: ordered ? 'ol' : 'ul', children: items.map(itemOf).map(titleOf) } as const
+        const list = { tag: ordered ? 'ol' : 'ul', children: items.map(itemOf) } as const
         return ordered && start !== 1 ? { ...list, start: Number(start) } : list
       }
       case 'link':
@@ -115,7 +112,7 @@ export function compileLegalText({ file, locale, text, variant: ownVariant }: So
           id: token.id ?? `anchor-${++anchors}`,
         }))
       case 'rows': {
-        const table = tableOf(token.raw.trim().split('\n'))
+        const table = tableOf(token.raw.trim().split('\n'), token.about ?? title)
         if (!token.name) return table
         tables.set(token.name, table)
         return []
@@ -141,14 +138,18 @@ export function compileLegalText({ file, locale, text, variant: ownVariant }: So
     return isPlain ? element('li', [...(first.tokens ?? []), ...others]) : element('li', tokens)
   }
 
-  const tableOf = (rows: readonly string[]): LegalElement => {
-    const label = title
+  const tableOf = (rows: readonly string[], label: string): LegalElement => {
+    const titleBefore = title
     const children = rows
       .filter((row) => row.startsWith('|'))
       .map((row): LegalElement => ({ tag: 'tr', children: row.split('|').slice(1, -1).map(cellOf) }))
     // What its cells say isn't about the next table, unless they hold the title of the document.
-    title = label || title
-    return { tag: 'table', label: title, children: [{ tag: cellTag === 'th' ? 'thead' : 'tbody', children }] }
+    title = titleBefore || title
+    return {
+      tag: 'table',
+      label: label || title,
+      children: [{ tag: cellTag === 'th' ? 'thead' : 'tbody', children }],
+    }
   }
 
   const cellOf = (cell: string): LegalElement => {
@@ -173,22 +174,6 @@ const linesOf = (text: string, variant: string) => {
     return isWanted && !names
   })
 }
-
-/** Some titles are numbered as lists of one bold item. */
-const titleOf = (item: LegalElement, _: number, { length }: readonly LegalElement[]): LegalElement => {
-  const [text, ...others] = item.children ?? []
-  const isTitle = length === 1 && others.length === 0 && typeof text === 'object' && text.tag === 'strong'
-  return isTitle ? { ...item, children: [{ ...text, role: 'heading' }] } : item
-}
-
-/** Some texts have bold paragraphs as titles: "12. Errors", "SEGUNDA. OPERACIÓN", "DEFINICIONES". */
-const sectionTitle = /^((\d+|\p{Lu}{4,}( \p{Lu}+)?)\. .*[^.:]|\p{Lu}{5,})$/u
-
-/** "B. LOS SERVICIOS". */
-const partTitle = /^\p{Lu}\. [\p{Lu} ]+$/u
-
-/** Others have whole sentences as headings, which nobody could read in bold: "a) your name;" */
-const sentence = /(?<!^[ivx]+)(?<=\p{Ll}{2})[.;](\s|$)/u
 
 const written = (value: LegalValue, locale: string, variant: string): string => {
   if (typeof value === 'function') return value(locale)
@@ -245,6 +230,15 @@ const markdown = new Marked({
       },
     },
     {
+      name: 'title',
+      level: 'inline',
+      start: (source) => source.search(/\{(no )?title/),
+      tokenizer(source) {
+        const [raw, level] = /^\{(?:title (\d)|no title)\}/.exec(source) ?? []
+        return raw ? { type: 'title', raw, level: Number(level ?? 0) } : undefined
+      },
+    },
+    {
       name: 'placed',
       level: 'inline',
       start: (source) => source.indexOf('{table'),
@@ -256,10 +250,11 @@ const markdown = new Marked({
     {
       name: 'rows',
       level: 'block',
-      start: (source) => source.search(/^(\{table \w+\}\n)?\|/m),
+      start: (source) => source.search(/^(\{(table|about) .+\}\n)?\|/m),
       tokenizer(source) {
-        const [raw, name] = /^(?:\{table (\w+)\}\n)?(?:\|.*(?:\n|$))+/.exec(source) ?? []
-        return raw ? { type: 'rows', raw, name } : undefined
+        const [raw, name, about] =
+          /^(?:\{table (\w+)\}\n|\{about (.+)\}\n)?(?:\|.*(?:\n|$))+/.exec(source) ?? []
+        return raw ? { type: 'rows', raw, name, about } : undefined
       },
     },
   ],

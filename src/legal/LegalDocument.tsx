@@ -13,9 +13,9 @@ export function LegalDocument({ blocks, brandLanguage, locale }: LegalText) {
   const personal: Readonly<Record<string, string>> = personalValues(useContext(UserContext), locale) ?? {}
   // The page's own title stands above that of its text.
   const isTitled = blocks.some((block) => typeof block === 'object' && block.tag === 'h1')
-  const levelOf = (kind: string) => {
-    if (kind === 'heading') return 2
-    return /^h\d$/.test(kind) ? Number(kind[1]) + Number(isTitled) : undefined
+  const levelOf = ({ level, role, tag }: LegalElement) => {
+    const own = level ?? (role ? 0 : Number(/^h(\d)$/.exec(tag)?.[1] ?? 0))
+    return own ? own + Number(isTitled) : undefined
   }
 
   /** A sentence that ends with "Inc." has its full stop. */
@@ -33,7 +33,7 @@ export function LegalDocument({ blocks, brandLanguage, locale }: LegalText) {
     ))
 
   const draw = (element: LegalElement, isNested: boolean): ReactNode => {
-    const { alt, children, colSpan, href, id, label = '', role, src, start, tag } = element
+    const { alt, children, colSpan, href, id, label = '', level, role, src, start, tag } = element
     if (tag === 'br') return <br />
     if (tag === 'img') return <img alt={alt} src={src} />
     if (tag === 'a')
@@ -41,7 +41,7 @@ export function LegalDocument({ blocks, brandLanguage, locale }: LegalText) {
     if (tag !== 'table')
       return createElement(
         tag,
-        { colSpan, role, start, 'aria-level': levelOf(role ?? tag) },
+        { colSpan, role: level ? 'heading' : role, start, 'aria-level': levelOf(element) },
         drawAll(children, isNested || tag === 'tr'),
       )
     if (isNested) return <table>{drawAll(children, true)}</table>

@@ -13,8 +13,10 @@ export type LegalNode = string | LegalElement
 export interface LegalElement {
   readonly tag: LegalTag
   readonly children?: readonly LegalNode[]
-  /** Of what is a title without being a heading element, or a heading that is none. */
-  readonly role?: 'heading' | 'presentation'
+  /** Of a title that is no heading element, counted as theirs are. */
+  readonly level?: number
+  /** Of a heading element that is no title. */
+  readonly role?: 'presentation'
   /** Of an anchor, or of a link to which a note leads back. */
   readonly id?: string
   readonly href?: string

@@ -4,7 +4,7 @@ import type { ReactNode } from 'react'
 import type { MessageId } from '../../../contract/MessageId'
 import { partners } from '../../../contract/partners'
 import type { AccountTransaction, User } from '../../../contract/records'
-import { nearSubdivisions } from '../../locale/addresses/subdivisions'
+import { useRegionName } from '../../locale/addresses/useRegionName'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { KnownText } from '../../locale/messages/KnownText'
 import { htmlEntityCodec } from '../../partners/htmlEntityCodec'
@@ -185,6 +185,8 @@ export function ReceiverDetails({
 
 interface AddressDetailsProps {
   readonly addressDetailsTitle: ReactNode
+  /** The Philippines if not given. */
+  readonly countryCode?: string
   readonly line1: string
   readonly line2: string
   readonly locality: string
@@ -192,19 +194,19 @@ interface AddressDetailsProps {
   readonly regionCode: string
 }
 
-const provinceOf = (code: string) =>
-  nearSubdivisions.get('PH')?.find((province) => province.code === code)?.name ?? code
-
 /** An address as the Philippine partner wants it, whatever its country. */
-export const AddressDetails = ({ addressDetailsTitle, ...address }: AddressDetailsProps) => (
-  <FactGroup title={addressDetailsTitle}>
-    <FactRow label="address.country.PH.current.Line_1" value={address.line1} />
-    <FactRow label="address.country.PH.current.Line_2" value={address.line2} />
-    <FactRow label="address.country.PH.Locality" value={address.locality} />
-    <FactRow label="address.country.PH.Postcode" value={address.postcode} />
-    <FactRow label="address.country.PH.current.Region" value={provinceOf(address.regionCode)} />
-  </FactGroup>
-)
+export function AddressDetails({ addressDetailsTitle, countryCode = 'PH', ...address }: AddressDetailsProps) {
+  const region = useRegionName(countryCode, address.regionCode)
+  return (
+    <FactGroup title={addressDetailsTitle}>
+      <FactRow label="address.country.PH.current.Line_1" value={address.line1} />
+      <FactRow label="address.country.PH.current.Line_2" value={address.line2} />
+      <FactRow label="address.country.PH.Locality" value={address.locality} />
+      <FactRow label="address.country.PH.Postcode" value={address.postcode} />
+      <FactRow label="address.country.PH.current.Region" value={region} />
+    </FactGroup>
+  )
+}
 
 /** Nobody has to know it. */
 export function ReceiverAddressDetails({ transaction }: Props) {

@@ -2,7 +2,11 @@ import type { ComponentType } from 'react'
 import type { AccountTransaction } from '../../../contract/records'
 import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
 import { StepFrame } from '../../ui/pages/flow/StepFrame'
+import { Redirect, useLocation } from '../../ui/pages/router'
+import { transactionRoute } from './transactionRoute'
 import { useTransaction } from './useTransaction'
+
+const flowOf = (path: string) => path.replace(/\/id\/.*/, '')
 
 /** Gives a step the transaction that its address names, and stands in its place while that is looked for. */
 export const withTransaction = <Props extends object>(
@@ -10,6 +14,10 @@ export const withTransaction = <Props extends object>(
 ) =>
   function TransactionStep(props: Props) {
     const transaction = useTransaction()
+    const [path] = useLocation()
+    const own = transaction && transactionRoute(transaction)
+    // A typed address may name another kind of transaction.
+    if (own && flowOf(own) !== flowOf(path)) return <Redirect to={own} replace />
     return transaction ? (
       <Step key={transaction.transID} {...props} transaction={transaction} />
     ) : (

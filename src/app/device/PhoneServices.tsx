@@ -1,6 +1,8 @@
-import { useContext, useState } from 'react'
+import { useContext, useEffect, useState } from 'react'
 import { useLocation } from '../../ui/pages/router'
 import { ConfigContext, UserContext } from '../contexts/contexts'
+import { isIos } from '../services/shell'
+import { closeKeyboardBeside } from './closeKeyboardBeside'
 import { PushNotifications } from './PushNotifications'
 import { useDeepLinks } from './useDeepLinks'
 
@@ -10,6 +12,7 @@ export default function PhoneServices() {
   const { oneSignal } = useContext(ConfigContext)
   const [path] = useLocation()
   useDeepLinks()
+  useEffect(() => (isIos ? closeKeyboardBeside() : undefined), [])
 
   // The question about notifications waits until the user has arrived.
   const [arrivedUser, setArrivedUser] = useState(0)

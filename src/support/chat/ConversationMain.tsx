@@ -6,6 +6,7 @@ import { LongList } from '../../ui/layout/LongList'
 import { MoreRow } from '../../ui/layout/MoreRow'
 import { taskWidth } from '../../ui/layout/theme'
 import PageNotFoundMain from '../../ui/pages/notFound/PageNotFoundMain'
+import { Arrivals } from './Arrivals'
 import { ChatDateLabel } from './ChatDateLabel'
 import { lastReadOf, unreadIn } from './ChatStore'
 import { Composer } from './Composer'
@@ -13,7 +14,7 @@ import { type ConversationRow, conversationRows } from './conversationRows'
 import { MessageBubble } from './MessageBubble'
 import { MessageText } from './MessageText'
 import { UnreadButton } from './UnreadButton'
-import { moneyIn, useChatLookup } from './useChatLookup'
+import { chatNameOf, moneyIn, useChatLookup } from './useChatLookup'
 import { useConversation } from './useConversation'
 import { withChat } from './withChat'
 
@@ -25,7 +26,10 @@ function Conversation() {
   const messages = chat?.messages.get(name)
   const unsent = chat?.unsent.get(name)
   const rows = useMemo(() => conversationRows(messages, unsent), [messages, unsent])
-  const { transactions } = useChatLookup([], messages?.flatMap(({ transactionIDs }) => transactionIDs) ?? [])
+  const { transactions, users } = useChatLookup(
+    others.map(({ publicID }) => publicID),
+    messages?.flatMap(({ transactionIDs }) => transactionIDs) ?? [],
+  )
   const scroller = useRef<HTMLDivElement>(null)
   const showEnd = () => scroller.current?.scrollTo({ top: scroller.current.scrollHeight })
 
@@ -40,6 +44,8 @@ function Conversation() {
 
   const ownPosition = lastReadOf(channel, ownID)
   const othersPosition = Math.max(...others.map(({ lastRead }) => lastRead))
+  const authorOf = (authorID: string) =>
+    authorID === ownID ? <FormattedMessage id="Chat_You" /> : `${chatNameOf(users.get(authorID))}:`
   const drawRow = (row: ConversationRow) => {
     if (row.kind === 'older') return <MoreRow load={loadMore} />
     if (row.kind === 'day') {
@@ -53,6 +59,7 @@ function Conversation() {
       return (
         <MessageBubble
           isOwn
+          author={authorOf(ownID)}
           color="primary"
           mark="unsent"
           note={row.message.isLate && <FormattedMessage id="Chat_Waits_For_Network" />}
@@ -69,6 +76,7 @@ function Conversation() {
     return (
       <MessageBubble
         isOwn={isOwn}
+        author={authorOf(authorID)}
         isFollowed={isFollowed}
         color={moneyColor ?? (isOwn ? 'primary' : 'neutral')}
         date={new Date(dateCreated)}
@@ -102,6 +110,16 @@ function Conversation() {
           </Box>
           <UnreadButton count={unreadIn(channel, ownID)} onClick={showEnd} />
         </Box>
+        {messages && (
+          <Arrivals key={`${name} arrivals`} messages={messages} ownID={ownID}>
+            {(message) => (
+              <>
+                {authorOf(message.authorID)}{' '}
+                <MessageText message={message} money={moneyIn(message, transactions)} />
+              </>
+            )}
+          </Arrivals>
+        )}
         <Composer key={name} draft={chat.draftIn(name)} post={post} />
       </Box>
     </Box>

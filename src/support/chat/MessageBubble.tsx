@@ -3,6 +3,7 @@ import type { Theme } from '@mui/material/styles'
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
 import { useFormatMessage, useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { CheckIcon, ClockIcon, DoubleCheckIcon } from '../../ui/controls/icons'
+import { visuallyHidden } from '../../ui/layout/visuallyHidden'
 
 type BubbleColor = 'primary' | 'neutral' | 'positive' | 'negative'
 
@@ -24,6 +25,8 @@ const marks = {
 
 interface Props {
   readonly children: ReactNode
+  /** Who wrote it, for whoever can't see on which side it stands. */
+  readonly author: ReactNode
   readonly color: BubbleColor
   readonly isOwn: boolean
   /** Moves it close to the next one, which belongs to it. */
@@ -38,7 +41,7 @@ interface Props {
 }
 
 export function MessageBubble(props: Props) {
-  const { children, color, date, isFollowed, isOwn, mark, note, onSeen } = props
+  const { author, children, color, date, isFollowed, isOwn, mark, note, onSeen } = props
   const locale = useFormattingLocale()
   const formatMessage = useFormatMessage()
   const bubble = useSeen(onSeen)
@@ -69,6 +72,9 @@ export function MessageBubble(props: Props) {
           (theme) => colourOf(theme, color),
         ]}
       >
+        <Box component="span" sx={visuallyHidden}>
+          {author}{' '}
+        </Box>
         {/* What people write may run from right to left; the time stays where it is. */}
         <Box
           component="span"

@@ -68,6 +68,8 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
   const locale = useFormattingLocale()
   const input = useRef<HTMLInputElement>(null)
   const [edit, setEdit] = useState({ digitsRight: 0 })
+  /** The browser forgets what was typed when the marks move. */
+  const [before, setBefore] = useState<readonly string[]>([])
   const text = displayAmount(props.value, locale)
   const symbol = symbolOf(currencyCode, locale)
 
@@ -78,6 +80,12 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
     const caret = caretBefore(current.value, edit.digitsRight)
     current.setSelectionRange(caret, caret)
   }, [edit])
+
+  const change = (amount: string, digitsRight: number) => {
+    if (amount !== props.value) setBefore([...before, props.value])
+    setEdit({ digitsRight })
+    props.onChange(amount)
+  }
 
   return (
     <TextField
@@ -104,12 +112,20 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
           </InputAdornment>
         )
       }
+      onKeyDown={(event) => {
+        if (event.key.toLowerCase() !== 'z' || !(event.ctrlKey || event.metaKey) || event.shiftKey) return
+        event.preventDefault()
+        const last = before.at(-1)
+        if (last === undefined) return
+        setBefore(before.slice(0, -1))
+        setEdit({ digitsRight: 0 })
+        props.onChange(last)
+      }}
       onPaste={(event) => {
         event.preventDefault()
         const pasted = event.clipboardData.getData('text')
         if (!/\d/.test(pasted)) return
-        setEdit({ digitsRight: 0 })
-        props.onChange(readAmount(pasted))
+        change(readAmount(pasted), 0)
       }}
       onChange={(typed, event) => {
         const { amount, digitsRight } = editAmount({
@@ -118,8 +134,7 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
           before: props.value,
           inputType: (event.nativeEvent as InputEvent).inputType,
         })
-        setEdit({ digitsRight })
-        props.onChange(amount)
+        change(amount, digitsRight)
       }}
     />
   )

@@ -1,6 +1,7 @@
 import {
   type ChangeEvent,
   type ClipboardEvent,
+  type KeyboardEvent,
   type ReactElement,
   type ReactNode,
   type Ref,
@@ -31,6 +32,7 @@ export interface TextFieldOptions {
   readonly mask?: (value: string) => string
   readonly startAdornment?: ReactNode
   readonly endAdornment?: ReactNode
+  readonly onKeyDown?: (event: KeyboardEvent) => void
   readonly onPaste?: (event: ClipboardEvent) => void
   readonly inputRef?: Ref<HTMLInputElement>
   readonly sx?: InputFieldProps['sx']

@@ -1,0 +1,18 @@
+/** On iOS a tap beside the field leaves the keyboard open, unlike elsewhere. Gives what ends it. */
+export const closeKeyboardBeside = () => {
+  const listening = new AbortController()
+  const { signal } = listening
+  let keepsFocus = false
+  document.addEventListener('mousedown', (event) => (keepsFocus = event.defaultPrevented), { signal })
+  document.addEventListener(
+    'click',
+    ({ target }) => {
+      const field = document.activeElement
+      const isField = target instanceof Element && target.closest('input, textarea, select, label')
+      // What the tap does comes first.
+      if (!isField && !keepsFocus && field instanceof HTMLElement) setTimeout(() => field.blur())
+    },
+    { signal },
+  )
+  return () => listening.abort()
+}
