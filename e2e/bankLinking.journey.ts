@@ -7,7 +7,7 @@ const linkPath = '/wallet/banks/link/trialDeposit'
 const lostAnswer = 'Connection Failed'
 
 const field = (app: App, label: string) => app.page.getByLabel(label, { exact: true })
-const linkButton = 'LINK ACCOUNT'
+const linkButton = 'Link Account'
 /** Up to the question whether the deposits may be sent. */
 const fillIn = async (app: App, changes: Readonly<Record<string, string>> = {}) => {
   const numbers = {
@@ -43,7 +43,7 @@ test('whoever needs the bank for a withdrawal proves it on the way, and goes on 
   const app = await startApp({ user: 'ana' })
   await link(app)
   await app.goTo('/wallet/withdraw')
-  await app.page.getByRole('link', { name: 'VERIFY NOW' }).click()
+  await app.page.getByRole('link', { name: 'Verify Now' }).click()
   await enter(app, await deposits(app))
   await app.page.getByRole('link', { name: 'Done' }).click()
   await app.page.getByRole('radio', { name: 'Harbor & Pine' }).check({ force: true })

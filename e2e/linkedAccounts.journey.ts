@@ -127,14 +127,14 @@ test('a paycard is activated once, from the list or its own page', async () => {
   const activate = app.page.getByRole('button', { name: 'Activate' })
   const call = 'POST /server/wallet/account/paycard/activate'
   await other.goTo(`${payCard.list}/${await idOf(payCard)}`)
-  await other.sees('PENDING ACTIVATION')
+  await other.sees('Pending Activation')
   await app.goTo(payCard.list)
   await control('next', { call, effect: 'refuse:serverError' })
   await activate.click()
   await app.sees('Failed to activate paycard.')
   await control('next', { call, effect: 'drop' })
   await activate.dblclick()
-  await Promise.all([app.sees('ACTIVATED'), other.sees('ACTIVATED')])
+  await Promise.all([app.sees('Activated'), other.sees('Activated')])
   for (const { page } of [app, other]) {
     expect(await page.getByRole('button', { name: 'Activate' }).count()).toBe(0)
   }

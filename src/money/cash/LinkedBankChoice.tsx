@@ -8,11 +8,6 @@ import { BankIcon, CardIcon } from '../../ui/controls/icons'
 import { RadioGroupField } from '../../ui/forms/RadioGroupField'
 import type { MethodChoiceProps } from './MethodStep'
 
-const longestName = 20
-
-const shortened = (name: string) =>
-  name.length > longestName ? `${name.slice(0, longestName - 3)}...` : name
-
 const { HIDDEN, LINKED } = LINKED_ACCOUNT_STATUS
 
 /**
@@ -35,7 +30,7 @@ export function LinkedBankChoice({ form, label }: MethodChoiceProps) {
               const isLinked = accountStatus === LINKED
               return {
                 value: userBankID,
-                label: shortened(customerName.trim()),
+                label: customerName.trim(),
                 detail: (
                   <>
                     {`# ${accountNumber}`}
