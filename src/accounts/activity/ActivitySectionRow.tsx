@@ -9,6 +9,12 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { MoreRow } from '../../ui/layout/MoreRow'
 import type { SectionRow } from './activityRows'
 
+const titles = {
+  [TRANS_STATE.INITIATED]: 'Initiated_Items',
+  [TRANS_STATE.PENDING]: 'Pending_Items',
+  [TRANS_STATE.COMPLETE]: 'Complete_Items',
+} as const
+
 const endTexts = {
   [TRANS_STATE.INITIATED]: 'global.End_initiated_items',
   [TRANS_STATE.PENDING]: 'global.End_pending_items',
@@ -21,7 +27,7 @@ export function ActivitySectionRow({ row }: { readonly row: SectionRow }) {
   return row.type === 'subheader' ? (
     <Box component="li" sx={{ px: 2.5, pt: 1, pb: 0.5 }}>
       <Typography color="textSecondary" component="h2" variant="subtitle2">
-        <FormattedMessage id={`constants.transState.${row.transStateID}`} />
+        <FormattedMessage id={titles[row.transStateID]} />
       </Typography>
     </Box>
   ) : (

@@ -52,20 +52,15 @@ export function AmountRow({ isHeadline, transaction }: Props & { readonly isHead
   )
 }
 
-const netTypeIds: Readonly<Record<number, MessageId>> = {
-  [BILL_PAY]: 'global.Price / Payment',
-  [DEPOSIT]: 'Deposit_to',
+const netTextIds: Readonly<Record<number, MessageId>> = {
+  [BILL_PAY]: 'Net_Payment',
+  [DEPOSIT]: 'Net_Deposit',
 }
 
 /** What arrives: in the wallet, at the counter or at the biller. */
 export const NetRow = ({ transaction }: Props) => (
   <SumRow
-    label={
-      <WithType
-        id="Net {transType}"
-        typeId={netTypeIds[transaction.transTypeID] ?? transTypeTextId(transaction)}
-      />
-    }
+    label={<FormattedMessage id={netTextIds[transaction.transTypeID] ?? 'Net_Withdrawal'} />}
     hundredths={netOf(transaction)}
     transaction={transaction}
   />

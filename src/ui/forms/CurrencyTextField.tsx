@@ -19,13 +19,15 @@ interface Props extends FieldProps {
   readonly autoFocus?: boolean
 }
 
-const symbolOf = (currencyCode: string, locale: string) =>
-  moneyFormat(locale, currencyCode)
-    .formatToParts(0)
-    .find(({ type }) => type === 'currency')?.value ?? ''
+/** French writes "0,00 $ US", with the symbol behind. */
+const symbolOf = (currencyCode: string, locale: string) => {
+  const parts = moneyFormat(locale, currencyCode).formatToParts(0)
+  const place = parts.findIndex(({ type }) => type === 'currency')
+  return { symbol: parts[place]?.value ?? '', isBehind: place > 0 }
+}
 
 /** An amount that is too long for the line is written smaller. */
-const largeStyle = (characters: number) => ({
+const largeStyle = (characters: number, isBehind: boolean) => ({
   containerType: 'inline-size',
   '& .MuiInputLabel-root.MuiInputLabel-root': {
     position: 'static',
@@ -53,6 +55,8 @@ const largeStyle = (characters: number) => ({
     fontWeight: 800,
     letterSpacing: '-0.035em',
     fontVariantNumeric: 'tabular-nums',
+    // A symbol behind the digits follows them.
+    ...(isBehind && { width: 'auto', fieldSizing: 'content' }),
   },
   '& .MuiInputAdornment-root.MuiInputAdornment-root': { height: 'auto', maxHeight: 'none', m: 0, mr: 0.5 },
   '& .MuiInputAdornment-root .MuiTypography-root': { fontSize: 'inherit', lineHeight: '64px' },
@@ -71,7 +75,7 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
   /** The browser forgets what was typed when the marks move. */
   const [before, setBefore] = useState<readonly string[]>([])
   const text = displayAmount(props.value, locale)
-  const symbol = symbolOf(currencyCode, locale)
+  const { isBehind, symbol } = symbolOf(currencyCode, locale)
 
   // The marks move with every digit, so the browser cannot keep the caret.
   useLayoutEffect(() => {
@@ -94,21 +98,22 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
       errorText={errorText && <LabelWithDetail label={errorText} detail={helperText} />}
       label={label ?? 'global.Amount'}
       value={text}
-      sx={isLarge ? largeStyle(text.length + symbol.length - 1) : undefined}
+      sx={isLarge ? largeStyle(text.length + symbol.length - 1, isBehind) : undefined}
       inputRef={input}
       inputMode="numeric"
       autoComplete="off"
       placeholder={displayAmount('0.00', locale)}
       startAdornment={
-        <InputAdornment position="start" variant={isLarge ? 'standard' : undefined}>
-          {symbol}
-        </InputAdornment>
+        !isBehind && (
+          <InputAdornment position="start" variant={isLarge ? 'standard' : undefined}>
+            {symbol}
+          </InputAdornment>
+        )
       }
       endAdornment={
-        !hideCurrencyCode &&
-        symbol !== currencyCode && (
-          <InputAdornment position="end" sx={isLarge ? undefined : { mt: 2 }}>
-            {currencyCode}
+        (isBehind || (!hideCurrencyCode && symbol !== currencyCode)) && (
+          <InputAdornment position="end" sx={isLarge ? { '&&': { ml: 1 } } : { mt: 2 }}>
+            {isBehind ? symbol : currencyCode}
           </InputAdornment>
         )
       }
