@@ -40,7 +40,10 @@ export interface Shell {
   }): Promise<number | null>
   /** Prints the page that is shown. */
   print(): Promise<void>
-  /** Shows pages of others in a browser inside the app, with nothing but a button to close it. */
+  /**
+   * Shows pages of others in a browser inside the app, with nothing but a button to close it. A bank's own sign-in, to
+   * which Plaid opens a window, belongs in the phone's own browser instead: many banks refuse one inside an app.
+   */
   openBrowser(url: string, options: { readonly closeLabel: string }): ShellBrowser
   /** iOS only: takes the cookies of the address's answer into the web view, which does not keep them by itself. */
   loadCookies?(url: string): Promise<void>

@@ -34,7 +34,10 @@ const create = ({ onEvent, onExit, onSuccess, receivedRedirectUri, token }) => {
     })
     if (!place.isConnected) return
     destroy()
-    onSuccess(answer.token, { account_id: id, institution: { name } })
+    onSuccess(answer.token, {
+      accounts: [{ id, name: 'Everyday', mask: '0000' }],
+      institution: { institution_id: id, name },
+    })
   }
 
   const signIn = (bank) => {
@@ -65,9 +68,13 @@ const create = ({ onEvent, onExit, onSuccess, receivedRedirectUri, token }) => {
   const start = async () => {
     document.body.append(place)
     const { banks } = await ask(`/plaid/banks?token=${encodeURIComponent(token)}`)
-    const signedInAt = banks.find(({ id }) => id === receivedRedirectUri)
-    if (signedInAt) await share(signedInAt)
-    else if (place.isConnected) show(banks)
+    if (receivedRedirectUri) {
+      const { pathname, searchParams } = new URL(receivedRedirectUri)
+      if (pathname !== '/plaid-oauth') throw new Error('No bank leads back to this address.')
+      const signedInAt = banks.find(({ id }) => id === searchParams.get('oauth_state_id'))
+      if (signedInAt) return share(signedInAt)
+    }
+    if (place.isConnected) show(banks)
   }
 
   return { open: () => void start().catch(fail), exit: () => exit(), destroy }

@@ -16,10 +16,15 @@ interface Access {
   readonly isKept: boolean
 }
 
+/** As long as Plaid takes a token. */
+const tokenLife = 30 * 60_000
+
 /** The token outlives a visit: whoever comes back from the bank goes on with the same one, and nobody else does. */
 const linkToken = async (client: ApolloClient, userID: number) => {
-  const [owner, kept] = String(await persistentStorage.get('plaid.linktoken')).split(' ')
-  if (kept && owner === String(userID)) return { token: kept, isKept: true }
+  const [owner, kept, since] = String(await persistentStorage.get('plaid.linktoken')).split(' ')
+  if (kept && owner === String(userID) && Date.now() - Number(since) < tokenLife) {
+    return { token: kept, isKept: true }
+  }
   const outcome = await outcomeOfMutation(client, { mutation: initMutation })
   if (outcome.kind !== 'done' || !outcome.value.token) throw new Error('There is no token for Plaid.')
   return { token: outcome.value.token, isKept: false }
@@ -39,7 +44,9 @@ export function usePlaidAccess(script: string) {
       () => 'failed' as const,
     )
     if (visit.isLeft) return
-    if (next !== 'failed') void persistentStorage.set('plaid.linktoken', `${userID} ${next.token}`)
+    if (next !== 'failed' && !next.isKept) {
+      void persistentStorage.set('plaid.linktoken', `${userID} ${next.token} ${Date.now()}`)
+    }
     setAccess(next)
   }
 

@@ -12,7 +12,7 @@ import { useFormatMessage, useLocale } from '../../locale/messages/MessagesConte
 import { useForm } from '../../ui/forms/useForm'
 import { useLocation } from '../../ui/pages/router'
 import { forgetPlaid } from './forgetPlaid'
-import type { PlaidAccount, PlaidError, PlaidLink } from './loadPlaid'
+import { openPlaid, type PlaidAccount, type PlaidError } from './loadPlaid'
 import { usePlaidAccess } from './usePlaidAccess'
 
 const environments = { production: 'production', staging: 'development', development: 'sandbox' } as const
@@ -28,7 +28,7 @@ export function usePlaidLink(script: string) {
   const client = useApolloClient()
   const { env } = useContext(ConfigContext)
   const events = useContext(EventsContext)
-  const { appName } = useContext(MetadataContext)
+  const { appName, appSettings } = useContext(MetadataContext)
   const formatMessage = useFormatMessage()
   const language = useLocale().slice(0, 2)
   const [, navigate] = useLocation()
@@ -40,7 +40,8 @@ export function usePlaidLink(script: string) {
   const [linkedBank, setLinkedBank] = useState('')
   /** The bank's sign-in from which the user has come back. */
   const [stateID, setStateID] = useState<string | null>(null)
-  const link = useRef<PlaidLink | null>(null)
+  /** Takes the last dialog away. */
+  const close = useRef<(() => void) | null>(null)
 
   const form = useForm({
     name: 'wallet.account.link',
@@ -58,7 +59,8 @@ export function usePlaidLink(script: string) {
     },
   })
 
-  const confirm = (token: string, { account_id: accountID, institution }: PlaidAccount) => {
+  const confirm = (token: string, { account_id, accounts, institution }: PlaidAccount) => {
+    const accountID = accounts[0]?.id ?? account_id ?? ''
     setOpen(false)
     // The link token has served its purpose, however this ends.
     forgetPlaid()
@@ -77,14 +79,18 @@ export function usePlaidLink(script: string) {
     }
   }
 
-  const open = (receivedRedirectUri?: string) => {
+  /** `bankState` is what a bank's own sign-in has led back with. */
+  const open = (bankState?: string) => {
     if (typeof access === 'string') return
     setOpen(true)
     setPlaidFailed(false)
-    link.current?.destroy()
-    link.current = access.plaid.create({
+    close.current?.()
+    // Where banks lead back to; a phone app has no address of its own.
+    const origin = isWeb ? location.origin : `https://${appSettings.WEBSITE_URL}`
+    close.current = openPlaid(access.plaid, {
       token: access.token,
-      receivedRedirectUri,
+      receivedRedirectUri:
+        bankState && `${origin}/plaid-oauth?oauth_state_id=${encodeURIComponent(bankState)}`,
       onEvent: (name) => {
         if (name === 'OPEN_OAUTH') void persistentStorage.set('plaid.openOauth', true)
       },
@@ -97,10 +103,9 @@ export function usePlaidLink(script: string) {
         product: ['auth'],
       }),
     })
-    link.current.open()
   }
 
-  useEffect(() => () => link.current?.destroy(), [])
+  useEffect(() => () => close.current?.(), [])
 
   useEffect(() => {
     if (stateInAddress) setStateID(stateInAddress)
@@ -111,7 +116,7 @@ export function usePlaidLink(script: string) {
   const resume = useEffectEvent(async (id: string) => {
     setStateID(null)
     // An address alone links nothing: its user must have gone to the bank from here.
-    if (link.current || (typeof access === 'object' && access.isKept)) open(id)
+    if (close.current || (typeof access === 'object' && access.isKept)) open(id)
     await persistentStorage.remove('oauth_state_id')
     navigate('/wallet/banks/link/plaid', { replace: true })
   })
@@ -126,7 +131,7 @@ export function usePlaidLink(script: string) {
   const leaveForBank = useEffectEvent(async () => {
     if (!(await persistentStorage.get('plaid.openOauth'))) return
     void persistentStorage.remove('plaid.openOauth')
-    link.current?.destroy()
+    close.current?.()
     navigate('/dashboard', { replace: true })
   })
   useEffect(() => shell?.app.onPause(() => void leaveForBank()), [])
