@@ -10,7 +10,8 @@ const shownMatch = ({ appID, id, publicID }: UserRecord) => ({ appID, userID: id
 export const contactsCalls: SignedInCalls = {
   'GET /server/user/find': ({ host, query, user }) => {
     const typed = query.text('handle')
-    const handle = handleOf(typed, callingCodeOf(user))
+    // A `phone` has its calling code.
+    const handle = handleOf(typed, query.has('phone') ? '' : callingCodeOf(user))
     // Money goes to other editions too, a chat doesn't.
     const isInReach = ({ appID }: UserRecord) => query.flag('allowAcrossApps') || appID === user.appID
     const holders = usersWithHandle(host.records, handle).filter((one) => !one.isArchived && isInReach(one))

@@ -11,6 +11,8 @@ export type StorageKey =
   | 'plaid.linktoken'
   | 'plaid.openOauth'
   | 'oauth_state_id'
+  /** What a user has written in chats and nobody has confirmed yet; in a browser, `chat.unsent` has it. */
+  | `chat.unsent.${number}`
   | `skip.document.verification.modal.${number}`
   | `sms.verify.ask.${number}`
 

@@ -4,7 +4,7 @@ import { request } from '../../app/services/request'
 import type { Recipient, RecipientValues } from './Recipient'
 
 interface FindUserQuery {
-  /** As typed: the host knows how people write numbers. */
+  /** As typed for money: the host knows how people write numbers. For a chat, as it is kept. */
   readonly handle: string
   readonly knownCounterpartyAppID: number | null
   readonly sessionUserId: number
@@ -24,7 +24,9 @@ export const findUser = ({ allowAcrossApps, knownCounterpartyAppID, ...query }: 
       .get('/server/user/find')
       .query({
         ...query,
-        ...(allowAcrossApps && { allowAcrossApps }),
+        ...(allowAcrossApps
+          ? { allowAcrossApps }
+          : { [query.handle.includes('@') ? 'email' : 'phone']: query.handle }),
         ...(knownCounterpartyAppID && { knownCounterpartyAppID }),
       })
       .timeout(30_000),

@@ -57,7 +57,12 @@ export function useFindUser({ allowAcrossApps = true, onFound, values: store }: 
       // Whoever an earlier search found is forgotten, however this one ends.
       store.setValues({ counterParty: null, counterPartyList: [] })
       const knownCounterpartyAppID = allowAcrossApps ? (contact?.appID ?? null) : null
-      const query = { allowAcrossApps, handle: typed, knownCounterpartyAppID, sessionUserId }
+      const query = {
+        allowAcrossApps,
+        handle: allowAcrossApps ? typed : handle,
+        knownCounterpartyAppID,
+        sessionUserId,
+      }
       const found = foundIn(await findUser(query), { ...query, appId })
       // The answer is about somebody else by now.
       const { values } = store.get()

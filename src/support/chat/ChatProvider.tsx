@@ -6,6 +6,9 @@ import { loadPatiently } from '../../app/services/loadPatiently'
 import { useLocation } from '../../ui/pages/router'
 import type { ChatStore } from './ChatStore'
 
+/** Twilio's package is large: a dashboard's own files and data come first. */
+const packageDelay = 3000
+
 const ChatContext = createContext<ChatStore | null>(null)
 
 const nothingYet = { get: () => null, subscribe: () => () => undefined }
@@ -28,9 +31,14 @@ export function ChatProvider({ children }: { readonly children: ReactNode }) {
   const { region } = useContext(ConfigContext).chat
   const [path] = useLocation()
   const [store, setStore] = useState<ChatStore | null>(null)
-  // Twilio's package is large: only who talks loads it.
   const [isWanted, setWanted] = useState(!region)
   if (!isWanted && path.startsWith('/chat/')) setWanted(true)
+  const isDashboard = path.startsWith('/dashboard')
+  useEffect(() => {
+    if (!isDashboard) return
+    const timer = setTimeout(() => setWanted(true), packageDelay)
+    return () => clearTimeout(timer)
+  }, [isDashboard])
 
   useEffect(() => {
     if (!canHaveChat || !isWanted || userID === 0) return

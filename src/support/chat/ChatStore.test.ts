@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { currentSession } from '../../app/services/currentSession'
 import type { ChatChannel, ChatMessage, ChatService } from './ChatService'
 import { ChatStore } from './ChatStore'
-import { unsentStorageOf } from './unsentStorage'
+import { openUnsentStorage } from './unsentStorage'
 
 const anaID = 1001
 beforeEach(() => {
@@ -48,7 +48,7 @@ const startedChat = async (count: number, firstAnswer?: Answer) => {
       return () => {}
     },
   }
-  const store = new ChatStore(service, 'ana', unsentStorageOf(anaID))
+  const store = new ChatStore(service, 'ana', await openUnsentStorage(anaID))
   const stop = store.start()
   await expect.poll(() => store.get()?.channels.length).toBe(1)
   await store.loadOlder('family')
@@ -146,7 +146,7 @@ test('what is unsent goes out after a reload, for its writer only and until the 
   const written = before.unsent().map(({ body, requestID }) => `${body} ${requestID}`)
   before.stop()
 
-  expect(unsentStorageOf(1002).read().size).toBe(0)
+  expect((await openUnsentStorage(1002)).kept.size).toBe(0)
   const arrived: string[] = []
   const after = await startedChat(1, async (body, requestID) => arrived.push(`${body} ${requestID}`) > 0)
   await expect.poll(after.unsent).toEqual([])
@@ -154,10 +154,10 @@ test('what is unsent goes out after a reload, for its writer only and until the 
 
   after.answerWith(() => Promise.reject(new Error('offline')))
   void after.store.post('family', 'Three')
-  expect(unsentStorageOf(anaID).read().get('family')).toMatchObject([{ body: 'Three' }])
+  expect((await openUnsentStorage(anaID)).kept.get('family')).toMatchObject([{ body: 'Three' }])
   currentSession.become(0)
   await expect.poll(() => after.unsent()[0]?.isLate).toBe(true)
-  expect(unsentStorageOf(anaID).read().size).toBe(0)
+  expect((await openUnsentStorage(anaID)).kept.size).toBe(0)
   after.stop()
 })
 

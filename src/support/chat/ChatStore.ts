@@ -20,9 +20,10 @@ interface ChatState {
   readonly unread: number
 }
 
-/** Keeps what is unsent over a reload. */
+/** Keeps what is unsent until it is sent, as far as the device may. */
 export interface UnsentStorage {
-  readonly read: () => ChatState['unsent']
+  /** What an earlier visit has left. */
+  readonly kept: ChatState['unsent']
   readonly write: (unsent: ChatState['unsent']) => void
 }
 
@@ -93,7 +94,7 @@ export class ChatStore extends Store<ChatState | null> {
   constructor(service: ChatService, ownID: string, storage: UnsentStorage) {
     super(null)
     this.#storage = storage
-    this.#unsent = new Map(storage.read())
+    this.#unsent = new Map(storage.kept)
     for (const { requestID } of [...this.#unsent.values()].flat()) {
       this.#arrivals.set(requestID, makeArrival())
     }

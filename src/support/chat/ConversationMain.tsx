@@ -1,5 +1,6 @@
 import Box from '@mui/material/Box'
 import { useEffect, useMemo, useRef, useState } from 'react'
+import { isWeb } from '../../app/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
 import { LongList } from '../../ui/layout/LongList'
@@ -62,7 +63,11 @@ function Conversation() {
           author={authorOf(ownID)}
           color="primary"
           mark="unsent"
-          note={row.message.isLate && <FormattedMessage id="Chat_Waits_For_Network" />}
+          note={
+            row.message.isLate && (
+              <FormattedMessage id={isWeb ? 'Chat_Waits_In_Window' : 'Chat_Waits_For_Network'} />
+            )
+          }
         >
           {row.message.body}
         </MessageBubble>

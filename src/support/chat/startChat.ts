@@ -6,7 +6,7 @@ import { loadPatiently } from '../../app/services/loadPatiently'
 import { ChatStore } from './ChatStore'
 import { hostChat } from './hostChat'
 import { soundNewMessages } from './soundNewMessages'
-import { unsentStorageOf } from './unsentStorage'
+import { openUnsentStorage } from './unsentStorage'
 
 interface Options {
   readonly client: ApolloClient
@@ -32,7 +32,7 @@ export const startChat = async ({ client, events, publicID, region, userID }: Op
   const service = region
     ? (await loadPatiently(() => import('./twilioChat'))).twilioChat({ fetchToken, region })
     : hostChat({ client, events, userID })
-  const store = new ChatStore(service, publicID, unsentStorageOf(userID))
+  const store = new ChatStore(service, publicID, await openUnsentStorage(userID))
   soundNewMessages(store, publicID)
   return { store, stop: store.start() }
 }

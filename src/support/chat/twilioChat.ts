@@ -9,6 +9,7 @@ interface Options {
 }
 
 const pageSize = 50
+const restartDelay = 5000
 
 /** What a message carries beside its text; the API host writes the transactions. */
 type Attributes = Partial<Pick<ChatMessage, 'requestID' | 'transactionIDs'>> | null
@@ -42,24 +43,42 @@ const shownChannel = async (conversation: Conversation): Promise<ChatChannel> =>
   }
 }
 
+/** Whether Twilio will say the same to every further try. */
+const isRefusal = (error: unknown) => {
+  const { status } = error as { status?: number }
+  return status !== undefined && status >= 400 && status < 500 && ![401, 408, 429].includes(status)
+}
+
 /** Conversations that Twilio carries. Its tokens name people by their `publicID`. */
 export const twilioChat = ({ fetchToken, region }: Options): ChatService => {
   let client: Client | undefined
+  let token = ''
+  let restart: ReturnType<typeof setTimeout> | undefined
   let begin = (_: Client) => {}
   const started = new Promise<Client>((resolve) => {
     begin = resolve
   })
+  const start = () => {
+    // Its log would hold the token.
+    const starting = new Client(token, { logLevel: 'silent', region })
+    client = starting
+    starting.on('initialized', () => begin(starting))
+    starting.on('initFailed', () => {
+      // Without a connection it goes on by itself.
+      if (starting.connectionState !== 'connected') return
+      void starting.shutdown()
+      client = undefined
+      restart = setTimeout(start, restartDelay)
+    })
+  }
   const stopTokens = keepToken({
     fetchToken,
-    onToken: (token) => {
-      if (client) {
-        // Offline it waits for the next one.
-        client.updateToken(token).catch(() => {})
-        return
-      }
-      // Its log would hold the token.
-      client = new Client(token, { logLevel: 'silent', region })
-      begin(client)
+    onToken: (text) => {
+      const isFirst = !token
+      token = text
+      if (isFirst) start()
+      // Offline it waits for the next one.
+      else client?.updateToken(text).catch(() => {})
     },
   })
   const conversationOf = async (channel: string) => (await started).getConversationByUniqueName(channel)
@@ -83,8 +102,13 @@ export const twilioChat = ({ fetchToken, region }: Options): ChatService => {
       // Twilio would take the same message twice.
       const isThere =
         isLate && (await newest(conversation, pageSize)).some((message) => message.requestID === requestID)
-      if (!isThere) await conversation.sendMessage(body, { requestID })
-      return true
+      try {
+        if (!isThere) await conversation.sendMessage(body, { requestID })
+        return true
+      } catch (error) {
+        if (isRefusal(error)) return false
+        throw error
+      }
     },
     markRead: async (channel, index) => {
       await (await conversationOf(channel)).advanceLastReadMessageIndex(index)
@@ -96,6 +120,8 @@ export const twilioChat = ({ fetchToken, region }: Options): ChatService => {
       const told = (...change: Parameters<typeof tell>) => void tell(...change).catch(onReturn)
       void started.then((running) => {
         running.on('messageAdded', (message) => told(message.conversation, message))
+        // Whoever opens a conversation is there a moment before the other one.
+        running.on('participantJoined', ({ conversation }) => told(conversation))
         running.on('participantUpdated', ({ participant }) => told(participant.conversation))
         running.on('conversationJoined', (conversation) => told(conversation))
         running.on('connectionStateChanged', (state) => {
@@ -104,6 +130,7 @@ export const twilioChat = ({ fetchToken, region }: Options): ChatService => {
       })
       return () => {
         stopTokens()
+        clearTimeout(restart)
         void client?.shutdown()
       }
     },

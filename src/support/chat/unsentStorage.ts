@@ -1,5 +1,7 @@
 import { tabStorage } from '../../app/services/browserStorage'
 import { currentSession } from '../../app/services/currentSession'
+import { persistentStorage } from '../../app/services/persistentStorage'
+import { isWeb } from '../../app/services/shell'
 import type { UnsentMessage, UnsentStorage } from './ChatStore'
 
 interface Kept {
@@ -7,22 +9,30 @@ interface Kept {
   readonly unsent: readonly (readonly [channel: string, messages: readonly UnsentMessage[]])[]
 }
 
-/** This tab's unsent messages. They are their writer's alone, and `currentSession` drops them at the sign-out. */
-export const unsentStorageOf = (userID: number): UnsentStorage => ({
-  read: () => {
-    const kept = JSON.parse(tabStorage.get('chat.unsent') ?? 'null') as Kept | null
-    if (kept?.userID !== userID) return new Map()
-    // Any of them may have arrived before the reload.
-    return new Map(
-      kept.unsent.map(([name, messages]) => [
-        name,
-        messages.map((message) => ({ ...message, isLate: true })),
-      ]),
-    )
-  },
-  write: (unsent) => {
-    // An answer may come after the sign-out.
-    if (currentSession.userID !== userID) return
-    tabStorage.set('chat.unsent', JSON.stringify({ userID, unsent: [...unsent] } satisfies Kept))
-  },
-})
+/**
+ * A user's unsent messages. The phone app keeps them until they are sent; in a browser they are this tab's, and
+ * `currentSession` drops them at the sign-out.
+ */
+export const openUnsentStorage = async (userID: number): Promise<UnsentStorage> => {
+  const phoneKey = `chat.unsent.${userID}` as const
+  const text = isWeb ? tabStorage.get('chat.unsent') : await persistentStorage.get(phoneKey)
+  const kept = JSON.parse(String(text)) as Kept | null
+  return {
+    kept: new Map(
+      kept?.userID === userID
+        ? // Any of them may have arrived meanwhile.
+          kept.unsent.map(([name, messages]) => [
+            name,
+            messages.map((message) => ({ ...message, isLate: true })),
+          ])
+        : [],
+    ),
+    write: (unsent) => {
+      // An answer may come after the sign-out.
+      if (currentSession.userID !== userID) return
+      const left = JSON.stringify({ userID, unsent: [...unsent] } satisfies Kept)
+      if (isWeb) tabStorage.set('chat.unsent', left)
+      else void persistentStorage.set(phoneKey, left)
+    },
+  }
+}

@@ -1,0 +1,135 @@
+import type { EventEmitter } from 'node:events'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { ChatStore } from './ChatStore'
+import { twilioChat } from './twilioChat'
+
+interface Written {
+  readonly attributes: object
+  readonly author: string
+  readonly body: string
+  readonly conversation: object
+  readonly dateCreated: Date
+  readonly index: number
+}
+
+/** Twilio's side, as its documentation tells: what all clients of a test have in common. */
+const twilio = vi.hoisted(() => ({
+  clients: [] as (EventEmitter & { connectionState: string; isShut: boolean })[],
+  conversation: {
+    sid: 'CH1',
+    uniqueName: 'family',
+    people: ['ana'],
+    messages: [] as Written[],
+    /** How it answers the next messages; 200 when none is left. */
+    answers: [] as number[],
+    getParticipants: async () =>
+      twilio.conversation.people.map((identity) => ({ identity, lastReadMessageIndex: null })),
+    getMessages: async (count: number, last = Number.POSITIVE_INFINITY) => ({
+      items: twilio.conversation.messages.filter(({ index }) => index <= last).slice(-count),
+    }),
+    sendMessage: async (body: string, attributes: object) => {
+      const { answers, messages } = twilio.conversation
+      const status = answers.shift() ?? 200
+      // Without a network there is no status.
+      if (status !== 200) throw Object.assign(new Error('Not sent'), status && { status })
+      const message = {
+        attributes,
+        author: 'ana',
+        body,
+        conversation: twilio.conversation,
+        dateCreated: new Date(),
+      }
+      messages.push({ ...message, index: messages.length })
+      twilio.clients.at(-1)?.emit('messageAdded', messages.at(-1))
+    },
+  },
+}))
+
+vi.mock('@twilio/conversations', async () => {
+  const { EventEmitter: Emitter } = await import('node:events')
+  class Client extends Emitter {
+    connectionState = 'connecting'
+    isShut = false
+    constructor() {
+      super()
+      twilio.clients.push(this)
+    }
+    shutdown = async () => {
+      this.isShut = true
+    }
+    updateToken = async () => this
+    getConversationByUniqueName = async () => twilio.conversation
+    getSubscribedConversations = async () => ({ items: [twilio.conversation], hasNextPage: false })
+  }
+  return { Client }
+})
+
+let stop = () => {}
+beforeEach(() => {
+  vi.useFakeTimers()
+  twilio.clients.length = 0
+  Object.assign(twilio.conversation, { people: ['ana'], messages: [], answers: [] })
+})
+afterEach(() => {
+  stop()
+  vi.useRealTimers()
+})
+
+const startedChat = async () => {
+  const fetchToken = async () => ({ text: 'token', expires: Date.now() + 3_600_000 })
+  const store = new ChatStore(twilioChat({ fetchToken, region: 'us1' }), 'ana', {
+    kept: new Map(),
+    write: () => {},
+  })
+  stop = store.start()
+  await vi.advanceTimersByTimeAsync(0)
+  return store
+}
+
+/** The newest client reaches Twilio, which lets it in or fails to. */
+const connect = async (event: 'initialized' | 'initFailed') => {
+  const client = twilio.clients.at(-1)
+  if (client) client.connectionState = 'connected'
+  client?.emit(event, {})
+  await vi.advanceTimersByTimeAsync(0)
+}
+
+test('a refused message is told and holds up no other; what only got lost is tried again', async () => {
+  const store = await startedChat()
+  await connect('initialized')
+  await store.loadOlder('family')
+  twilio.conversation.answers = [413, 0, 503, 429]
+  const posted = Promise.all(['Refused', 'Hello'].map((body) => store.post('family', body)))
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(await posted).toEqual([false, true])
+  expect(
+    store
+      .get()
+      ?.messages.get('family')
+      ?.map(({ body }) => body),
+  ).toEqual(['Hello'])
+  expect(store.get()?.unsent.get('family')).toEqual([])
+})
+
+test('whoever joins a conversation a moment later is in it', async () => {
+  const store = await startedChat()
+  await connect('initialized')
+  twilio.conversation.people = ['ana', 'luis']
+  twilio.clients.at(-1)?.emit('participantJoined', { conversation: twilio.conversation })
+  await vi.advanceTimersByTimeAsync(0)
+  expect(store.get()?.channels[0]?.members.map(({ publicID }) => publicID)).toEqual(['ana', 'luis'])
+})
+
+test('a first start that fails is made again, and without a connection the same client goes on', async () => {
+  const store = await startedChat()
+  twilio.clients.at(-1)?.emit('initFailed', {})
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(twilio.clients).toHaveLength(1)
+
+  await connect('initFailed')
+  expect(twilio.clients[0]?.isShut).toBe(true)
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(twilio.clients).toHaveLength(2)
+  await connect('initialized')
+  expect(store.get()?.channels).toHaveLength(1)
+})
