@@ -2,7 +2,7 @@ import Box from '@mui/material/Box'
 import { useTheme } from '@mui/material/styles'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { haversineDistance, type Position } from '../../../contract/haversineDistance'
-import { loadMaps, type Maps, type MapView } from './loadMaps'
+import { loadMaps, type Maps, type MapView, mapsRefusal } from './loadMaps'
 import type { PartnerLocation } from './PartnerLocation'
 
 interface Props {
@@ -47,6 +47,7 @@ export function LocationMap(props: Props) {
       (maps) => isCurrent && show(maps),
       () => isCurrent && fail(),
     )
+    void mapsRefusal.then(() => isCurrent && fail())
     return () => {
       isCurrent = false
     }

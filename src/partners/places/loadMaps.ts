@@ -36,9 +36,18 @@ export interface Maps {
   }) => Marker
 }
 
-const service = globalThis as { google?: { readonly maps: Maps }; onMapsReady?: () => void }
+const service = globalThis as {
+  google?: { readonly maps: Maps }
+  onMapsReady?: () => void
+  gm_authFailure?: () => void
+}
 const isReady = new Promise<void>((resolve) => {
   service.onMapsReady = resolve
+})
+
+/** Settled once Google has refused the key, which it tells only after the first map is there. */
+export const mapsRefusal = new Promise<void>((resolve) => {
+  service.gm_authFailure = resolve
 })
 
 /** Loads the map's script with the first search for a place. */
