@@ -34,6 +34,8 @@ export default defineConfig({
   build: {
     target: ['chrome111', 'firefox125', 'safari16.4'],
     manifest: true,
+    // For the error reports alone: `buildPages.ts` takes them out of what the web server sends.
+    sourcemap: process.env.SENTRY_DSN ? 'hidden' : false,
     // WebKit never asks again for a file whose preloading failed: whoever lost the network would never get the page.
     modulePreload: false,
     chunkSizeWarningLimit: 2000,

@@ -1,5 +1,5 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
-import { readdir, readFile, writeFile } from 'node:fs/promises'
+import { copyFile, mkdir, readdir, readFile, rename, rm, writeFile } from 'node:fs/promises'
 import { promisify } from 'node:util'
 import { brotliCompress, constants, gzip } from 'node:zlib'
 import { editions } from '../editions/editions.ts'
@@ -16,12 +16,14 @@ const page = new URL('index.html', dist)
 const template = readFileSync(page, 'utf8').replace('<!--first-pieces-->', firstPiecesScript)
 writeFileSync(page, template)
 
+const env = process.env.STAGING ? 'staging' : 'production'
+
 for (const edition of editions) {
   const apiUrl = (process.env.API_URL ?? `https://${edition.metadata.appSettings.WEBSITE_URL}`).replace(
     '{edition}',
     edition.name,
   )
-  const html = fillPage(template, edition, pageConfigOf(edition, { apiUrl, env: 'production' }))
+  const html = fillPage(template, edition, pageConfigOf(edition, { apiUrl, env }))
   const folder = new URL(`editions/${edition.name}/`, dist)
   mkdirSync(folder, { recursive: true })
   writeFileSync(new URL('index.html', folder), html)
@@ -46,6 +48,17 @@ const compressed = async (file: URL) => {
 }
 
 const files = await readdir(dist, { recursive: true })
+
+// Source maps lie outside of what a web server may send, each beside its script, as the report service takes them.
+const sourceMaps = new URL('../source-maps/', dist)
+await rm(sourceMaps, { recursive: true, force: true })
+for (const name of files.filter((file) => file.endsWith('.map'))) {
+  const script = name.slice(0, -'.map'.length)
+  await mkdir(new URL('.', new URL(name, sourceMaps)), { recursive: true })
+  await rename(new URL(name, dist), new URL(name, sourceMaps))
+  await copyFile(new URL(script, dist), new URL(script, sourceMaps))
+}
+
 await Promise.all(
   files
     .filter((name) => /^(assets|editions)\/.*\.(js|css|svg|html)$/.test(name))

@@ -15,6 +15,7 @@ export const startErrorReports = ({ env, release, sentry }: ClientConfig): Error
   const loading = import('@sentry/browser').then((client: Client) => {
     client.init({
       dsn: `https://${sentry.publicKey}@${sentry.host ?? 'sentry.io'}/${sentry.projectId}`,
+      environment: env,
       release: `${release}-${platform}`,
       dataCollection: { cookies: false, httpBodies: [], userInfo: false },
       beforeBreadcrumb: (breadcrumb) => (breadcrumb.message?.startsWith('Warning: ') ? null : breadcrumb),
