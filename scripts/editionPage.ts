@@ -2,14 +2,16 @@ import { readFileSync } from 'node:fs'
 import { LOCALES_SUPPORTED } from '../contract/localesSupported.ts'
 import type { EditionTheme, PageConfig } from '../contract/pageConfig.ts'
 import type { Edition } from '../editions/editions.ts'
-import { outsideServices } from './outsideServices.ts'
+import { analyticsTag } from './analyticsTag.ts'
+import { editionServices, outsideServices } from './outsideServices.ts'
 
 const { version } = JSON.parse(readFileSync(new URL('../package.json', import.meta.url), 'utf8')) as {
   version: string
 }
 
 const { REVIEW_EMAIL = 'reviews@wallet.example' } = process.env
-const { apiKeys, chat, maps, oneSignal, plaid, sentry } = outsideServices
+const { apiKeys, chat, maps, plaid, sentry } = outsideServices
+const { analytics, androidApp, pushApp } = editionServices
 
 interface PageSettings {
   /** The API host: scheme and host, without a trailing slash. */
@@ -28,7 +30,7 @@ interface PageSettings {
 }
 
 export const pageConfigOf = (
-  { homeCountry, metadata }: Edition,
+  { homeCountry, metadata, name }: Edition,
   {
     accountID = 0,
     apiUrl,
@@ -37,7 +39,7 @@ export const pageConfigOf = (
     identityOrigin = outsideServices.identityOrigin,
     mapsScript = maps.script,
     plaidScript = plaid.script,
-    pushAppId = oneSignal.appId,
+    pushAppId = pushApp[name] ?? '',
     userID = 0,
   }: PageSettings,
 ): PageConfig => ({
@@ -79,11 +81,20 @@ const headOf = (edition: Edition) => {
   const { metadata } = edition
   const { palette } = metadata.themes.light
   const icon = Buffer.from(iconOf(edition)).toString('base64')
+  const address = metadata.appSettings.WEBSITE_URL ?? ''
+  const appPackage = androidApp[edition.name]
+  const measurementID = analytics[edition.name]
   return [
     `<title>${escapedForHtml(metadata.appDisplayName)}</title>`,
     `<meta name="theme-color" content="${palette.primary.main}">`,
     `<link rel="icon" type="image/svg+xml" href="data:image/svg+xml;base64,${icon}">`,
     startStyle(palette),
+    ...(appPackage
+      ? ['https', 'http'].map(
+          (scheme) => `<link rel="alternate" href="android-app://${appPackage}/${scheme}/${address}">`,
+        )
+      : []),
+    ...(measurementID ? [analyticsTag(measurementID, address, metadata.appDisplayName)] : []),
   ].join('\n    ')
 }
 

@@ -1,21 +1,40 @@
 import type { PageConfig } from '../contract/pageConfig.ts'
+import { type EditionName, editions } from '../editions/editions.ts'
 
 const {
   HELP_VIDEOS = '',
   IDENTITY_ORIGIN = '',
   MAPS_KEY = '',
   PLAID_SCRIPT = '',
-  PUSH_APP_ID = '',
   SENTRY_DSN,
   TWILIO_REGION = '',
 } = process.env
 const reports = SENTRY_DSN ? new URL(SENTRY_DSN) : null
 
+/** A setting with a value for each edition that it names, such as "tolvana=ID obrin=ID". */
+const byEdition = (setting: string) => {
+  const values: Partial<Record<EditionName, string>> = {}
+  for (const part of (process.env[setting] ?? '').split(/\s+/).filter(Boolean)) {
+    const [edition, value] = part.split('=')
+    const name = editions.find((known) => known.name === edition)?.name
+    if (!name || !value) throw new Error(`${setting}: "${part}" is not like "${editions[0]?.name}=ID".`)
+    values[name] = value
+  }
+  return values
+}
+
+/** What each edition has of its own. */
+export const editionServices = {
+  /** The app's package name. */
+  androidApp: byEdition('ANDROID_APP'),
+  /** The measurement id of a Google Analytics property. */
+  analytics: byEdition('ANALYTICS_ID'),
+  /** What the push service knows the app by. */
+  pushApp: byEdition('PUSH_APP_ID'),
+}
+
 type Settings = Pick<PageConfig, 'apiKeys'> &
-  Pick<
-    PageConfig['config'],
-    'chat' | 'helpVideos' | 'identityOrigin' | 'maps' | 'oneSignal' | 'plaid' | 'sentry'
-  >
+  Pick<PageConfig['config'], 'chat' | 'helpVideos' | 'identityOrigin' | 'maps' | 'plaid' | 'sentry'>
 
 /** Each service is off until the environment names it; the page and its content policy both follow from here. */
 export const outsideServices: Settings = {
@@ -29,7 +48,6 @@ export const outsideServices: Settings = {
       MAPS_KEY &&
       `https://maps.googleapis.com/maps/api/js?key=${encodeURIComponent(MAPS_KEY)}&loading=async&callback=onMapsReady`,
   },
-  oneSignal: { appId: PUSH_APP_ID },
   plaid: { script: PLAID_SCRIPT },
   sentry: reports
     ? { host: reports.host, projectId: reports.pathname.slice(1), publicKey: reports.username }

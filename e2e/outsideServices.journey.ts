@@ -1,0 +1,124 @@
+import { readFileSync } from 'node:fs'
+import { expect, test, vi } from 'vitest'
+import { type App, home, startTestApps } from './startApp'
+
+// Each service's script is played here, under the policy with which its setting lets it in.
+vi.stubEnv('ANALYTICS_ID', 'tarnel=G-TEST')
+vi.stubEnv('ANDROID_APP', 'tarnel=example.tarnel.wallet')
+vi.stubEnv('MAPS_KEY', 'browser-key')
+vi.stubEnv('PLAID_SCRIPT', 'https://cdn.plaid.example/link/v2/stable/link-initialize.js')
+const { startApp } = startTestApps()
+
+const script = (file: string) => readFileSync(new URL(`../host/${file}`, import.meta.url), 'utf8')
+
+/** Answers for all outside hosts, with these scripts among them. Gives what was asked for, with its referrer. */
+const playOutside = async ({ page }: App, scripts: Readonly<Record<string, string>>) => {
+  const asked: string[] = []
+  await page.route(/^https:/, async (route) => {
+    const request = route.request()
+    const { host } = new URL(request.url())
+    asked.push(`${request.url()} ${request.headers().referer}`)
+    await route.fulfill({
+      body: scripts[host] ?? '',
+      contentType: request.resourceType() === 'document' ? 'text/html' : 'text/javascript',
+      headers: { 'access-control-allow-origin': '*' },
+    })
+  })
+  return asked
+}
+
+test.each([
+  { bank: 'First Prairie Savings', atBank: [] },
+  { bank: 'Harbor & Pine Credit Union', atBank: ['Sign in and share'] },
+])('Plaid links $bank', async ({ atBank, bank }) => {
+  const app = await startApp({ user: 'ana' })
+  await app.waitForPath(home)
+  await playOutside(app, { 'cdn.plaid.example': script('plaid/static/link.js') })
+  await app.goTo('/wallet/banks/link/plaid')
+  await app.press('Connect a bank account with Plaid.')
+  // Its dialog is a frame that a style attribute lays over the page.
+  const position = await app.page.evaluate(async () => {
+    const frame = Object.assign(document.createElement('iframe'), {
+      src: 'https://cdn.plaid.example/link.html',
+    })
+    frame.setAttribute('style', 'position: fixed')
+    document.body.append(frame)
+    await new Promise((resolve) => {
+      frame.onload = resolve
+    })
+    const shown = getComputedStyle(frame).position
+    frame.remove()
+    return shown
+  })
+  expect(position).toBe('fixed')
+  for (const button of [bank, ...atBank]) await app.press(button)
+  await app.sees(`Your ${bank} account has been linked.`)
+})
+
+/** Google lists these for its map: a picture of a place, a call, and a script made on the spot. */
+const mapLoads = `
+  new Image().src = 'https://lh3.googleusercontent.com/place'
+  fetch('https://www.google.com/maps/vt')
+  const made = URL.createObjectURL(new Blob([''], { type: 'text/javascript' }))
+  document.head.append(Object.assign(document.createElement('script'), { src: made }))
+  fetch(made)`
+
+/** Google takes the map's place once it has looked at the key. */
+const refusal = `
+  const Town = google.maps.Map
+  google.maps.Map = class extends Town {
+    constructor(element, options) {
+      super(element, options)
+      element.append('This page can’t load Google Maps correctly.')
+      setTimeout(() => gm_authFailure(), 500)
+    }
+  }`
+
+test.each([
+  { key: 'good', added: mapLoads, maps: 1 },
+  { key: 'refused', added: refusal, maps: 0 },
+])('with a $key key, a place is found', async ({ added, maps }) => {
+  const app = await startApp({ user: 'ana' })
+  const { page } = app
+  await app.waitForPath(home)
+  await page.context().grantPermissions(['geolocation'])
+  await page.context().setGeolocation({ latitude: 17.0654, longitude: -96.7237 })
+  await playOutside(app, { 'maps.googleapis.com': script('maps/static/maps.js') + added })
+  await app.goTo('/wallet/withdraw/currency/MXN')
+  await page.getByLabel('Amount').fill('250.00')
+  await page.getByRole('radio').last().check({ force: true })
+  await app.press('Next')
+  await page.getByRole('region', { name: 'Map' }).waitFor()
+  await page.getByRole('option').first().waitFor()
+  await expect.poll(() => page.getByText('This page can’t load').count()).toBe(0)
+  expect(await page.getByRole('region', { name: 'Map' }).count()).toBe(maps)
+})
+
+/** What it isn't told, the tag finds out by itself. */
+const tag = `
+  const [, , given] = [...dataLayer].find(([name]) => name === 'config')
+  const sent = { dl: location.href, dr: document.referrer, dt: document.title }
+  for (const [name, key] of [['dl', 'page_location'], ['dr', 'page_referrer'], ['dt', 'page_title']])
+    sent[name] = given[key] ?? sent[name]
+  fetch('https://region1.google-analytics.com/g/collect?' + new URLSearchParams(sent), { method: 'POST' })`
+
+test('visits are counted without telling who came, whence and where to', async () => {
+  const app = await startApp()
+  const { page } = app
+  const asked = await playOutside(app, { 'www.googletagmanager.com': tag })
+  const address = `http://tarnel.localhost:${app.host.port}/user/sign-in?token=s3cret&of=ana%40example.com`
+  await page.goto(address)
+  await page.evaluate((next) => location.assign(next), `${address}&again`)
+  await expect.poll(() => asked.filter((request) => request.includes('/g/collect')).length).toBe(2)
+  expect(asked.join('\n')).not.toMatch(/s3cret|ana@|ana%40|sign-in/)
+  expect(await page.evaluate(() => document.referrer)).toBe(`http://tarnel.localhost:${app.host.port}/`)
+  expect(asked.at(-1)).toContain('?dl=https%3A%2F%2Ftarnel.example%2F&dr=&dt=Tarnel')
+  expect(
+    await page
+      .locator('link[rel=alternate]')
+      .evaluateAll((links) => links.map((link) => link.getAttribute('href'))),
+  ).toEqual([
+    'android-app://example.tarnel.wallet/https/tarnel.example',
+    'android-app://example.tarnel.wallet/http/tarnel.example',
+  ])
+})
