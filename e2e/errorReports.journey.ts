@@ -12,6 +12,10 @@ test('an error is reported without telling whose it is', async () => {
     await route.fulfill({ json: {}, headers: { 'access-control-allow-origin': '*' } })
   })
   await app.page.evaluate(() => {
+    const photo = Object.assign(document.createElement('img'), { alt: 'Luis Morales' })
+    document.body.append(photo)
+    photo.click()
+    history.pushState(null, '', '/chat/channel/1/Luis%20Morales')
     const { controller } = globalThis as unknown as { controller: { captureError(...args: unknown[]): void } }
     controller.captureError(new Error('No answer for ana@example.com, +1 (818) 555-0102'), {
       token: 's3cret',
@@ -19,5 +23,6 @@ test('an error is reported without telling whose it is', async () => {
     })
   })
   await expect.poll(() => reports.join('\n')).toMatch(/No answer for \.\.\./)
-  expect(reports.join('\n')).not.toMatch(/s3cret|ana@|ana%40|555-0102|8185550102/)
+  expect(reports.join('\n')).toContain('"environment":"development"')
+  expect(reports.join('\n')).not.toMatch(/s3cret|Luis|ana@|ana%40|555-0102|8185550102/)
 })

@@ -16,6 +16,8 @@ test.each([
   ['/user/7/phone/%2B1%20818%20555%200102/reset-password-phone', '/user/7/phone/.../reset-password-phone'],
   ['No account of ana.vega+1@mail.example.com.', 'No account of ....'],
   ['(818) 555-0102 did not answer', '(... did not answer'],
+  ['/chat/channel/2ec8-4a/Luis%20Morales?a=1', '/chat/channel/2ec8-4a/...?a=1'],
+  ['div > img.photo[alt="Luis [Lu] Morales"][name="a"]', 'div > img.photo[alt=...][name="a"]'],
   ['/wallet/banks/1234?page=2', '/wallet/banks/1234?page=2'],
   ['at send (index-B3xk29.js:14:20981)', 'at send (index-B3xk29.js:14:20981)'],
 ])('a report shows %s as %s', (text, shown) => expect(redacted(text)).toBe(shown))

@@ -1,6 +1,10 @@
 /** What tells who someone is, or lets a reader act for them, in texts and addresses. */
 const patterns: readonly (readonly [RegExp, string])[] = [
   [/(\/token\/)[^?#\s]+/g, '$1...'],
+  // With whom somebody talks.
+  [/(\/chat\/channel\/[^/?#\s]+\/)[^?#\s]+/g, '$1...'],
+  // Reports name what was pressed by its label, which may be a person's name.
+  [/(\[(?:alt|aria-label|title)=)".*?"\]/g, '$1...]'],
   [/([?&](?:_csrf|access_token|token|vendorAccountNumber)=)[^&#\s]+/g, '$1...'],
   [/[\w.+-]+(?:@|%40)[\w-]+(?:\.[\w-]+)+/g, '...'],
   // Seven digits or more, however they are grouped; in addresses, "+", "(" and the space are encoded.
