@@ -80,6 +80,15 @@ test('two people talk, one of them on a phone whose network goes away', async ()
   await expect.poll(() => lastTexts(luis, 3), { timeout: 20_000 }).toEqual(end)
   await expect.poll(() => lastTexts(ana, 3)).toEqual(end)
 
+  // The phone app keeps what is unsent when it ends, and sends it after the next sign-in.
+  await control('next', { call: 'PostChatMessage', effect: 'fail', always: true })
+  await write(luis, 'Before the app ended')
+  await luis.sees("Not sent yet. It goes out when you're back online.")
+  await luis.page.reload()
+  await control('clear')
+  await luis.signIn('luis@example.com')
+  await expect.poll(() => lastTexts(ana, 1), { timeout: 20_000 }).toEqual(['Before the app ended'])
+
   // A refused message is told and comes back.
   await control('next', { call: 'PostChatMessage', effect: 'refuse:body' })
   await write(ana, 'Refused')
