@@ -101,7 +101,13 @@ export function MessageBubble(props: Props) {
           {mark && <Icon titleAccess={formatMessage(labelId)} sx={{ fontSize: '1rem' }} />}
         </Box>
       </Box>
-      {note && <Box sx={{ pt: 0.5, color: 'text.secondary', typography: 'body2' }}>{note}</Box>}
+      {note && (
+        <Box
+          sx={{ pt: 0.5, color: 'text.secondary', textAlign: isOwn ? 'end' : 'start', typography: 'body2' }}
+        >
+          {note}
+        </Box>
+      )}
     </Box>
   )
 }
