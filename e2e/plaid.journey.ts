@@ -104,6 +104,14 @@ test('whoever leaves a linking finds it ready again, until the sign-out', async 
   await app.page.getByRole('button', { name: connect }).waitFor()
   expect(await keptForReturn(app)).toEqual(['plaid.linktoken'])
   await app.goTo(home)
+  await app.page.evaluate(() => {
+    const [owner] = localStorage.getItem('plaid.linktoken')?.split(' ') ?? []
+    localStorage.setItem('plaid.linktoken', `${owner} ended ${Date.now() - 31 * 60_000}`)
+  })
+  await app.goTo(linking)
+  await app.press(connect)
+  await app.press('Exit')
+  await app.goTo(home)
   await app.signOut()
   await app.page.locator('[type=password]').waitFor()
   expect(await keptForReturn(app)).toEqual([])
