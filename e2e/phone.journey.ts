@@ -59,7 +59,7 @@ test("somebody else's page opens beside the wallet, which stays", async () => {
   const { page } = await startApp({ path: '/?shell=android#/legal/US/privacy-policy' })
   const [beside] = await Promise.all([
     page.waitForEvent('popup'),
-    page.locator('main a[href^=https]').first().click(),
+    page.locator('main a[href^=http]').first().click(),
   ])
   await beside.close()
   expect(page.url()).toContain('#/legal/US/privacy-policy')

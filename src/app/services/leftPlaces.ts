@@ -15,3 +15,6 @@ export const leftPlaces = new Map<string, LeftPlace>()
 
 /** How far the steps of flows were scrolled when they were left: they do so by themselves, and the browser forgets it. */
 export const leftSteps = new Map<string, number>()
+
+/** Forms that were left to read what they ask to agree to. */
+export const leftToRead = new Set<string>()

@@ -1,7 +1,7 @@
 import type { BaseLocationHook, BaseSearchHook } from 'wouter'
 import { navigate, useLocationProperty } from 'wouter/use-browser-location'
 import { leftForms } from '../services/leftForms'
-import { leftPlaces, leftSteps } from '../services/leftPlaces'
+import { leftPlaces, leftSteps, leftToRead } from '../services/leftPlaces'
 
 /** A new page begins at its top. Only the way back leads to where a page was left. */
 const goTo: typeof navigate = (to, options) => {
@@ -9,6 +9,7 @@ const goTo: typeof navigate = (to, options) => {
   leftForms.delete(location.href)
   leftPlaces.delete(location.href)
   leftSteps.delete(location.href)
+  leftToRead.delete(location.href)
   // The page that is left still notes its place.
   requestAnimationFrame(() => scrollTo(0, 0))
 }

@@ -1,7 +1,7 @@
 import { useContext } from 'react'
 import { UserContext } from '../../app/contexts/contexts'
 import type { Checked } from '../../ui/forms/schemaValidator'
-import { joinErrors } from '../../ui/forms/validationErrors'
+import { connectionFailed, joinErrors } from '../../ui/forms/validationErrors'
 import { useRouteParams } from '../../ui/pages/RouteParamsContext'
 import { useMoneyCall } from '../flow/useMoneyCall'
 import { CashInput, type CashValues } from './CashInput'
@@ -23,6 +23,7 @@ export function useCashCall(flow: CashFlow, checkDetails = noDetails) {
     name: flow.name,
     action: 'initiate',
     values: input,
+    unansweredError: connectionFailed,
     validate: async (chosen): Promise<Checked<CashRequest>> => {
       const { validateCash } = await import('./validateCash')
       const order = validateCash(flow.direction, chosen, currencyCode, user)

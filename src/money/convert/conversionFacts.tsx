@@ -29,7 +29,7 @@ function ResultRows({ transaction }: Props) {
       <FactRow label="global.Conversion To" value={formatMoney(locale, amount, currencyCode)} />
       <FactRow
         label="global.Conversion Rate"
-        value={`${rate}\u00a0${currencyCode}\u00a0/\u00a0${transaction.currencyCode}`}
+        value={`${rate}\u00a0${currencyCode} /\u00a0${transaction.currencyCode}`}
       />
       <AccountRow label="global.Account" accountID={transaction.accountID} />
     </>

@@ -8,6 +8,7 @@ import { ErrorIcon } from '../../ui/controls/icons'
 import { MessagePanel } from '../../ui/controls/MessagePanel'
 import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { useForm } from '../../ui/forms/useForm'
+import { connectionFailed } from '../../ui/forms/validationErrors'
 import type { Path } from '../../ui/pages/Path'
 
 interface Props {
@@ -43,6 +44,7 @@ export function MailLinkForm({
   const form = useForm({
     name: 'send-email-verification',
     values: {},
+    unansweredError: connectionFailed,
     submit: async (_, requestID) => {
       const path = `${encodeURIComponent(userID)}/send-email-verification/${encodeURIComponent(email)}`
       const outcome = await outcomeOf<Answer>(

@@ -8,7 +8,7 @@ import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
 import { isWeb } from '../../app/services/shell'
 import { useFinishSignIn } from '../../auth/signIn/useFinishSignIn'
 import { useForm } from '../../ui/forms/useForm'
-import { errorKey, errorsOf, firstErrorOf } from '../../ui/forms/validationErrors'
+import { connectionFailed, errorKey, errorsOf, firstErrorOf } from '../../ui/forms/validationErrors'
 import type { Path } from '../../ui/pages/Path'
 import { useLocation } from '../../ui/pages/router'
 import { expressRouteReverse } from '../../ui/pages/routes'
@@ -49,6 +49,7 @@ export function useVerifyEmail({ email, token, userID }: MailedLink) {
   return useForm<{ readonly password: string }>({
     name: 'verify-email',
     values: { password: '' },
+    unansweredError: connectionFailed,
     validate: ({ password }) =>
       password ? { error: null, value: { password } } : { error: oneKeyError('passwordRequired') },
     submit: async ({ password }, requestID) => {

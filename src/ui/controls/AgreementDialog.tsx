@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react'
 import type { MessageId } from '../../../contract/MessageId'
+import { leftToRead } from '../../app/services/leftPlaces'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { leaveToRead } from '../pages/focusOnArrival'
 import type { Path } from '../pages/Path'
 import { expressRouteReverse } from '../pages/routes'
 import { type AgreementProps, AuthorizationDialog } from './AuthorizationDialog'
@@ -43,7 +43,7 @@ export const AndAgreement = (props: ComponentProps<typeof AgreementLink>) => (
 )
 
 const AgreementLink = ({ path, textId }: { readonly path: Path; readonly textId: MessageId }) => (
-  <LinkText to={path} onClick={leaveToRead}>
+  <LinkText to={path} onClick={() => leftToRead.add(location.href)}>
     <FormattedMessage id={textId} />
   </LinkText>
 )

@@ -1,5 +1,5 @@
 import { type ReactNode, useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
-import { oneKeyError, type ValidatedError } from '../../../contract/ValidatedError'
+import type { ValidatedError } from '../../../contract/ValidatedError'
 import { CaptureErrorContext, EventsContext, UserContext } from '../../app/contexts/contexts'
 import { useStore } from '../../app/contexts/useStore'
 import { useSubmitting, VisitContext } from '../pages/VisitContext'
@@ -9,6 +9,7 @@ import type { Checked } from './schemaValidator'
 import { type FormOutcome, submitForm } from './submitForm'
 import { useErrorText } from './useErrorText'
 import {
+  connectionFailed,
   errorsAfterFieldCheck,
   errorsOf,
   firstErrorOf,
@@ -141,7 +142,7 @@ export function useForm<Values extends object, Request = Values>(
 
   const offerRetry = () => {
     // A dialog keeps all that lies below it out of reach.
-    if (document.querySelector('[aria-modal=true]')) handleValidationError(oneKeyError('connectionFailed'))
+    if (document.querySelector('[aria-modal=true]')) handleValidationError(connectionFailed)
     else events.next({ name: 'user.transaction-retry', data: { retryHandler: () => void submit() } })
   }
 

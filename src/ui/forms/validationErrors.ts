@@ -1,4 +1,12 @@
-import { type ErrorDetails, serverError, type ValidatedError } from '../../../contract/ValidatedError'
+import {
+  type ErrorDetails,
+  oneKeyError,
+  serverError,
+  type ValidatedError,
+} from '../../../contract/ValidatedError'
+
+/** For a form that tells of a lost answer in its own place: one that sends by itself, or has a retry of its own. */
+export const connectionFailed = oneKeyError('connectionFailed')
 
 /** Everything that is wrong in a form, one entry for each path. */
 export type ValidationErrors = readonly ErrorDetails[]

@@ -1,3 +1,5 @@
+import { leftToRead } from '../../app/services/leftPlaces'
+
 const fields = [
   'input:not([hidden], [type=hidden], [type=submit], [type=checkbox], [type=radio])',
   'input[type=radio]:checked',
@@ -8,10 +10,6 @@ const fields = [
 ]
 const firstField = fields.map((field) => `form ${field}:not(:disabled, [aria-disabled=true])`).join()
 
-/** Forms that were left to read what they ask to agree to. */
-const leftToRead = new Set<string>()
-export const leaveToRead = () => void leftToRead.add(location.href)
-
 /**
  * Puts the focus of a new page where the user goes on: into its first field, else on its heading, so that a screen
  * reader begins there. A field with `autoFocus` goes before the first one.
@@ -20,7 +18,7 @@ export const leaveToRead = () => void leftToRead.add(location.href)
 export const focusOnArrival = (page: HTMLElement) => {
   const { activeElement } = document
   if (activeElement !== page && page.contains(activeElement)) return
-  const field = leftToRead.delete(location.href) ? null : page.querySelector<HTMLElement>(firstField)
+  const field = leftToRead.has(location.href) ? null : page.querySelector<HTMLElement>(firstField)
   const target = field ?? document.querySelector<HTMLElement>('h1') ?? page
   if (!field) {
     target.tabIndex = -1
