@@ -148,7 +148,8 @@ test.each<[string, (app: App) => Promise<unknown>]>([
       await control('next', { call: 'RequestDebitCard', effect: 'drop', always: true })
       await control('next', { call: 'ReloadQuery', effect: 'fail', always: true })
       await app.press('Agree')
-      await app.sees('Connection Failed')
+      await app.sees('Processing your debit request')
+      await app.page.getByRole('button', { name: 'Request Card' }).waitFor()
       await control('clear')
       await app.press('Request Card')
     },

@@ -17,8 +17,9 @@ const firstField = fields.map((field) => `form ${field}:not(:disabled, [aria-dis
  */
 export const focusOnArrival = (page: HTMLElement) => {
   const { activeElement } = document
-  if (activeElement !== page && page.contains(activeElement)) return
-  const field = leftToRead.has(location.href) ? null : page.querySelector<HTMLElement>(firstField)
+  const hasRead = leftToRead.has(location.href)
+  if (!hasRead && activeElement !== page && page.contains(activeElement)) return
+  const field = hasRead ? null : page.querySelector<HTMLElement>(firstField)
   const target = field ?? document.querySelector<HTMLElement>('h1') ?? page
   if (!field) {
     target.tabIndex = -1
