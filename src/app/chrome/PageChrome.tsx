@@ -59,6 +59,9 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
   // What a page offered to send again is off once its user has gone on.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each path is another page
   useEffect(() => notices.endRetry, [notices, path])
+  // A link or the browser's own buttons may lead on while the menu is open.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each path is another page
+  useEffect(() => setMenuOpen((isOpen) => isOpen && false), [path])
 
   if (isMovingOn) return null
   return (
