@@ -40,11 +40,7 @@ export function KitDevice() {
       </Stack>
       {photo && <Box component="img" src={photo} alt="The photo" sx={{ maxHeight: 200, maxWidth: '100%' }} />}
       {dialogs}
-      <CashInOutChooser
-        anchor={cashButton}
-        ways={cashWays({}, 'USD')}
-        onClose={() => setCashButton(null)}
-      />
+      <CashInOutChooser anchor={cashButton} ways={cashWays({}, 'USD')} onClose={() => setCashButton(null)} />
     </KitSection>
   )
 }
