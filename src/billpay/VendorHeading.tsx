@@ -11,8 +11,10 @@ interface Props {
 
 /** Whom a payment is for. */
 export const VendorHeading = ({ detail, name, serviceID }: Props) => (
-  <PersonRow labelId="global.To" picture={<BillerPicture name={name} serviceID={serviceID} />}>
-    {name}
-    {detail && <Box sx={{ color: 'text.secondary', typography: 'body2' }}>{detail}</Box>}
-  </PersonRow>
+  <Box sx={{ pb: 1.5 }}>
+    <PersonRow labelId="global.To" picture={<BillerPicture name={name} serviceID={serviceID} />}>
+      {name}
+      {detail && <Box sx={{ color: 'text.secondary', typography: 'body2' }}>{detail}</Box>}
+    </PersonRow>
+  </Box>
 )
