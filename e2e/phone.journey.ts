@@ -8,8 +8,15 @@ test('a phone whose notifications are off registers once its user has switched t
   const app = await startApp({ path: '/?shell=android' })
   await app.press('Sign In')
   await app.signIn('ana@example.com')
-  await onPhone(app, (phone) => phone.change({ notifications: 'off' }))
+  // An error of the push service is none of the user.
+  await onPhone(app, (phone) => phone.change({ notifications: 'error' }))
   await app.press('Enable')
+  await app.page.getByRole('dialog').waitFor({ state: 'detached' })
+  await onPhone(app, (phone) => {
+    phone.change({ notifications: 'off' })
+    phone.pause()
+    phone.resume()
+  })
   await app.press('Settings')
 
   await onPhone(app, (phone) => {
@@ -20,15 +27,6 @@ test('a phone whose notifications are off registers once its user has switched t
   const registered = app.page.waitForResponse('**/server/push/set-user-subscription')
   await onPhone(app, (phone) => phone.resume())
   expect((await registered).status()).toBe(200)
-  await app.page.getByRole('dialog').waitFor({ state: 'detached' })
-})
-
-test('an error of the push service is none of the user', async () => {
-  const app = await startApp({ path: '/?shell=android' })
-  await app.press('Sign In')
-  await app.signIn('ana@example.com')
-  await onPhone(app, (phone) => phone.change({ notifications: 'error' }))
-  await app.press('Enable')
   await app.page.getByRole('dialog').waitFor({ state: 'detached' })
 })
 
