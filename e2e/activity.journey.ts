@@ -53,6 +53,9 @@ test('the whole year comes page by page, each asked for once, and Back from a re
   // Safari doesn't hold a page in place when something above its rows changes.
   await app.page.evaluate(() => Object.assign(document.documentElement.style, { overflowAnchor: 'none' }))
   const passed = await scrollTo(app, 'End transaction history')
+  // The tabs have stayed in sight.
+  const tab = await app.page.getByRole('link', { name: 'Money In' }).boundingBox()
+  expect(tab?.y).toBeGreaterThan(0)
   expect(asked.length).toBeGreaterThan(5)
   expect(new Set(asked).size).toBe(asked.length)
 

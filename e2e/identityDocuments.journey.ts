@@ -32,7 +32,7 @@ test('someone in Mexico uploads an ID, and the open page follows the reviewer', 
   const app = await startApp({ user: 'carmen' })
   const { page } = app
   await app.press('Cash In/Out')
-  await app.press('Cancel')
+  await page.keyboard.press('Escape')
   await control('review', { decision: 'refuse', user })
   await app.sees('disabled until your ID and account are approved')
 

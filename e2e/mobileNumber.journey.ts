@@ -86,3 +86,18 @@ test('the code of the question proves the number, whatever became of its first t
   await app.goTo('/user/settings/mobile-number/verify')
   await app.sees('Your mobile number has already been verified')
 })
+
+test('whom nobody can reach any more finds on the home page how to move money again', async () => {
+  const app = await startApp({ user: 'ana' })
+  await app.sees('Cash In/Out')
+  await changeNumber('2105550177')
+  const body = { newEmail: 'ana.new@example.com', password: demoPassword }
+  await control('act', { call: 'POST /server/user/change-email', body })
+  await app.page.getByRole('link', { name: 'Verify Email' }).waitFor()
+  await app.page.getByRole('link', { name: 'Verify Mobile' }).click()
+  await app.press('Send the code again')
+  await app.sees('Phone code resent')
+  await enterCode(app, await app.sent(code), 'Submit')
+  await app.page.getByRole('link', { name: 'OK' }).click()
+  await app.sees('Cash In/Out')
+})

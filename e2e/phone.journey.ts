@@ -8,8 +8,15 @@ test('a phone whose notifications are off registers once its user has switched t
   const app = await startApp({ path: '/?shell=android' })
   await app.press('Sign In')
   await app.signIn('ana@example.com')
-  await onPhone(app, (phone) => phone.change({ notifications: 'off' }))
+  // An error of the push service is none of the user.
+  await onPhone(app, (phone) => phone.change({ notifications: 'error' }))
   await app.press('Enable')
+  await app.page.getByRole('dialog').waitFor({ state: 'detached' })
+  await onPhone(app, (phone) => {
+    phone.change({ notifications: 'off' })
+    phone.pause()
+    phone.resume()
+  })
   await app.press('Settings')
 
   await onPhone(app, (phone) => {
@@ -43,9 +50,9 @@ test('a link opens its page in the app, and the back button leads out again', as
   await app.sees('The app is in the background.')
 })
 
-test('a link opens its page also for whoever must sign in first', async () => {
+test('a link opens its page also for whoever must sign in first, and has never seen the app', async () => {
   const app = await startApp({ path: '/?shell=android' })
-  await app.press('Sign In')
+  await app.sees('Sign Up')
   await onPhone(app, (phone) => phone.openLink('/wallet/send-money/user'))
   await app.page.waitForURL(/#\/user\/sign-in/)
   await app.signIn('ana@example.com')

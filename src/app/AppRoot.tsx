@@ -10,6 +10,7 @@ import { ChatProvider } from '../support/chat/ChatProvider'
 import { AccountClosure } from './chrome/AccountClosure'
 import { NoticeStore } from './chrome/NoticeStore'
 import { PageChrome } from './chrome/PageChrome'
+import { UserLoading } from './chrome/UserLoading'
 import { VersionCheck } from './chrome/VersionCheck'
 import { LocalesContext, UserContext } from './contexts/contexts'
 import { wholeUser } from './graphql/wholeUser'
@@ -62,27 +63,28 @@ export function AppRoot({ controller }: Props) {
 
   if (isSignedIn && !signedIn) {
     if (error) throw error
-    // The edition's mark stays, which the page shows as long as nothing else does.
-    return null
+    return <UserLoading />
   }
   return (
-    <UserContext value={user}>
-      <LocalesContext value={resolveUserLocales(user, page)}>
-        <MessagesProvider locale={locale} countryCode={user.address.countryCode} isSignedIn={isSignedIn}>
-          <ContactsProvider key={user.id}>
-            {/* Locking takes down whatever is open, the menu included. */}
-            <ChatProvider>
-              <PageChrome key={`${user.id}:${user.auth.locked}`} notices={notices} />
-            </ChatProvider>
-          </ContactsProvider>
-          <UserIdle />
-          <PhonePrompt />
-          <AccountClosure />
-          <Suspense>{ExitModal && <ExitModal />}</Suspense>
-          <VersionCheck />
-          <Suspense>{PhoneServices && <PhoneServices />}</Suspense>
-        </MessagesProvider>
-      </LocalesContext>
-    </UserContext>
+    <Suspense fallback={<UserLoading />}>
+      <UserContext value={user}>
+        <LocalesContext value={resolveUserLocales(user, page)}>
+          <MessagesProvider locale={locale} countryCode={user.address.countryCode} isSignedIn={isSignedIn}>
+            <ContactsProvider key={user.id}>
+              {/* Locking takes down whatever is open, the menu included. */}
+              <ChatProvider>
+                <PageChrome key={`${user.id}:${user.auth.locked}`} notices={notices} />
+              </ChatProvider>
+            </ContactsProvider>
+            <UserIdle />
+            <PhonePrompt />
+            <AccountClosure />
+            <Suspense>{ExitModal && <ExitModal />}</Suspense>
+            <VersionCheck />
+            <Suspense>{PhoneServices && <PhoneServices />}</Suspense>
+          </MessagesProvider>
+        </LocalesContext>
+      </UserContext>
+    </Suspense>
   )
 }

@@ -13,7 +13,7 @@ export function LinkBankButton() {
     <MessagePanel
       icon={<BankIcon />}
       actions={
-        <ButtonLink to={andReturnTo(path as Path, '/wallet/banks/link/plaid')} variant="outlined">
+        <ButtonLink to={andReturnTo(path as Path, '/wallet/banks/link/plaid')} variant="contained">
           <FormattedMessage id="global.Link your bank account" />
         </ButtonLink>
       }

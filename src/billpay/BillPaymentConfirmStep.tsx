@@ -4,9 +4,8 @@ import { withTransaction } from '../accounts/transactions/withTransaction'
 import { ConfirmFrame } from '../money/flow/ConfirmFrame'
 import { useConfirmation } from '../money/flow/useConfirmation'
 import { useGoBack } from '../ui/controls/useGoBack'
-import { RowsContainer } from '../ui/layout/RowsContainer'
 import { useLeaveFlow } from '../ui/pages/flow/FlowContext'
-import { BillPaymentRows } from './BillPaymentRows'
+import { BillPaymentFacts } from './BillPaymentFacts'
 import { acceptBill, cancelBill } from './billPayCalls'
 
 /** With these the company has refused for good. After any other refusal the payment still waits for its user. */
@@ -35,9 +34,7 @@ function BillPaymentConfirm({ transaction }: { readonly transaction: AccountTran
       onBack={() => confirmation.cancel(goBack)}
       onCancel={() => confirmation.cancel(leave)}
     >
-      <RowsContainer>
-        <BillPaymentRows transaction={transaction} />
-      </RowsContainer>
+      <BillPaymentFacts transaction={transaction} />
     </ConfirmFrame>
   )
 }

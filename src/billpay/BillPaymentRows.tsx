@@ -6,7 +6,7 @@ import { DividerRow } from '../ui/layout/DividerRow'
 import { BillerRows } from './BillerRows'
 import { isUSBillPay } from './isUSBillPay'
 
-/** Who gets how much, before the payment and after it. */
+/** Who got how much, for the receipt. */
 export const BillPaymentRows = ({ transaction }: { readonly transaction: AccountTransaction }) => (
   <>
     <BillerRows transaction={transaction} />

@@ -77,6 +77,8 @@ export function MexicanBillForm({ id, products }: Props) {
             {...amountField}
             {...(!product.allowUserAmount && { value: product.amount.toFixed(2), disabled: true })}
             currencyCode="MXN"
+            hideCurrencyCode
+            isLarge
             label={<AmountLabel {...product} />}
             helperText={<AvailableBalance account={user.activeAccount} currencyCode="MXN" />}
           />

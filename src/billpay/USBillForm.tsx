@@ -50,6 +50,8 @@ export function USBillForm({ id, vendor }: Props) {
         })}
         autoFocus
         currencyCode="USD"
+        hideCurrencyCode
+        isLarge
         label="global.Price / Amount to pay"
         helperText={<AvailableBalance account={user.activeAccount} currencyCode="USD" />}
       />

@@ -10,7 +10,7 @@ export const choices = {
   contacts: { label: 'Contacts', options: ['notDetermined', 'granted', 'denied'] },
   location: { label: 'Location', options: ['notDetermined', 'granted', 'denied'] },
   locationService: { label: 'Location service', options: ['on', 'off'] },
-  notifications: { label: 'Notifications', options: ['on', 'off'] },
+  notifications: { label: 'Notifications', options: ['on', 'off', 'error'] },
   picture: { label: 'Choosing a picture', options: ['picture', 'no picture', 'not a picture', 'error'] },
   orientation: { label: 'Camera held (EXIF)', options: ['6', '1', '3', '8'] },
   fileApp: { label: 'App for files', options: ['installed', 'missing'] },

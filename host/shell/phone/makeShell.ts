@@ -154,8 +154,11 @@ export const makeShell = (phone: Phone): Shell => {
     },
 
     push: {
-      register: async () =>
-        phone.settings.notifications === 'off' ? null : { platform: isIos ? 'APNS' : 'FCM', token: deviceId },
+      register: async () => {
+        if (phone.settings.notifications === 'error') throw new Error('The push service gave an error.')
+        if (phone.settings.notifications === 'off') return null
+        return { platform: isIos ? 'APNS' : 'FCM', token: deviceId }
+      },
       onNotification: (listener) => phone.on('notification', listener),
     },
   }

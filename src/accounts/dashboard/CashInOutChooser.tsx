@@ -1,30 +1,27 @@
-import Drawer from '@mui/material/Drawer'
-import List from '@mui/material/List'
-import ListItemText from '@mui/material/ListItemText'
-import ListSubheader from '@mui/material/ListSubheader'
+import ListItemIcon from '@mui/material/ListItemIcon'
+import Menu from '@mui/material/Menu'
+import MenuItem from '@mui/material/MenuItem'
 import { useEffect, useEffectEvent } from 'react'
 import { shell } from '../../app/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
-import { ListItemTappable } from '../../ui/layout/ListItemTappable'
-import { ListItemTappableLink } from '../../ui/layout/ListItemTappableLink'
-import { useLocation } from '../../ui/pages/router'
+import { withClickSound } from '../../ui/controls/withClickSound'
+import { Link, useLocation } from '../../ui/pages/router'
 import type { CashWay } from './cashWays'
 
 interface Props {
-  readonly open: boolean
+  /** The button that asked; null while nobody chooses. */
+  readonly anchor: HTMLElement | null
   readonly onClose: () => void
   readonly ways: readonly CashWay[]
 }
 
-const itemStyle = { textAlign: 'center', color: 'info.main' } as const
-
 /** Asks in which direction the money goes; an iPhone does so with a list of its own. */
 export default function CashInOutChooser(props: Props) {
-  return shell?.showActionSheet ? <PhoneSheet {...props} /> : <Sheet {...props} />
+  return shell?.showActionSheet ? <PhoneSheet {...props} /> : <ButtonMenu {...props} />
 }
 
-function PhoneSheet({ onClose, open, ways }: Props) {
+function PhoneSheet({ anchor, onClose, ways }: Props) {
   const formatMessage = useFormatMessage()
   const [, navigate] = useLocation()
   const ask = useEffectEvent(async () => {
@@ -38,34 +35,34 @@ function PhoneSheet({ onClose, open, ways }: Props) {
     const way = ways[chosen ?? -1]
     if (way) navigate(way.to)
   })
+  const isOpen = anchor !== null
   useEffect(() => {
-    if (open) void ask()
-  }, [open])
+    if (isOpen) void ask()
+  }, [isOpen])
   return null
 }
 
-const Sheet = ({ onClose, open, ways }: Props) => (
-  <Drawer
-    anchor="bottom"
-    open={open}
+const ButtonMenu = ({ anchor, onClose, ways }: Props) => (
+  <Menu
+    anchorEl={anchor}
+    anchorOrigin={{ vertical: 'bottom', horizontal: 'right' }}
+    open={anchor !== null}
+    transformOrigin={{ vertical: 'top', horizontal: 'right' }}
     onClose={onClose}
-    slotProps={{ paper: { sx: { borderRadius: '20px 20px 0 0', pb: 'env(safe-area-inset-bottom, 0px)' } } }}
   >
-    <List
-      subheader={
-        <ListSubheader disableSticky sx={{ textAlign: 'center' }}>
-          <FormattedMessage id="Cash_In_Out" />
-        </ListSubheader>
-      }
-    >
-      {ways.map(({ textId, to }) => (
-        <ListItemTappableLink key={to} divider to={to} onClick={onClose}>
-          <ListItemText primary={<FormattedMessage id={textId} />} sx={itemStyle} />
-        </ListItemTappableLink>
-      ))}
-      <ListItemTappable onClick={onClose}>
-        <ListItemText primary={<FormattedMessage id="global.Cancel" />} sx={itemStyle} />
-      </ListItemTappable>
-    </List>
-  </Drawer>
+    {ways.map(({ Icon, textId, to }) => (
+      <MenuItem
+        key={to}
+        component={Link}
+        to={to}
+        onClick={withClickSound(onClose)}
+        sx={{ minHeight: 56, whiteSpace: 'normal' }}
+      >
+        <ListItemIcon>
+          <Icon />
+        </ListItemIcon>
+        <FormattedMessage id={textId} />
+      </MenuItem>
+    ))}
+  </Menu>
 )

@@ -5,18 +5,19 @@ import { loadPatiently } from '../../app/services/loadPatiently'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
+import { CashInOutIcon, SendIcon, TransferIcon } from '../../ui/controls/icons'
 import { cashWays } from './cashWays'
 
 // Home shows without waiting for it.
 const CashInOutChooser = lazy(() => loadPatiently(() => import('./CashInOutChooser')))
 
-/** What most people come for. */
+/** The ways of money that the bar below doesn't have. None comes before the other. */
 export function DashboardActions({ currencyCode }: { readonly currencyCode: string }) {
   const metadata = useContext(MetadataContext)
-  const [isChoosing, setChoosing] = useState(false)
+  const [anchor, setAnchor] = useState<HTMLElement | null>(null)
   const transfer = metadata.hasOnlyCash
-    ? ({ textId: 'global.Send_Money', to: '/wallet/send-money' } as const)
-    : ({ textId: 'Transfer_Money', to: '/wallet/subaccount/transfer' } as const)
+    ? ({ Icon: SendIcon, textId: 'global.Send_Money', to: '/wallet/send-money' } as const)
+    : ({ Icon: TransferIcon, textId: 'Transfer_Money', to: '/wallet/subaccount/transfer' } as const)
   const ways = cashWays(metadata, currencyCode)
 
   return (
@@ -25,21 +26,34 @@ export function DashboardActions({ currencyCode }: { readonly currencyCode: stri
         display: 'flex',
         flexWrap: 'wrap',
         gap: 1.5,
-        '& > .MuiButton-root': { flex: '1 1 0', px: 1.5 },
         mt: 'auto',
         '&:empty': { display: 'none' },
+        '& > .MuiButton-root': {
+          flex: '1 1 0',
+          flexDirection: 'column',
+          gap: 0.5,
+          px: 1.5,
+          py: 1.25,
+          textAlign: 'center',
+        },
+        '& .MuiButton-startIcon': { m: 0, '& > svg': { fontSize: 28 } },
       }}
     >
-      <ButtonLink to={transfer.to} variant="contained">
+      <ButtonLink startIcon={<transfer.Icon />} to={transfer.to} variant="outlined">
         <FormattedMessage id={transfer.textId} />
       </ButtonLink>
       {ways.length > 0 && (
         <>
-          <Button variant="outlined" onClick={() => setChoosing(true)}>
+          <Button
+            aria-haspopup="menu"
+            startIcon={<CashInOutIcon />}
+            variant="outlined"
+            onClick={(event) => setAnchor(event.currentTarget)}
+          >
             <FormattedMessage id="Cash_In_Out" />
           </Button>
           <Suspense>
-            <CashInOutChooser open={isChoosing} ways={ways} onClose={() => setChoosing(false)} />
+            <CashInOutChooser anchor={anchor} ways={ways} onClose={() => setAnchor(null)} />
           </Suspense>
         </>
       )}

@@ -29,7 +29,7 @@ export function ExternalBankTile() {
         sx={{ gap: 1.5, px: 1.5, borderRadius: 1 }}
       >
         <BankIcon />
-        <Box component="span" sx={{ minWidth: 0 }}>
+        <Box component="span" sx={{ minWidth: 0, textWrap: 'balance' }}>
           <FormattedMessage id={leadsToList ? 'Manage_linked_bank' : 'Link_external_bank'} />
           {count > 0 && ` (${count})`}
         </Box>

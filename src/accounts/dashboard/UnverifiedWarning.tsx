@@ -14,14 +14,31 @@ const SubmitVerificationDocumentsDialog = lazy(() =>
   loadPatiently(() => import('../../identity/documents/SubmitVerificationDocumentsDialog')),
 )
 
+const buttonStyle = { display: 'flex', mt: 1.5 }
+
 /** Tells what keeps the user's money from moving, and leads to what helps. */
 export function UnverifiedWarning() {
   const edition = useContext(MetadataContext)
   const user = useContext(UserContext)
+  const { email, phone } = user.profiles.local
   if (!awaitsApproval(user, edition)) {
     return (
       <Alert severity="warning">
         <FormattedMessage id="global.User_Unverified_Warning" />
+        {phone.value && (
+          <ButtonLink to="/user/settings/mobile-number/verify" variant="contained" sx={buttonStyle}>
+            <FormattedMessage id="global.Verify_Mobile" />
+          </ButtonLink>
+        )}
+        {email.value && (
+          <ButtonLink
+            to="/user/settings/email-address/send-verification"
+            variant={phone.value ? 'text' : 'contained'}
+            sx={buttonStyle}
+          >
+            <FormattedMessage id="global.Verify_Email" />
+          </ButtonLink>
+        )}
       </Alert>
     )
   }
@@ -34,7 +51,7 @@ export function UnverifiedWarning() {
           <ButtonLink
             to={needsAll ? pageIdentificationRoute : pageIdentificationIdCardUploadRoute}
             variant="contained"
-            sx={{ display: 'flex', mt: 1.5 }}
+            sx={buttonStyle}
           >
             <FormattedMessage id={needsAll ? 'Upload_ID_Documents' : 'Upload_ID_Documents_MX'} />
           </ButtonLink>

@@ -1,10 +1,12 @@
 import type { MessageId } from '../../../contract/MessageId'
 import type { EditionMetadata } from '../../../contract/pageConfig'
 import { cashMethodsFor } from '../../money/cash/cashMethods'
+import { DepositIcon, WithdrawIcon } from '../../ui/controls/icons'
 import type { Path } from '../../ui/pages/Path'
 import { depositRoute, withdrawRoute } from '../balances/currencyRoutes'
 
 export interface CashWay {
+  readonly Icon: typeof DepositIcon
   readonly textId: MessageId
   readonly to: Path
 }
@@ -12,12 +14,14 @@ export interface CashWay {
 const ways = [
   {
     direction: 'deposit',
+    Icon: DepositIcon,
     textId: 'global.Deposit',
     linkedAccountTextId: 'Deposit_Money_Linked_Account',
     routeIn: depositRoute,
   },
   {
     direction: 'withdraw',
+    Icon: WithdrawIcon,
     textId: 'global.Withdraw',
     linkedAccountTextId: 'Withdraw_Money_Linked_Account',
     routeIn: withdrawRoute,
@@ -29,9 +33,9 @@ export const cashWays = (
   metadata: Pick<EditionMetadata, 'allowPHPDepositAndWithdraw' | 'hasOnlyCash'>,
   currencyCode: string,
 ): readonly CashWay[] =>
-  ways.flatMap(({ direction, linkedAccountTextId, routeIn, textId }) => {
+  ways.flatMap(({ direction, Icon, linkedAccountTextId, routeIn, textId }) => {
     const methods = cashMethodsFor(metadata, direction, currencyCode)
     if (methods.length === 0) return []
     const isLinked = methods.every(({ choice }) => choice === 'linkedBank')
-    return { textId: isLinked ? linkedAccountTextId : textId, to: routeIn(currencyCode) }
+    return { Icon, textId: isLinked ? linkedAccountTextId : textId, to: routeIn(currencyCode) }
   })

@@ -30,6 +30,12 @@ export const TransferReceiptRows = ({ transaction, user }: Props & { readonly us
   </>
 )
 
+/** The user's own words, as the other side will read them. */
+export const Quotation = ({ text }: { readonly text: string | null }) =>
+  text && (
+    <Box sx={{ mt: 1.5, px: 2, py: 1.25, borderRadius: 1, bgcolor: 'background.default' }}>"{text}"</Box>
+  )
+
 /** What somebody reads before they confirm it: how much, then who. */
 export const TransferConfirmFacts = ({ transaction }: Props) => (
   <>
@@ -47,11 +53,7 @@ export const TransferConfirmFacts = ({ transaction }: Props) => (
       >
         <Counterparty transaction={transaction} />
       </PersonRow>
-      {transaction.description && (
-        <Box sx={{ mt: 1.5, px: 2, py: 1.25, borderRadius: 1, bgcolor: 'background.default' }}>
-          "{transaction.description}"
-        </Box>
-      )}
+      <Quotation text={transaction.description} />
     </RowsContainer>
   </>
 )

@@ -1,9 +1,7 @@
 import Box from '@mui/material/Box'
 import { lazy, Suspense, useCallback, useContext, useEffect, useState } from 'react'
 import { useCachedTransaction } from '../../accounts/transactions/useCachedTransaction'
-import { LogoPiece } from '../../locale/editions/LogoPiece'
 import { useMessages } from '../../locale/messages/MessagesContext'
-import { narrowScreen, wideScreen } from '../../ui/layout/theme'
 import { bottomNavigationHeight, useHasBottomNavigation } from '../../ui/layout/useHasBottomNavigation'
 import { focusOnArrival } from '../../ui/pages/focusOnArrival'
 import { loadableMain } from '../../ui/pages/loadableMain'
@@ -22,6 +20,7 @@ import { ExceptionBoundary } from './ExceptionBoundary'
 import { LoadingError } from './LoadingError'
 import type { NoticeStore } from './NoticeStore'
 import { PageChromeAppBar } from './PageChromeAppBar'
+import { PageGround } from './PageGround'
 import { PageLoading } from './PageLoading'
 import { useRedirects } from './useRedirects'
 
@@ -59,17 +58,15 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
   // What a page offered to send again is off once its user has gone on.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each path is another page
   useEffect(() => notices.endRetry, [notices, path])
+  // A link or the browser's own buttons may lead on while the menu is open.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each path is another page
+  useEffect(() => setMenuOpen((isOpen) => isOpen && false), [path])
 
   if (isMovingOn) return null
   return (
     <RouteParamsContext value={params}>
       <DocumentTitle titleId={titleId} />
-      <Box
-        sx={{ display: 'flex', flexDirection: 'column', minHeight: '100%', ...(page.isPlace && placeStyle) }}
-      >
-        {page.isPlace && (
-          <LogoPiece sx={{ top: -60, right: -65, width: 245, [wideScreen]: { display: 'none' } }} />
-        )}
+      <PageGround isPlace={page.isPlace}>
         <Suspense>
           <PrintHeader titleId={titleId} />
         </Suspense>
@@ -87,7 +84,7 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
             }}
           >
             <ExceptionBoundary fallback={<LoadingError />} resetKey={path}>
-              <Suspense fallback={<PageLoading />}>
+              <Suspense fallback={<PageLoading isPlace={page.isPlace} />}>
                 <PageTitleContext value={titleId}>
                   <PageMain page={page} />
                 </PageTitleContext>
@@ -96,7 +93,7 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
           </Box>
           <Suspense>{hasBottomNavigation && <BottomNavigationBar />}</Suspense>
         </Visit>
-      </Box>
+      </PageGround>
       {/* The gate of a page comes with its code, which a locked phone may never load. */}
       {isMenuOpen !== null && !user.auth.locked && (
         <Suspense>
@@ -111,14 +108,6 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
   )
 }
 
-/** On a phone the edition's colour fills the screen behind the app bar and whatever is still loading. */
-const placeStyle = {
-  position: 'relative',
-  overflow: 'hidden',
-  [wideScreen]: { pt: 3 },
-  [narrowScreen]: { color: 'primary.contrastText', '--focus-colour': '#FFFFFF', bgcolor: 'primary.main' },
-}
-
 function PageMain({ page }: { readonly page: PageDefinition }) {
   const { isComplete } = useMessages()
   const isReady = isComplete || page.textsNeeded === 'start'
@@ -129,5 +118,5 @@ function PageMain({ page }: { readonly page: PageDefinition }) {
   }, [isReady, page])
   if (!page.importMain) return null
   const Main = loadableMain(page.importMain)
-  return isReady ? <Main /> : <PageLoading />
+  return isReady ? <Main /> : <PageLoading isPlace={page.isPlace} />
 }

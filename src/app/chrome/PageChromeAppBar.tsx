@@ -17,7 +17,11 @@ export function PageChromeAppBar({ page, titleId }: Props) {
   if (AppBar !== undefined) return AppBar && <AppBar />
 
   return (
-    <AppBarNotchedWrapper sx={{ displayPrint: 'none' }}>
+    // Tabs stay in reach, however far their list goes.
+    <AppBarNotchedWrapper
+      position={AppBarContent ? 'sticky' : 'relative'}
+      sx={AppBarContent && { bgcolor: 'background.default' }}
+    >
       <AppBarToolbar isPlace={isPlace}>
         {AppBarIconElementLeft && <AppBarIconElementLeft />}
         <Typography

@@ -68,7 +68,7 @@ export const noticeOf = (event: AppEvent): Notice | null => {
     case 'wallet.paycard.activation.failure':
       return failure('Failed_To_Activate_Pay_Card')
     case 'user.notification.update.error':
-      return { messageId: 'global.Failed to update notification settings' }
+      return failure('global.Failed to update notification settings')
     case 'user.picture.error':
       return { ...failure(event.data.failureMsg), isBlocking: true }
 

@@ -29,9 +29,10 @@ export function PushNotifications({ userID }: { readonly userID: number }) {
         .register({ appId: oneSignal.appId, iconColor })
         .catch((error: unknown) => {
           remoteLog.queue('info', { type: 'push.error', appId, message: String(error) })
-          return null
+          return undefined
         })
-      if (signal.aborted) return
+      // An error says nothing of what the phone's settings allow.
+      if (signal.aborted || credentials === undefined) return
       setKeptOut(!credentials)
       if (credentials) await uploadPushCredentials(location.url, credentials, signal)
     }

@@ -11,6 +11,7 @@ import {
   setSignOutPending,
   signOutIsPending,
 } from '../../auth/signOut/signOutPendingFlag'
+import { skipSplash } from '../../auth/splash/splashSkip'
 import { forgetPlaid } from '../../banks/plaid/forgetPlaid'
 import { outcomeOfMutation } from '../graphql/outcomeOfMutation'
 import type { SignedInAnswer, SignOut } from '../services/AppEvent'
@@ -88,6 +89,8 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
 
     signIn: async ({ user }: SignedInAnswer) => {
       clearSignOutPending()
+      // Whoever has an account needs no greeting any more, however they got here.
+      void skipSplash()
       const next = { accountID: user.activeAccount.id, userID: user.id }
       client.writeQuery({ query: userQuery, variables: next, data: { user } })
       await changeBase(next)

@@ -1,7 +1,6 @@
 import Box from '@mui/material/Box'
 import { BANK_ACCOUNT_TYPE, LINKED_ACCOUNT_STATUS, TRANS_SUB_TYPE } from '../../../contract/enumerations'
 import { BankVerifyNowButton } from '../../banks/BankVerifyNowButton'
-import { LinkBankButton } from '../../banks/LinkBankButton'
 import { LinkedAccountsAnswer } from '../../banks/LinkedAccountsAnswer'
 import { useUserBanks } from '../../banks/useUserBanks'
 import { BankIcon, CardIcon } from '../../ui/controls/icons'
@@ -10,17 +9,30 @@ import type { MethodChoiceProps } from './MethodStep'
 
 const { HIDDEN, LINKED } = LINKED_ACCOUNT_STATUS
 
+/** What of the user's own can take and give money: banks, also those that have yet to be verified, and paycards. */
+export const useLinkedBanks = () => {
+  const known = useUserBanks()
+  const banks = [
+    ...known.banks.filter(({ accountStatus }) => accountStatus !== HIDDEN),
+    ...known.payCards.filter(({ accountStatus }) => accountStatus === LINKED),
+  ]
+  const isKnown = !known.isLoading && !known.hasFailed
+  return {
+    banks,
+    isMissing: isKnown && banks.length === 0,
+    canBeUsed: !isKnown || banks.some(({ accountStatus }) => accountStatus === LINKED),
+  }
+}
+
 /**
  * The user's own banks and activated paycards. A bank that has yet to be verified can't be chosen, but says what to do
  * about it.
  */
 export function LinkedBankChoice({ form, label }: MethodChoiceProps) {
-  const payCards = useUserBanks().payCards.filter(({ accountStatus }) => accountStatus === LINKED)
+  const { banks } = useLinkedBanks()
   return (
     <LinkedAccountsAnswer list="banks">
-      {(accounts) => {
-        const banks = [...accounts.filter(({ accountStatus }) => accountStatus !== HIDDEN), ...payCards]
-        if (banks.length === 0) return <LinkBankButton />
+      {() => {
         const field = form.field('partnerReference', { errorKeys: ['subType', 'partnerReference'] })
         return (
           <RadioGroupField
@@ -36,7 +48,11 @@ export function LinkedBankChoice({ form, label }: MethodChoiceProps) {
                     {`# ${accountNumber}`}
                     {!isLinked && (
                       <Box sx={{ ml: -2 }}>
-                        <BankVerifyNowButton bankID={userBankID} leadsBack />
+                        <BankVerifyNowButton
+                          bankID={userBankID}
+                          leadsBack
+                          variant={banks.length === 1 ? 'contained' : 'text'}
+                        />
                       </Box>
                     )}
                   </>

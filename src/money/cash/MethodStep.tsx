@@ -4,6 +4,7 @@ import { AvailableBalance } from '../../accounts/balances/AvailableBalance'
 import { OwnAccountRow } from '../../accounts/receipt/AccountRow'
 import { SwapAccountDialog } from '../../accounts/SwapAccountDialog'
 import { MetadataContext, UserContext } from '../../app/contexts/contexts'
+import { LinkBankButton } from '../../banks/LinkBankButton'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { CenteredErrorMessage } from '../../ui/controls/CenteredErrorMessage'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
@@ -20,7 +21,7 @@ import { expressRouteReverse } from '../../ui/pages/routes'
 import { CashInput, type CashValues } from './CashInput'
 import type { CashFlow } from './cashFlows'
 import { type CashMethod, cashMethodAt, cashMethodsFor } from './cashMethods'
-import { LinkedBankChoice } from './LinkedBankChoice'
+import { LinkedBankChoice, useLinkedBanks } from './LinkedBankChoice'
 import { MexicanBankChoice } from './MexicanBankChoice'
 import { PartnerChoice } from './PartnerChoice'
 
@@ -65,6 +66,8 @@ export function MethodStep({ flow }: Props) {
     subType: `${subType}`,
   })
   const methods = named?.isHidden ? [named] : offered
+  const isByBank = methods.every(({ choice }) => choice === 'linkedBank')
+  const { canBeUsed, isMissing } = useLinkedBanks()
   const form = useForm({
     name: flow.name,
     values: store,
@@ -91,8 +94,15 @@ export function MethodStep({ flow }: Props) {
       </StepFrame>
     )
   }
+  if (isByBank && isMissing) {
+    return (
+      <StepFrame>
+        <LinkBankButton />
+      </StepFrame>
+    )
+  }
   return (
-    <StepFrame next={<StepperNextButton type="submit" form={formId} />}>
+    <StepFrame next={(canBeUsed || !isByBank) && <StepperNextButton type="submit" form={formId} />}>
       <Form form={form} id={formId}>
         <OwnAccountRow accountID={user.activeAccount.accountID} isPaidIn={flow.direction === 'deposit'} />
         <CurrencyTextField

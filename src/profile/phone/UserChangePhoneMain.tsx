@@ -29,8 +29,8 @@ function UserChangePhoneMain() {
   if (sentTo) {
     return (
       <DonePanel
-        further={
-          <ButtonLink size="large" to={pageUserSettingsMobileNumberVerifyRoute} variant="outlined">
+        next={
+          <ButtonLink size="large" to={pageUserSettingsMobileNumberVerifyRoute} variant="contained">
             <FormattedMessage id="global.Verify_Mobile" />
           </ButtonLink>
         }

@@ -11,20 +11,20 @@ interface Props {
   readonly children: ReactNode
   /** Where OK leads: home if not given. */
   readonly to?: Path
-  /** A button for what people may want to do next, beside OK. */
-  readonly further?: ReactNode
+  /** The filled button that goes on, where something is left to do; OK puts it off. */
+  readonly next?: ReactNode
 }
 
 /** Takes the place of a form that has done its work. */
-export const DonePanel = ({ children, further, to = pageDashboardTransactionsAllRoute }: Props) => (
+export const DonePanel = ({ children, next, to = pageDashboardTransactionsAllRoute }: Props) => (
   <MessagePanel
     icon={<CheckIcon />}
     actions={
       <>
-        {further}
-        <ButtonLink size="large" to={to} variant="contained">
+        <ButtonLink size="large" to={to} variant={next ? 'outlined' : 'contained'}>
           <FormattedMessage id="global.OK" />
         </ButtonLink>
+        {next}
       </>
     }
   >

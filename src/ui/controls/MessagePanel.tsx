@@ -55,7 +55,7 @@ export const MessagePanel = ({ actions, children, errorText, icon }: Props) => (
           gap: 1.5,
           justifyContent: 'center',
           mt: 3,
-          '& > .MuiButton-root': { flex: '1 1 8rem' },
+          '& > .MuiButton-root': { flex: '1 1 auto', minWidth: '6rem' },
         }}
       >
         {actions}

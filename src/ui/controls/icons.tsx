@@ -46,8 +46,19 @@ export const FilterIcon = icon('Filter', 'M4 6h16M7 12h10M10 18h4')
 
 export const SendIcon = icon('Send', 'M21 3L10 14M21 3l-7 18-4-7-7-4z')
 export const RequestIcon = icon('Request', 'M17.5 6.5l-11 11M6.5 9v8.5H15')
-export const DepositIcon = icon('Deposit', 'M12 4v11.5M7 10.5l5 5 5-5M4 20h16')
-export const WithdrawIcon = icon('Withdraw', 'M12 15.5V4M7 9l5-5 5 5M4 20h16')
+const banknote =
+  'M4.5 12.5h15A1.5 1.5 0 0 1 21 14v5a1.5 1.5 0 0 1-1.5 1.5h-15A1.5 1.5 0 0 1 3 19v-5a1.5 1.5 0 0 1 1.5-1.5zM10.5 16.5a1.5 1.5 0 1 0 3 0 1.5 1.5 0 1 0-3 0'
+export const DepositIcon = icon('Deposit', `M12 2.5V9M8.8 6L12 9.2 15.2 6${banknote}`)
+export const WithdrawIcon = icon('Withdraw', `M12 9.2V2.7M8.8 5.7L12 2.5l3.2 3.2${banknote}`)
+export const CashInOutIcon = icon(
+  'CashInOut',
+  `M7.5 2.5v6.7M4.8 6.5l2.7 2.7 2.7-2.7M16.5 9.2V2.5M13.8 5.2l2.7-2.7 2.7 2.7${banknote}`,
+)
+/** From one of one's own accounts to another. */
+export const TransferIcon = icon(
+  'Transfer',
+  'M4 3.5h7.5a1 1 0 0 1 1 1v5a1 1 0 0 1-1 1H4a1 1 0 0 1-1-1v-5a1 1 0 0 1 1-1zM12.5 13.5H20a1 1 0 0 1 1 1v5a1 1 0 0 1-1 1h-7.5a1 1 0 0 1-1-1v-5a1 1 0 0 1 1-1zM15.5 7H18v3.5M15.8 8.7L18 10.9l2.2-2.2',
+)
 export const ConvertIcon = icon('Convert', 'M4 8h15M15 4l4 4-4 4M20 16H5M9 12l-4 4 4 4')
 export const BankIcon = icon(
   'Bank',

@@ -1,12 +1,12 @@
+import Box from '@mui/material/Box'
 import FormControl from '@mui/material/FormControl'
 import FormControlLabel from '@mui/material/FormControlLabel'
 import FormHelperText from '@mui/material/FormHelperText'
 import FormLabel from '@mui/material/FormLabel'
 import Radio from '@mui/material/Radio'
 import RadioGroup from '@mui/material/RadioGroup'
-import { type ReactNode, useId } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useId } from 'react'
 import { IconDisc } from '../controls/IconDisc'
-import { CheckIcon } from '../controls/icons'
 import { LabelWithDetail } from '../controls/LabelWithDetail'
 import { sheetRadius } from '../layout/theme'
 import type { Label } from './TextField'
@@ -28,10 +28,17 @@ interface Props<Value> extends FieldProps<Value | ''> {
   readonly options: readonly RadioOption<Value>[]
 }
 
-/** One choice among a few, all in view. "" means nothing chosen yet. */
+/** One choice among a few, all in view. "" means nothing chosen yet; the only one is chosen by itself. */
 export function RadioGroupField<Value extends string | number>(props: Props<Value>) {
   const { disabled, errorText, label, name, onBlur, onChange, options, value } = props
   const id = useId()
+  const possible = options.filter((option) => !option.disabled)
+  const only = possible.length === 1 ? possible[0]?.value : undefined
+  const chooseOnly = useEffectEvent(() => {
+    if (only !== undefined && only !== value) onChange(only)
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it may become the only one while the list is open
+  useEffect(() => chooseOnly(), [only])
   return (
     <FormControl disabled={disabled} error={Boolean(errorText)} fullWidth>
       <FormLabel
@@ -73,21 +80,18 @@ const Option = <Value,>({ isChosen, option }: OptionProps<Value>) => (
   <FormControlLabel
     value={option.value}
     disabled={option.disabled}
-    control={
-      <Radio
-        sx={{ p: 0 }}
-        {...(option.picture && {
-          icon: <IconDisc>{option.picture}</IconDisc>,
-          checkedIcon: (
-            <IconDisc isFilled>
-              <CheckIcon />
-            </IconDisc>
-          ),
-        })}
-      />
+    control={<Radio sx={{ p: 0 }} />}
+    label={
+      <Box sx={{ display: 'flex', alignItems: 'center', gap: 2 }}>
+        {option.picture && <IconDisc>{option.picture}</IconDisc>}
+        <div>
+          <LabelWithDetail detail={option.detail} label={option.label} />
+        </div>
+      </Box>
     }
-    label={<LabelWithDetail detail={option.detail} label={option.label} />}
+    labelPlacement="start"
     sx={{
+      justifyContent: 'space-between',
       gap: 2,
       m: 0,
       minHeight: 56,

@@ -16,7 +16,7 @@ import { KitSection } from './KitSection'
 export function KitDevice() {
   const events = useContext(EventsContext)
   const fileInput = useRef<HTMLInputElement>(null)
-  const [isChoosing, setChoosing] = useState(false)
+  const [cashButton, setCashButton] = useState<HTMLElement | null>(null)
   const [photo, setPhoto] = useState('')
   const { dialogs, input } = usePhotoPicker(async (picked) =>
     setPhoto(await loadCompressedImage(picked, events)),
@@ -33,14 +33,14 @@ export function KitDevice() {
         <Button onClick={openFile} variant="outlined">
           Open a file
         </Button>
-        <Button onClick={() => setChoosing(true)} variant="outlined">
+        <Button onClick={(event) => setCashButton(event.currentTarget)} variant="outlined">
           Cash in or out
         </Button>
         <PrintIconButton />
       </Stack>
       {photo && <Box component="img" src={photo} alt="The photo" sx={{ maxHeight: 200, maxWidth: '100%' }} />}
       {dialogs}
-      <CashInOutChooser open={isChoosing} ways={cashWays({}, 'USD')} onClose={() => setChoosing(false)} />
+      <CashInOutChooser anchor={cashButton} ways={cashWays({}, 'USD')} onClose={() => setCashButton(null)} />
     </KitSection>
   )
 }

@@ -3,6 +3,7 @@ import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { CaptureErrorContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../controls/Button'
+import { LoadingRow } from './LoadingRow'
 
 interface Props {
   /** May be called again while it is still under way, when somebody scrolls to and fro. */
@@ -42,23 +43,10 @@ export function MoreRow({ load }: Props) {
       </Button>
     </Box>
   ) : (
-    <Box component="li" sx={shapeStyle}>
-      <Box sx={{ width: 44, height: 44, borderRadius: '50%', bgcolor: 'divider' }} />
-      <Box sx={{ flex: 1 }}>
+    <li>
+      <LoadingRow>
         <FormattedMessage id="global.Loading..." />
-        <Box sx={{ width: '70%', height: 12, mt: 0.5, borderRadius: 1, bgcolor: 'divider' }} />
-      </Box>
-    </Box>
+      </LoadingRow>
+    </li>
   )
-}
-
-/** The grey shape of a row that is coming. What comes at once shows none. */
-const shapeStyle = {
-  display: 'flex',
-  gap: 2,
-  px: 2.5,
-  py: 1.5,
-  color: 'text.secondary',
-  transition: 'opacity 0s 300ms',
-  '@starting-style': { opacity: 0 },
 }

@@ -78,6 +78,7 @@ const components: Components<Theme> = {
       '#app-root::after': { content: '""', display: 'block', height: 'var(--keyboard-height, 0px)' },
       // Neither the keyboard nor the main places at the bottom hide the control that has the focus.
       html: { scrollPaddingBlock: '16px calc(96px + var(--keyboard-height, 0px))' },
+      'html:has(.MuiAppBar-positionSticky)': { scrollPaddingTop: '9rem' },
       // The font's ligatures turn "(c)" into "©".
       body: { overflowWrap: 'break-word', fontVariantLigatures: 'no-common-ligatures' },
     },

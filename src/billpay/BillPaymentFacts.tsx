@@ -1,0 +1,31 @@
+import type { AccountTransaction } from '../../contract/records'
+import { AccountRow } from '../accounts/receipt/AccountRow'
+import { AmountRow, FeeRow2, TotalRow } from '../accounts/receipt/moneyRows'
+import { FactRow } from '../accounts/receipt/partnerRows'
+import { Quotation } from '../accounts/receipt/transferFacts'
+import { DividerRow } from '../ui/layout/DividerRow'
+import { RowsContainer } from '../ui/layout/RowsContainer'
+import { isUSBillPay } from './isUSBillPay'
+import { useBiller } from './useBiller'
+import { VendorHeading } from './VendorHeading'
+
+/** What somebody reads before they pay a bill: how much, then to whom. */
+export function BillPaymentFacts({ transaction }: { readonly transaction: AccountTransaction }) {
+  const { number, numberLabel, ...biller } = useBiller(transaction)
+  return (
+    <>
+      <AmountRow isHeadline transaction={transaction} />
+      <RowsContainer>
+        <FeeRow2 isMath transaction={transaction} />
+        <DividerRow />
+        <TotalRow transaction={transaction} />
+      </RowsContainer>
+      <RowsContainer>
+        <VendorHeading {...biller} />
+        {number !== undefined && <FactRow label={numberLabel} value={number} />}
+        <AccountRow label="From_Account" accountID={transaction.accountID} />
+        {isUSBillPay(transaction) && <Quotation text={transaction.partnerResponseMessage} />}
+      </RowsContainer>
+    </>
+  )
+}
