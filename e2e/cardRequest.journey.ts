@@ -149,8 +149,9 @@ test.each<[string, (app: App) => Promise<unknown>]>([
       await control('next', { call: 'ReloadQuery', effect: 'fail', always: true })
       await app.press('Agree')
       await app.sees('An unexpected server error')
-      await control('clear')
       await app.press('Request Card')
+      // Once the client hears from the host again, the form makes room for the photos.
+      await control('clear')
     },
   ],
 ])('whoever %s gets one card', async (_, act) => {
