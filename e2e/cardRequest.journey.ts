@@ -150,8 +150,9 @@ test.each<[string, (app: App) => Promise<unknown>]>([
       await app.press('Agree')
       await app.sees('Processing your debit request')
       await app.page.getByRole('button', { name: 'Request Card' }).waitFor()
-      await control('clear')
       await app.press('Request Card')
+      // Once the client hears from the host again, the form makes room for the photos.
+      await control('clear')
     },
   ],
 ])('whoever %s gets one card', async (_, act) => {
