@@ -20,14 +20,14 @@ export function BillerRows({ transaction }: Props) {
   return <Rows transaction={transaction} />
 }
 
-/** One that is no longer saved is known by its number alone. */
+/** Of one that is no longer saved the transaction still knows the name. */
 function USBillerRows({ transaction }: Props) {
   const { vendors } = useBillers()
-  const { partnerReference } = transaction
+  const { description, partnerReference } = transaction
   const vendor = vendors.find(({ billerID }) => billerID === partnerReference)
   return (
     <>
-      <FactRow label="global.Vendor" value={vendor?.billerName ?? partnerReference} />
+      <FactRow label="global.Vendor" value={vendor?.billerName ?? (description || partnerReference)} />
       {vendor && <FactRow label="Account_Number" value={vendor.accountNo} />}
     </>
   )
