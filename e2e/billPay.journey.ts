@@ -250,3 +250,13 @@ test('the account on the screen pays, whichever another window has opened meanwh
   await seesStatus(app, 'Complete')
   expect(await ledgerOf(control)).toEqual([{ ...before, USD: before.USD - 10_00 }, card])
 })
+
+test('a company that is no longer saved is still named on its receipts', async () => {
+  await control('every-kind')
+  const app = await startApp({ user: 'ana' })
+  await app.sees('Recent Transactions')
+  await app.goTo('/wallet/transactions/all')
+  await app.page.getByText('Pecan Street Piano Lessons').click()
+  await app.sees('Payment Order')
+  await app.sees('Pecan Street Piano Lessons')
+})

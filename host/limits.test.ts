@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { TRANS_STATE, TRANS_TYPE } from '../contract/enumerations.ts'
 import { cardLimits, levels } from '../contract/terms.ts'
 import { limitPassedBy } from './money/limits.ts'
-import { moveMoney } from './money/movements.ts'
+import { moveMoney, primaryAccountOf } from './money/movements.ts'
 import { refusalOf, startTestHost } from './startTestHost.ts'
 
 const { control, parts, signedIn } = startTestHost()
@@ -182,4 +182,19 @@ test('a card has limits of its own, which differ by edition, and holds only so m
     userID: ana.userID,
   }
   expect(limitPassedBy(records, full)).toBe('aboveAggregateBalanceLimit')
+})
+
+test('nobody is at a limit from the start', () => {
+  const { records } = parts()
+  const refused = [...records.users.values()].flatMap(({ id, profiles }) =>
+    ['USD', 'MXN', 'PHP'].flatMap((currencyCode) =>
+      [-10_00, 10_00].flatMap((cents) => {
+        const { accountID } = primaryAccountOf(records, id)
+        const movement = { accountID, cents, currencyCode, transTypeID: TRANSFER, userID: id }
+        const refusal = limitPassedBy(records, movement)
+        return refusal ? [[profiles.local.email.value, cents, currencyCode, refusal]] : []
+      }),
+    ),
+  )
+  expect(refused).toEqual([])
 })

@@ -77,7 +77,12 @@ const mexicanProducts = [
 const kindsOf = (userBankID: number, payCardID: number, biller: USVendor | undefined): readonly Kind[] => {
   const deposit = { transTypeID: TRANS_TYPE.DEPOSIT, cents: 120_00 }
   const withdrawal = { transTypeID: TRANS_TYPE.WITHDRAWAL, cents: -62_50, feeCents: -2_50 }
-  const cashOut = { ...withdrawal, ...westernUnion(2047_50, 150_00, 50_00), cents: -2050_00 }
+  const cashOut = {
+    ...withdrawal,
+    ...westernUnion(2047_50, 150_00, 50_00),
+    cents: -2050_00,
+    chargesCents: -200_00,
+  }
   const bill = { transTypeID: TRANS_TYPE.BILL_PAY, cents: -74_20 }
   const mexicanBills = mexicanProducts.map((product) => ({
     ...bill,

@@ -108,7 +108,8 @@ export function addYearOfMoney(records: Records, family: Family, money: Money) {
 
   for (const userID of [family.mother, family.brother, family.friend]) {
     for (const currencyCode of new Set([currency, 'USD'])) {
-      const deposit = { cents: cents(6000), currencyCode, transTypeID: TRANS_TYPE.DEPOSIT }
+      const savings = currencyCode === currency ? cents(6000) : 6000_00
+      const deposit = { cents: savings, currencyCode, transTypeID: TRANS_TYPE.DEPOSIT }
       plan(366, (at) => book(primaryAccountOf(records, userID), deposit, at))
     }
   }

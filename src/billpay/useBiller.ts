@@ -24,11 +24,11 @@ export const useBiller = (transaction: AccountTransaction): Biller => {
     return { name: formatMessage('global.Loading...'), numberLabel: 'Account_Number' }
   }
   if (isUSBillPay(transaction)) {
-    const { partnerReference } = transaction
+    const { description, partnerReference } = transaction
     const vendor = vendors.find(({ billerID }) => billerID === partnerReference)
     return {
-      // One that is no longer saved is known by its number alone.
-      name: vendor?.billerName ?? partnerReference ?? '',
+      // Of one that is no longer saved the transaction still knows the name.
+      name: vendor?.billerName ?? (description || (partnerReference ?? '')),
       serviceID: vendor?.serviceID,
       number: vendor?.accountNo,
       numberLabel: 'Account_Number',
