@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { TRANS_STATE } from '../contract/enumerations'
+import type { StoredTransaction } from '../host/records/Transactions'
 import { ledgerOf } from './balances'
 import { openVendor } from './openVendor'
 import { type App, home, startTestApps } from './startApp'
@@ -252,11 +253,13 @@ test('the account on the screen pays, whichever another window has opened meanwh
 })
 
 test('a company that is no longer saved is still named on its receipts', async () => {
+  const description = 'Pecan Street Piano Lessons'
   await control('every-kind')
+  const { transactions } = (await control('records')) as { transactions: readonly StoredTransaction[] }
+  const bill = transactions.find((one) => one.description === description)
   const app = await startApp({ user: 'ana' })
   await app.sees('Recent Transactions')
-  await app.goTo('/wallet/transactions/all')
-  await app.page.getByText('Pecan Street Piano Lessons').click()
+  await app.goTo(`/wallet/pay-bills/id/${bill?.transID}/order`)
   await app.sees('Payment Order')
-  await app.sees('Pecan Street Piano Lessons')
+  await app.sees(description)
 })
