@@ -51,7 +51,7 @@ test('a company that nobody finds after three hints is paid by check', async () 
   await search(app, 'Doña Inés Piano')
   await app.sees(hint)
   await search(app, 'Tumbleweed')
-  await app.sees(/Third party outage/)
+  await app.sees("The search for vendors isn't answering")
   for (const name of ['Piano', 'Inés']) {
     await search(app, name)
     await app.sees(hint)

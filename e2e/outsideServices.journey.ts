@@ -63,14 +63,13 @@ const mapLoads = `
   document.head.append(Object.assign(document.createElement('script'), { src: made }))
   fetch(made)`
 
-/** Google takes the map's place once it has looked at the key. */
+/** Google takes the map's place, then calls `gm_authFailure`. */
 const refusal = `
   const Town = google.maps.Map
   google.maps.Map = class extends Town {
     constructor(element, options) {
       super(element, options)
       element.append('This page can’t load Google Maps correctly.')
-      setTimeout(() => gm_authFailure(), 500)
     }
   }`
 
@@ -89,6 +88,7 @@ test.each([
   await page.getByRole('radio').last().check({ force: true })
   await app.press('Next')
   await page.getByRole('region', { name: 'Map' }).waitFor()
+  if (maps === 0) await page.evaluate('gm_authFailure()')
   await page.getByRole('option').first().waitFor()
   await expect.poll(() => page.getByText('This page can’t load').count()).toBe(0)
   expect(await page.getByRole('region', { name: 'Map' }).count()).toBe(maps)

@@ -18,7 +18,8 @@ const moveTo = async ({ page }: App, position: typeof oaxaca) => {
 const openSearch = async (app: App, path = '/wallet/withdraw/currency/MXN') => {
   await app.goTo(path)
   await app.page.getByLabel('Amount').fill('250.00')
-  await app.page.getByRole('radio').last().check({ force: true })
+  // The touch also closes a phone's keyboard, which hides the way on.
+  await app.page.getByRole('radio').last().click({ force: true })
   await app.press('Next')
 }
 

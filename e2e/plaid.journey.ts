@@ -63,7 +63,10 @@ test.each([
   await app.page.waitForURL(/#\/dashboard/)
   if (isStopped) await app.page.reload()
 
-  await bankPage.getByRole('button', { name: 'Sign in and share' }).click()
+  // The page closes before the click has ended.
+  await bankPage
+    .getByRole('button', { name: 'Sign in and share' })
+    .evaluate((button: HTMLElement) => setTimeout(() => button.click()))
   if (isStopped) await app.signIn('ana@example.com')
   await app.sees(linked)
   expect(await keptForReturn(app)).toEqual([])
