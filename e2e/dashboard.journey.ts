@@ -143,7 +143,7 @@ test('with a slow host home stands there before its amounts', async () => {
 
 test('Casevault tells how a case went where the firm does', async () => {
   const [ana, ivan] = await Promise.all(
-    ['ana', 'ivan'].map((user) => startApp({ edition: 'casevault', user })),
+    ['ana', 'ivan'].map((user) => startApp({ edition: 'casevault', user, path: '/dashboard/cases' })),
   )
   await ana?.sees('Case History')
   await ana?.sees('Feb 20, 2026')

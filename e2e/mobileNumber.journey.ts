@@ -58,7 +58,8 @@ const changeNumber = (newPhoneNumber: string) =>
 
 test('who signs in with an unproved number is asked for its code, until they want no more of it', async () => {
   await changeNumber('2105550177')
-  const app = await startApp({ user: 'ana' })
+  const app = await startApp()
+  await app.signIn('ana@example.com')
   const dialog = app.page.getByRole('dialog', { name: 'Verify Mobile Number' })
   await dialog.getByText('(210) 555-0177').waitFor()
   await app.sees('Phone code resent')
@@ -77,9 +78,10 @@ test('who signs in with an unproved number is asked for its code, until they wan
 
 test('the code of the question proves the number, whatever became of its first text message', async () => {
   await changeNumber('2105550177')
-  const sentBefore = await startApp().then((app) => app.sent(code))
+  const app = await startApp()
+  const sentBefore = await app.sent(code)
   await control('next', { call: 'RequestMobileCode', effect: 'refuse:serverError' })
-  const app = await startApp({ user: 'ana' })
+  await app.signIn('ana@example.com')
   await app.page.getByRole('dialog').getByRole('alert').waitFor()
   await enterCode(app, sentBefore, 'Confirm')
   await app.page.getByRole('dialog').waitFor({ state: 'detached' })

@@ -107,6 +107,12 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     host.trouble.cardProcessorError = body.optionalText('error') || 'galileo error'
   },
 
+  /** A browser with this cookie is signed in. */
+  session: (command) => {
+    const { appID, id } = userNamedBy(command, 'user')
+    return { cookie: command.host.sessions.open(appID, id).cookie }
+  },
+
   /** The issuer decides on a debit card: the one that was asked for last, if no user is named. */
   card: (command) => {
     const { body, edition, host, url } = command
