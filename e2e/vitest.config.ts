@@ -4,7 +4,8 @@ import client from '../vite.config.ts'
 import { stepLimit } from './stepLimit.ts'
 
 /** Small files with long tables. Begun last, they would keep one processor busy while the others wait. */
-const isLong = ({ moduleId }: TestSpecification) => /everyPage|moneyRefusals|hurriedPerson/.test(moduleId)
+const isLong = ({ moduleId }: TestSpecification) =>
+  /everyPage|everyReceipt|moneyRefusals|hurriedPerson/.test(moduleId)
 
 class LongFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]) {
