@@ -5,7 +5,7 @@ import { loadPatiently } from '../../app/services/loadPatiently'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
-import { CashInOutIcon, SendIcon, TransferIcon } from '../../ui/controls/icons'
+import { BankIcon, CashInOutIcon, SendIcon, TransferIcon } from '../../ui/controls/icons'
 import { cashWays } from './cashWays'
 
 // Home shows without waiting for it.
@@ -46,7 +46,7 @@ export function DashboardActions({ currencyCode }: { readonly currencyCode: stri
         <>
           <Button
             aria-haspopup="menu"
-            startIcon={<CashInOutIcon />}
+            startIcon={ways.every(({ isByBank }) => isByBank) ? <BankIcon /> : <CashInOutIcon />}
             variant="outlined"
             onClick={(event) => setAnchor(event.currentTarget)}
           >

@@ -9,6 +9,7 @@ export interface CashWay {
   readonly Icon: typeof DepositIcon
   readonly textId: MessageId
   readonly to: Path
+  readonly isByBank: boolean
 }
 
 const ways = [
@@ -36,6 +37,6 @@ export const cashWays = (
   ways.flatMap(({ direction, Icon, linkedAccountTextId, routeIn, textId }) => {
     const methods = cashMethodsFor(metadata, direction, currencyCode)
     if (methods.length === 0) return []
-    const isLinked = methods.every(({ choice }) => choice === 'linkedBank')
-    return { Icon, textId: isLinked ? linkedAccountTextId : textId, to: routeIn(currencyCode) }
+    const isByBank = methods.every(({ choice }) => choice === 'linkedBank')
+    return { Icon, isByBank, textId: isByBank ? linkedAccountTextId : textId, to: routeIn(currencyCode) }
   })

@@ -1,3 +1,4 @@
+import Card from '@mui/material/Card'
 import { useContext } from 'react'
 import { isAccountApproved } from '../../../contract/isAccountApproved'
 import type { UserAccount } from '../../../contract/records'
@@ -5,7 +6,8 @@ import { accountComparator } from '../../accounts/accountComparator'
 import { getAccountDisplayName } from '../../accounts/accountNames'
 import { AvailableBalance } from '../../accounts/balances/AvailableBalance'
 import { CurrencySelectField } from '../../accounts/balances/CurrencySelectField'
-import { UserContext } from '../../app/contexts/contexts'
+import { cashWays } from '../../accounts/dashboard/cashWays'
+import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
@@ -17,6 +19,7 @@ import { Form } from '../../ui/forms/Form'
 import { useStepInput } from '../../ui/forms/InputContext'
 import { SelectField } from '../../ui/forms/SelectField'
 import { amountErrorKeys } from '../../ui/forms/validationErrors'
+import { MenuRow } from '../../ui/layout/MenuRow'
 import { StepFrame } from '../../ui/pages/flow/StepFrame'
 import { useMoneyCall } from '../flow/useMoneyCall'
 import { SubAccountTransferInput } from './SubAccountTransferInput'
@@ -31,8 +34,18 @@ export function SubAccountTransferFormStep() {
   return accounts.length > 1 ? <SubAccountTransferForm accounts={accounts} /> : <NeedsSecondAccount />
 }
 
+/** Own accounts are not what most people mean by a transfer. */
+const BankTransfers = () => (
+  <Card component="ul" sx={{ m: 0, mb: 2.5, p: 0 }}>
+    {cashWays(useContext(MetadataContext), 'USD').map(({ Icon, textId, to }) => (
+      <MenuRow key={to} icon={<Icon />} textId={textId} to={to} />
+    ))}
+  </Card>
+)
+
 const NeedsSecondAccount = () => (
   <StepFrame>
+    <BankTransfers />
     <MessagePanel
       icon={<WalletIcon />}
       actions={
@@ -77,6 +90,7 @@ function SubAccountTransferForm({ accounts }: { readonly accounts: readonly User
   )
   return (
     <StepFrame next={<StepperNextButton type="submit" form={formId} />}>
+      <BankTransfers />
       <Form form={form} id={formId}>
         <SelectField
           {...form.field('fromAccount', {
