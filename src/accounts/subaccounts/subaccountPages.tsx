@@ -6,6 +6,7 @@ import { PlusIcon } from '../../ui/controls/icons'
 import { PageBackButtonLink } from '../../ui/controls/PageBackButtonLink'
 import { PageCloseButtonLink } from '../../ui/controls/PageCloseButtonLink'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { StatementsLink } from '../statements/StatementsLink'
 
 export const pageWalletSubaccountsRoute = '/wallet/subaccounts'
 const pageWalletSubAccountCreateRoute = '/wallet/subaccounts/create'
@@ -41,5 +42,6 @@ export const subaccountPages: readonly PageDefinition[] = [
     title: 'Account_Details',
     importMain: () => import('./PageWalletSubAccountDetailsMain'),
     AppBarIconElementLeft: () => <PageBackButtonLink to={pageWalletSubaccountsRoute} />,
+    AppBarIconElementRight: StatementsLink,
   },
 ]

@@ -1,0 +1,9 @@
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { ButtonLink } from '../../ui/controls/ButtonLink'
+
+/** Stands in the app bar of pages where people look for statements. */
+export const StatementsLink = () => (
+  <ButtonLink color="info" to="/user/statements">
+    <FormattedMessage id="global.Statements" />
+  </ButtonLink>
+)
