@@ -1,6 +1,6 @@
 import Box from '@mui/material/Box'
 import { useContext, useId, useState } from 'react'
-import { EventsContext, UserContext } from '../app/contexts/contexts'
+import { EventsContext, MetadataContext, UserContext } from '../app/contexts/contexts'
 import { CurrentPasswordField } from '../auth/security/CurrentPasswordField'
 import { validatePassword } from '../auth/security/validatePassword'
 import { FormattedMessage } from '../locale/messages/FormattedMessage'
@@ -11,8 +11,9 @@ import { useForm } from '../ui/forms/useForm'
 import { closeAccount } from './profileCalls'
 
 /** The way out for good, which asks first. */
-export function CloseAccount({ disabled }: { readonly disabled: boolean }) {
+export function CloseAccount() {
   const events = useContext(EventsContext)
+  const { disableProfileEditing = false } = useContext(MetadataContext)
   const { email } = useContext(UserContext).profiles.local
   const formId = useId()
   const [isOpen, setOpen] = useState(false)
@@ -34,7 +35,7 @@ export function CloseAccount({ disabled }: { readonly disabled: boolean }) {
       <Button
         fullWidth
         color="error"
-        disabled={disabled || form.isSubmitting}
+        disabled={disableProfileEditing || form.isSubmitting}
         size="large"
         variant="outlined"
         onClick={() => {

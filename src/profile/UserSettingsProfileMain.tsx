@@ -93,7 +93,7 @@ function ProfileForm() {
         {Children.toArray(Object.values(controls))}
       </Form>
       <Box sx={{ mt: '30px' }}>
-        <CloseAccount disabled={isFixed} />
+        <CloseAccount />
       </Box>
     </>
   )

@@ -1,7 +1,9 @@
+import Box from '@mui/material/Box'
 import Card from '@mui/material/Card'
 import { useContext } from 'react'
 import { UserContext } from '../../app/contexts/contexts'
 import { isPhoneShell } from '../../app/services/shell'
+import { CloseAccount } from '../../profile/CloseAccount'
 import { FingerprintIcon, LockIcon } from '../../ui/controls/icons'
 import { MenuRow } from '../../ui/layout/MenuRow'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
@@ -11,16 +13,21 @@ import { pageUserAuthenticationManageRoute } from './securityPages'
 function LoginAndSecurityMain() {
   const { method } = useContext(UserContext).auth.biometric
   return (
-    <Card component="ul" sx={{ m: 0, p: 0 }}>
-      <MenuRow icon={<LockIcon />} textId="global.Password" to="/user/settings/password" />
-      {isPhoneShell && (
-        <MenuRow
-          icon={<FingerprintIcon />}
-          textId={deriveBiometricLocale(method)}
-          to={pageUserAuthenticationManageRoute}
-        />
-      )}
-    </Card>
+    <>
+      <Card component="ul" sx={{ m: 0, p: 0 }}>
+        <MenuRow icon={<LockIcon />} textId="global.Password" to="/user/settings/password" />
+        {isPhoneShell && (
+          <MenuRow
+            icon={<FingerprintIcon />}
+            textId={deriveBiometricLocale(method)}
+            to={pageUserAuthenticationManageRoute}
+          />
+        )}
+      </Card>
+      <Box sx={{ mt: 4 }}>
+        <CloseAccount />
+      </Box>
+    </>
   )
 }
 
