@@ -1,3 +1,4 @@
+import Typography from '@mui/material/Typography'
 import { useContext, useState } from 'react'
 import { EventsContext, LocalesContext, UserContext } from '../../app/contexts/contexts'
 import { outcomeOf } from '../../app/services/outcomeOf'
@@ -30,7 +31,7 @@ function UserChangePhoneMain() {
     return (
       <DonePanel
         next={
-          <ButtonLink size="large" to={pageUserSettingsMobileNumberVerifyRoute} variant="contained">
+          <ButtonLink fullWidth size="large" to={pageUserSettingsMobileNumberVerifyRoute} variant="contained">
             <FormattedMessage id="global.Verify_Mobile" />
           </ButtonLink>
         }
@@ -45,6 +46,9 @@ function UserChangePhoneMain() {
             ),
           }}
         />
+        <Typography sx={{ mt: 1.5, color: 'warning.main', fontWeight: 700 }}>
+          <FormattedMessage id="New_Number_Unverified" />
+        </Typography>
       </DonePanel>
     )
   }

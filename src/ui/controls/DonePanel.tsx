@@ -21,10 +21,10 @@ export const DonePanel = ({ children, next, to = pageDashboardTransactionsAllRou
     icon={<CheckIcon />}
     actions={
       <>
-        <ButtonLink size="large" to={to} variant={next ? 'outlined' : 'contained'}>
+        {next}
+        <ButtonLink size="large" to={to} variant={next ? 'text' : 'contained'}>
           <FormattedMessage id="global.OK" />
         </ButtonLink>
-        {next}
       </>
     }
   >
