@@ -1,5 +1,6 @@
 import Typography from '@mui/material/Typography'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Button } from '../../ui/controls/Button'
 import { DownloadIcon } from '../../ui/controls/icons'
 import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { DateField } from '../../ui/forms/DateField'
@@ -8,7 +9,7 @@ import { SelectField } from '../../ui/forms/SelectField'
 import { LateAnswerRow } from '../../ui/pages/flow/LateAnswerRow'
 import { StatementErrorPanel } from './StatementErrorPanel'
 import { StatementNotes } from './StatementNotes'
-import { hasStatement, isPeriod, statementDays } from './statementPeriod'
+import { hasStatement, isPeriod, lastMonth, statementDays } from './statementPeriod'
 import { useStatementRequest } from './useStatementRequest'
 
 const formats = (['pdf', 'csv', 'xlsx'] as const).map((value) => ({ value, label: value }))
@@ -27,7 +28,7 @@ export function StatementRequestForm() {
       maxDate: today,
     }
   }
-  const toField = dateField('toDate')
+  const [fromField, toField] = [dateField('fromDate'), dateField('toDate')]
   const endsTooEarly = hasStatement(form.values.toDate) && form.values.toDate < form.values.fromDate
   return (
     <>
@@ -51,7 +52,18 @@ export function StatementRequestForm() {
           )
         }
       >
-        <DateField label="Statement_From" {...dateField('fromDate')} />
+        <Button
+          disabled={fromField.disabled}
+          sx={{ alignSelf: 'start', ml: -2 }}
+          onClick={() => {
+            const { fromDate, toDate } = lastMonth()
+            fromField.onChange(fromDate)
+            toField.onChange(toDate)
+          }}
+        >
+          <FormattedMessage id="Last_Month" />
+        </Button>
+        <DateField label="Statement_From" {...fromField} />
         <DateField
           label="Statement_To"
           {...toField}

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { statementFileName, statementRequestOf } from './statementPeriod'
+import { lastMonth, statementFileName, statementRequestOf } from './statementPeriod'
 
 afterEach(() => vi.unstubAllEnvs())
 
@@ -32,4 +32,11 @@ test("a file's name has both days in full", () => {
     'transactions-statement-Wed Jul 01 2026 00:00:00 GMT-0400 (Eastern Daylight Time)' +
       '-Thu Dec 31 2026 00:00:00 GMT-0500 (Eastern Standard Time).xlsx',
   )
+})
+
+test.each([
+  ['2026-03-31T12:00', '2026-02-01', '2026-02-28'],
+  ['2027-01-01T00:00', '2026-12-01', '2026-12-31'],
+])('on %s last month goes from %s to %s', (now, fromDate, toDate) => {
+  expect(lastMonth(new Date(now))).toEqual({ fromDate, toDate })
 })

@@ -17,6 +17,15 @@ export const statementDays = (now = new Date()) => {
   return { first: `${Number(today.slice(0, 4)) - 1}${today.slice(4)}`, today }
 }
 
+/** The whole month before this one. */
+export const lastMonth = (now = new Date()): Period => {
+  const [year, month] = [now.getFullYear(), now.getMonth()]
+  return {
+    fromDate: calendarDayOf(new Date(year, month - 1, 1)),
+    toDate: calendarDayOf(new Date(year, month, 0)),
+  }
+}
+
 /** False for a date that is half typed, too. */
 export const hasStatement = (day: string) => {
   const { first, today } = statementDays()

@@ -1,7 +1,7 @@
 import { useContext, useState } from 'react'
 import type { MessageId } from '../../../contract/MessageId'
 import { oneKeyError } from '../../../contract/ValidatedError'
-import { CaptureErrorContext, UserContext } from '../../app/contexts/contexts'
+import { CaptureErrorContext, EventsContext, UserContext } from '../../app/contexts/contexts'
 import { nativeOpenBlob } from '../../app/device/nativeOpenBlob'
 import { useFormatMessage, useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { FormStore } from '../../ui/forms/FormStore'
@@ -31,6 +31,7 @@ const startValues = (): StatementValues => {
 /** The form of a statement: what it holds, asks for and makes of the answer. */
 export function useStatementRequest() {
   const captureError = useContext(CaptureErrorContext)
+  const events = useContext(EventsContext)
   const user = useContext(UserContext)
   const visit = useContext(VisitContext)
   const formatMessage = useFormatMessage()
@@ -63,7 +64,9 @@ export function useStatementRequest() {
                 formatMessage,
                 locale,
               )
-        if (!visit.isLeft) await nativeOpenBlob(file, statementFileName(values))
+        if (visit.isLeft) return undefined
+        await nativeOpenBlob(file, statementFileName(values))
+        events.next({ name: 'user.statement.saved' })
       } catch (error) {
         const hasNoApp = (error as { noAppToOpenWith?: boolean }).noAppToOpenWith
         if (!hasNoApp) captureError(error)

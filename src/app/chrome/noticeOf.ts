@@ -53,6 +53,9 @@ export const noticeOf = (event: AppEvent): Notice | null => {
       return success(`global.${method}_${event.data.toggleOn ? 'Enabled' : 'Disabled'}_Success`)
     }
 
+    case 'user.statement.saved':
+      return success('Statement_Saved')
+
     case 'user.session.ended':
       // A dialog tells of a closed account.
       return event.data.isAccountClosed ? null : { messageId: 'global.Session_Ended', action: ok }

@@ -85,6 +85,7 @@ type NewsTable = {
     data: { failureMsg: 'global.Image_Corrupt_Error' | 'global.Image_File_Invalid' }
   }
   'user.notification.update.error': object
+  'user.statement.saved': object
   'user.invite.response': { data: { handle: string; isInvited: boolean } }
   'user.transaction-retry': { data: { retryHandler: () => void; failureMsg?: MessageId } }
   /** What was offered to be tried again has been tried, or is no longer wanted. */
