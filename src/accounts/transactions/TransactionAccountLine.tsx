@@ -15,7 +15,7 @@ export function TransactionAccountLine({ transaction }: { readonly transaction: 
         <FormattedMessage id={isLoading ? 'global.Loading...' : 'global.Removed Account'} />
       )}
       {transaction.transStateID === TRANS_STATE.PENDING && (
-        <Box component="span" sx={{ display: 'block', color: 'error.main' }}>
+        <Box component="span" sx={{ display: 'block' }}>
           <FormattedMessage id="Allow_ACH_Process_Time" />
         </Box>
       )}

@@ -1,6 +1,6 @@
 import Typography from '@mui/material/Typography'
 import { type ComponentType, useContext } from 'react'
-import { PARTNER_TYPE, TRANS_SUB_TYPE } from '../../../contract/enumerations'
+import { PARTNER_TYPE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
 import { TransactionAccountRow } from '../../accounts/receipt/AccountRow'
 import { NameRow } from '../../accounts/receipt/factRows'
@@ -43,7 +43,6 @@ export const CashConfirmStep = withTransaction<Omit<Props, 'transaction'>>(funct
   const goBack = useGoBack()
   const leave = useLeaveFlow()
   const user = useContext(UserContext)
-  const isBank = transaction.transSubTypeID === TRANS_SUB_TYPE.ACH
   const isAtCounter = transaction.transactionLocation !== null
   const isWesternUnion = transaction.partnerTypeID === PARTNER_TYPE.WESTERN_UNION_OBRIN
   const isConfirmed = waitsAtCounter(transaction)
@@ -70,7 +69,6 @@ export const CashConfirmStep = withTransaction<Omit<Props, 'transaction'>>(funct
         {isAtCounter && <NameRow user={user} />}
         {isWesternUnion && <OtherPersonRow transaction={transaction} />}
         <Facts transaction={transaction} user={user} />
-        {isBank && <FactRow label="Arrival" value={<FormattedMessage id="One_To_Three_Business_Days" />} />}
         {isAtCounter && <FactRow label="Arrival" value={<FormattedMessage id={flow.texts.atCounter} />} />}
       </RowsContainer>
     </>

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
 import { TRANS_SUB_TYPE } from '../../../contract/enumerations'
-import { LinkedAccountRow } from '../../accounts/receipt/LinkedAccountRow'
+import { BankTransferRows } from '../../accounts/receipt/BankTransferRows'
 import { FactRow, PlaceRows } from '../../accounts/receipt/partnerRows'
 import { WesternUnionDepositFacts } from '../../accounts/receipt/WesternUnionFacts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -23,7 +23,7 @@ const EmployerRow = ({ transaction }: OrderRowsProps) => (
 
 /** A deposit by credit or debit card has nothing to add. */
 const factsBySubType: Readonly<Record<number, ComponentType<OrderRowsProps>>> = {
-  [TRANS_SUB_TYPE.ACH]: LinkedAccountRow,
+  [TRANS_SUB_TYPE.ACH]: BankTransferRows,
   [TRANS_SUB_TYPE.CASH]: CashInPlace,
   [TRANS_SUB_TYPE.DIRECT_DEPOSIT]: EmployerRow,
   [TRANS_SUB_TYPE.WU_OBRIN_DEPOSIT]: WesternUnionDepositFacts,

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
 import { PARTNER_TYPE, TRANS_SUB_TYPE } from '../../../contract/enumerations'
-import { LinkedAccountRow } from '../../accounts/receipt/LinkedAccountRow'
+import { BankTransferRows } from '../../accounts/receipt/BankTransferRows'
 import { PlaceRows } from '../../accounts/receipt/partnerRows'
 import { WesternUnionCashOutFacts } from '../../accounts/receipt/WesternUnionFacts'
 import type { OrderRowsProps } from '../flow/OrderFrame'
@@ -14,7 +14,7 @@ const PickupPlace = ({ transaction }: OrderRowsProps) => (
 )
 
 const factsBySubType: Readonly<Record<number, ComponentType<OrderRowsProps>>> = {
-  [TRANS_SUB_TYPE.ACH]: LinkedAccountRow,
+  [TRANS_SUB_TYPE.ACH]: BankTransferRows,
   [TRANS_SUB_TYPE.CASH]: PickupPlace,
   [TRANS_SUB_TYPE.OTHER_WITHDRAWAL]: PickupPlace,
   [TRANS_SUB_TYPE.WU_USER_TO_THIRD_PARTY_CASH_OUT]: WesternUnionCashOutFacts,

@@ -1,3 +1,4 @@
+import { TRANS_STATE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
 import { useLinkedAccount } from '../../banks/useLinkedAccount'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -6,8 +7,23 @@ import { FactRow } from './partnerRows'
 
 const payCard = 3
 
+interface Props {
+  readonly transaction: AccountTransaction
+}
+
+/** How money moves between the wallet and a bank: from or to which account, and until it has arrived, when. */
+export const BankTransferRows = ({ transaction }: Props) => (
+  <>
+    <LinkedAccountRow transaction={transaction} />
+    {(transaction.transStateID === TRANS_STATE.INITIATED ||
+      transaction.transStateID === TRANS_STATE.PENDING) && (
+      <FactRow label="Arrival" value={<FormattedMessage id="One_To_Three_Business_Days" />} />
+    )}
+  </>
+)
+
 /** The bank account or pay card that the money comes from or goes to. */
-export function LinkedAccountRow({ transaction }: { readonly transaction: AccountTransaction }) {
+function LinkedAccountRow({ transaction }: Props) {
   const { account, isLoading } = useLinkedAccount(transaction)
   const isIn = transaction.amount > 0
   const payCardLabel = isIn ? 'From_Pay_Card' : 'To_Pay_Card'
