@@ -20,14 +20,24 @@ interface SumProps extends Props {
   readonly hundredths: number
   readonly isHeadline?: boolean
   readonly isMain?: boolean
+}
+
+function SumRow({ hundredths, isHeadline, label, transaction, ...row }: SumProps) {
+  const text = formatMoney(useFormattingLocale(), hundredths / 100, transaction.currencyCode)
+  const Row = isHeadline ? HeadlineRow : LineRow
+  return <Row {...row} left={label} right={text} />
+}
+
+interface ChargeProps extends Omit<SumProps, 'isHeadline' | 'isMain'> {
   /** One part of a sum, with its plus. */
   readonly isMath?: boolean
 }
 
-function SumRow({ hundredths, isHeadline, isMath, label, transaction, ...row }: SumProps) {
+/** What somebody takes for the service. */
+function ChargeRow({ hundredths, id, isMath, label, transaction }: ChargeProps) {
   const text = formatMoney(useFormattingLocale(), hundredths / 100, transaction.currencyCode)
-  const Row = isHeadline ? HeadlineRow : LineRow
-  return <Row {...row} left={label} right={isMath ? `+${text}` : text} />
+  const charge = isMath ? `+${text}` : text
+  return <LineRow id={id} left={label} right={hundredths === 0 ? <FormattedMessage id="No_Fee" /> : charge} />
 }
 
 const { BILL_PAY, CARD, DEPOSIT, WITHDRAWAL } = TRANS_TYPE
@@ -81,7 +91,7 @@ export function FeeRow({ calculate = feeOf, isMath, showType, transaction }: Fee
     label = <WithType id="global.Tolvana {transType} Fee" typeId={transTypeTextId(transaction)} />
   }
   return (
-    <SumRow
+    <ChargeRow
       id="wallet-fee-row"
       isMath={isMath}
       label={label}
@@ -93,7 +103,7 @@ export function FeeRow({ calculate = feeOf, isMath, showType, transaction }: Fee
 
 /** The fee of a bill payment. */
 export const FeeRow2 = ({ isMath, transaction }: Props & { readonly isMath?: boolean }) => (
-  <SumRow
+  <ChargeRow
     isMath={isMath}
     label={<FormattedMessage id="global.Processing Fee" />}
     hundredths={feeOf(transaction)}
@@ -102,7 +112,7 @@ export const FeeRow2 = ({ isMath, transaction }: Props & { readonly isMath?: boo
 )
 
 export const ThirdPartyChargesRow = ({ transaction }: Props) => (
-  <SumRow
+  <ChargeRow
     id="wallet-third-party-row"
     isMath
     label={<FormattedMessage id="WU.WU_Fees/Charges" />}

@@ -100,6 +100,7 @@ test.each([
   },
   { row: <FeeRow calculate={getTotalFee} transaction={westernUnion} />, text: '|Service Charge|$4.50|' },
   { row: <FeeRow2 isMath transaction={exampleTransaction()} />, text: '|Processing Fee|+$5.00|' },
+  { row: <FeeRow2 isMath transaction={exampleTransaction({ fee: 0 })} />, text: '|Processing Fee|No fee|' },
   { row: <ThirdPartyChargesRow transaction={westernUnion} />, text: '|WU Fees/Charges|+$3.00|' },
   { row: <TotalRow transaction={deposit} />, text: '|Total Deposit|$101.50|' },
   { row: <TotalRow transaction={westernUnion} />, text: '|Total Withdrawal|$104.50|' },
