@@ -3,6 +3,7 @@ import { oneKeyError } from '../../../contract/ValidatedError'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { isPhoneShell } from '../../app/services/shell'
 import { Form } from '../../ui/forms/Form'
+import { NewPasswordField } from '../../ui/forms/NewPasswordField'
 import { PasswordField } from '../../ui/forms/PasswordField'
 import { useForm } from '../../ui/forms/useForm'
 import { useSetPassword } from '../resetPassword/useSetPassword'
@@ -44,8 +45,7 @@ export function OnboardingSetPasswordStep() {
   return (
     <OnboardingStepFrame step={3} introId="global.Change Password Orvel Pay Message">
       <Form id={stepFormId} form={form}>
-        <PasswordField
-          isNew
+        <NewPasswordField
           label="global.New_Password"
           {...form.field('newPassword', { errorKeys: ['password', 'passwordWarnings'] })}
         />

@@ -7,6 +7,7 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
 import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { Form } from '../../ui/forms/Form'
+import { NewPasswordField } from '../../ui/forms/NewPasswordField'
 import { PasswordField } from '../../ui/forms/PasswordField'
 import { useForm } from '../../ui/forms/useForm'
 import { isOneOf } from '../../ui/forms/validationErrors'
@@ -57,8 +58,7 @@ const ResetPassword = withPageDefaults({ userAuthentication: false })(() => {
         </>
       }
     >
-      <PasswordField
-        isNew
+      <NewPasswordField
         {...form.field('password', { errorKeys: ['password', ...linkErrorKeys, 'passwordWarnings'] })}
       />
       <PasswordField isNew label="global.Confirm_Password" {...form.field('confirmPassword')} />

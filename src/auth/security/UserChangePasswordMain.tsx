@@ -7,6 +7,7 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { DonePanel } from '../../ui/controls/DonePanel'
 import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { Form } from '../../ui/forms/Form'
+import { NewPasswordField } from '../../ui/forms/NewPasswordField'
 import { PasswordField } from '../../ui/forms/PasswordField'
 import { useForm } from '../../ui/forms/useForm'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
@@ -42,9 +43,8 @@ function ChangePasswordForm({ onChanged }: { readonly onChanged: () => void }) {
         }
       >
         <CurrentPasswordField {...form.field('oldPassword')} />
-        <PasswordField
+        <NewPasswordField
           {...form.field('newPassword', { errorKeys: ['newPassword', 'zxcvbn'] })}
-          isNew
           label="global.New_Password"
         />
         <PasswordField {...form.field('confirmNewPassword')} isNew label="global.Confirm_New_Password" />

@@ -3,6 +3,7 @@ import { AddressForm } from '../../locale/addresses/AddressForm'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
 import { Form } from '../../ui/forms/Form'
 import { FormSectionHeader } from '../../ui/forms/FormSectionHeader'
+import { NewPasswordField } from '../../ui/forms/NewPasswordField'
 import { PasswordField } from '../../ui/forms/PasswordField'
 import { Redirect } from '../../ui/pages/router'
 import { expressRouteReverse } from '../../ui/pages/routes'
@@ -20,8 +21,7 @@ export function SignUpProfileStep() {
       <Form id={stepFormId} form={form}>
         {/* Tells password managers whose password this is. */}
         <input hidden readOnly type="email" autoComplete="username" value={email} />
-        <PasswordField
-          isNew
+        <NewPasswordField
           {...form.field('password', { errorKeys: ['password', 'passwordWarnings'], checkOnLeave: true })}
         />
         <PasswordField

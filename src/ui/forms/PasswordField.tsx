@@ -1,9 +1,11 @@
+import type { ReactNode } from 'react'
 import type { Label } from './TextField'
 import { TextField } from './TextField'
 import type { FieldProps } from './useForm'
 
 interface Props extends FieldProps {
   readonly label?: Label
+  readonly helperText?: ReactNode
   /** Tells the browser whether to fill in the old password or to offer a strong one. */
   readonly isNew?: boolean
 }

@@ -1,0 +1,16 @@
+import { newPassword } from '../../../contract/inputLimits'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { PasswordField } from './PasswordField'
+import type { Label } from './TextField'
+import type { FieldProps } from './useForm'
+
+const { longest, shortest } = newPassword
+
+/** Says what a password needs before one is refused. */
+export const NewPasswordField = (props: FieldProps & { readonly label?: Label }) => (
+  <PasswordField
+    {...props}
+    isNew
+    helperText={<FormattedMessage id="New_Password_Rule" values={{ longest, shortest }} />}
+  />
+)
