@@ -225,7 +225,15 @@ const components: Components<Theme> = {
   // 1.75 px wide at this size.
   MuiCircularProgress: { defaultProps: { size: 29.75, thickness: 2.6 } },
   MuiFormHelperText: {
-    styleOverrides: { root: { marginInline: 16, fontSize: '0.8125rem', fontWeight: 500 } },
+    styleOverrides: {
+      root: {
+        // It stands in the space that parts the fields, which is the same with a text and without.
+        margin: '2px 16px -4px',
+        fontSize: '0.8125rem',
+        fontWeight: 500,
+        lineHeight: 18 / 13,
+      },
+    },
   },
   MuiPaper: { defaultProps: { elevation: 0 } },
   MuiCard: { styleOverrides: { root: { borderRadius: sheetRadius } } },
