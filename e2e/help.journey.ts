@@ -49,7 +49,7 @@ test.each([
     locale: 'es-MX',
     button: 'Contacto',
     links: ['mailto:support@tolvana.example', 'mailto:cards@tolvana.example'],
-    number: 'Llámanos: +1 (210) 555-0110',
+    number: 'Llámanos: +1 (800) 555-0110',
   },
   {
     edition: 'obrin',

@@ -27,7 +27,7 @@ export const casevault = describeEdition({
     SUPPORT_EMAIL: 'support@casevault.example',
     SUPPORT_EMAIL_DEBIT: 'cards@casevault.example',
     HELP_EMAIL: 'help@casevault.example',
-    PHONE_NUMBER: '+1 (804) 555-0190',
+    PHONE_NUMBER: '+1 (800) 555-0190',
     PHONE_NUMBER_DEBIT: '+1 (804) 555-0191',
     WEBSITE_URL: 'casevault.example',
     INVITE_URL: 'https://casevault.example/app',

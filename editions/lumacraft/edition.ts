@@ -24,7 +24,7 @@ export const lumacraft = describeEdition({
     SUPPORT_EMAIL: 'support@lumacraft.example',
     SUPPORT_EMAIL_DEBIT: 'cards@lumacraft.example',
     HELP_EMAIL: 'help@lumacraft.example',
-    PHONE_NUMBER: '+1 (503) 555-0160',
+    PHONE_NUMBER: '+1 (800) 555-0160',
     PHONE_NUMBER_DEBIT: '+1 (503) 555-0161',
     WEBSITE_URL: 'lumacraft.example',
     INVITE_URL: 'https://lumacraft.example/app',

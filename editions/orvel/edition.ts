@@ -25,7 +25,7 @@ export const orvel = describeEdition({
     SUPPORT_EMAIL: 'support@orvel.example',
     SUPPORT_EMAIL_DEBIT: 'cards@orvel.example',
     HELP_EMAIL: 'help@orvel.example',
-    PHONE_NUMBER: '+1 (303) 555-0180',
+    PHONE_NUMBER: '+1 (800) 555-0180',
     PHONE_NUMBER_DEBIT: '+1 (303) 555-0181',
     WEBSITE_URL: 'orvel.example',
     INVITE_URL: 'https://orvel.example/app',

@@ -25,7 +25,7 @@ export const quarrin = describeEdition({
     SUPPORT_EMAIL: 'support@quarrin.example',
     SUPPORT_EMAIL_DEBIT: 'cards@quarrin.example',
     HELP_EMAIL: 'help@quarrin.example',
-    PHONE_NUMBER: '+1 (520) 555-0150',
+    PHONE_NUMBER: '+1 (800) 555-0150',
     PHONE_NUMBER_DEBIT: '+1 (520) 555-0151',
     WEBSITE_URL: 'quarrin.example',
     INVITE_URL: 'https://quarrin.example/app',

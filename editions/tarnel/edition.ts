@@ -25,7 +25,7 @@ export const tarnel = describeEdition({
     SUPPORT_EMAIL: 'support@tarnel.example',
     SUPPORT_EMAIL_DEBIT: 'cards@tarnel.example',
     HELP_EMAIL: 'help@tarnel.example',
-    PHONE_NUMBER: '+1 (614) 555-0140',
+    PHONE_NUMBER: '+1 (800) 555-0140',
     PHONE_NUMBER_DEBIT: '+1 (614) 555-0141',
     WEBSITE_URL: 'tarnel.example',
     INVITE_URL: 'https://tarnel.example/app',

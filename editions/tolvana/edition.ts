@@ -25,7 +25,7 @@ export const tolvana = describeEdition({
     SUPPORT_EMAIL: 'support@tolvana.example',
     SUPPORT_EMAIL_DEBIT: 'cards@tolvana.example',
     HELP_EMAIL: 'help@tolvana.example',
-    PHONE_NUMBER: '+1 (210) 555-0110',
+    PHONE_NUMBER: '+1 (800) 555-0110',
     PHONE_NUMBER_DEBIT: '+1 (210) 555-0111',
     WEBSITE_URL: 'tolvana.example',
     INVITE_URL: 'https://tolvana.example/app',

@@ -9,7 +9,7 @@ import { expressRouteReverse } from '../../ui/pages/routes'
 
 /** Who runs the service, and where to turn with a complaint. */
 export function LegalRow({ user }: { readonly user: Pick<User, 'address'> }) {
-  const { isTolvanaLicensee } = useContext(MetadataContext)
+  const { isHelpedByPhone, isTolvanaLicensee } = useContext(MetadataContext)
   const { countryCode } = user.address
   const isMexican = countryCode === 'MX'
   // In Mexico the terms say nothing of refunds, but a clause of the contract does.
@@ -55,7 +55,10 @@ export function LegalRow({ user }: { readonly user: Pick<User, 'address'> }) {
         />
       </div>
       <div>
-        <FormattedMessage id="global.Toll_Free_Number_Line" />
+        {/* The lines of mobile carriers cost what a call costs. */}
+        <FormattedMessage
+          id={isHelpedByPhone ? 'global.Call Us With Number' : 'global.Toll_Free_Number_Line'}
+        />
       </div>
     </Box>
   )

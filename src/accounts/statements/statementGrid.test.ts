@@ -91,7 +91,7 @@ Account ID: ana@example.com,,, / 12/01/2026 - 12/31/2026
 "Ana Morales
 418 Juniper Street, Apt 3
 San Antonio TX 78207, US",,,,,,"Questions about your account(s)?
-Call us at +1 (210) 555-0110
+Call us at +1 (800) 555-0110
 Need help with your debit card?
 Email us at cards@tolvana.example"
 ${'\n'.repeat(9)}Dates follow universal time (UTC) and may differ from your local date by a day.
