@@ -3,7 +3,7 @@ import { ButtonLink } from '../../ui/controls/ButtonLink'
 
 /** Stands in the app bar of pages where people look for statements. */
 export const StatementsLink = () => (
-  <ButtonLink color="info" to="/user/statements">
+  <ButtonLink color="info" to="/user/statements" sx={{ mr: -2 }}>
     <FormattedMessage id="global.Statements" />
   </ButtonLink>
 )

@@ -1,36 +1,38 @@
 import Box from '@mui/material/Box'
+import { useContext } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { comingStyle, LoadingRow } from '../../ui/layout/LoadingRow'
 import { tileOnColour } from '../../ui/layout/onColour'
 import { PlaceFrame } from '../../ui/layout/PlaceFrame'
+import { MetadataContext } from '../contexts/contexts'
 
-/** An amount with its account, a tile and the buttons: width and height of each. */
-const shapes = [
-  ['45%', 20],
-  ['65%', 48],
-  ['55%', 48],
-  ['100%', 56],
-  ['100%', 80],
-] as const
+const shape = { ...comingStyle, borderRadius: 1, bgcolor: tileOnColour }
 
-/** The shapes of a main place that is coming. */
-export const PlaceLoading = () => (
-  <PlaceFrame
-    header={shapes.map(([width, height], index) => (
-      <Box
-        // biome-ignore lint/suspicious/noArrayIndexKey: they never change
-        key={index}
-        sx={{ ...comingStyle, width, height, borderRadius: 1, bgcolor: tileOnColour }}
-      />
-    ))}
-  >
-    <div role="progressbar" aria-label={useFormatMessage()('global.Loading...')}>
-      <LoadingRow>
-        <FormattedMessage id="global.Loading..." />
-      </LoadingRow>
-      <LoadingRow />
-      <LoadingRow />
-    </div>
-  </PlaceFrame>
-)
+/** The shapes of a main place that is coming, each as high as what takes its place. */
+export function PlaceLoading() {
+  const { hasOnlyCash } = useContext(MetadataContext)
+  const loading = useFormatMessage()('global.Loading...')
+  return (
+    <PlaceFrame
+      header={
+        <>
+          <Box sx={{ ...shape, width: '45%', height: 20 }} />
+          <Box sx={{ ...shape, width: '65%', height: 48 }} />
+          <Box sx={{ ...shape, width: '55%', height: 48, mb: 1 }} />
+          {!hasOnlyCash && <Box sx={{ ...shape, height: 56 }} />}
+          <Box sx={{ ...shape, height: 74, mt: 'auto' }} />
+        </>
+      }
+    >
+      <div role="progressbar" aria-label={loading}>
+        <Box sx={{ ...shape, width: 176, height: 16, mx: 2.5, my: 2, bgcolor: 'divider' }} />
+        <LoadingRow>
+          <FormattedMessage id="global.Loading..." />
+        </LoadingRow>
+        <LoadingRow />
+        <LoadingRow />
+      </div>
+    </PlaceFrame>
+  )
+}

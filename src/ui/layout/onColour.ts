@@ -14,6 +14,15 @@ export const onColour = {
     '&:hover': { bgcolor: 'rgb(0 0 0 / 0.16)' },
   },
   '& .MuiButton-text': { color: 'inherit' },
+  // A notice brings a pale ground of its own.
+  '& .MuiAlert-root': {
+    '--focus-colour': 'initial',
+    '& .MuiButton-contained': {
+      color: 'primary.contrastText',
+      bgcolor: 'primary.main',
+      '&:hover': { bgcolor: 'primary.dark' },
+    },
+  },
 } as const
 
 /** The ground of pills and tiles there. Black, so that white text stays readable. */
