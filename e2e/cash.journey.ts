@@ -13,7 +13,7 @@ const flows = [
     menu: 'Deposit',
     title: 'Confirm Deposit',
     receipt: 'Deposit Order',
-    facts: ['$10.00', '+$0.00', 'From bank account'],
+    facts: ['$10.00', 'No fee', 'From bank account'],
     onItsWay: 0,
     moved: 1000,
   },
@@ -54,6 +54,7 @@ test.each(flows)('$flow: one screen tells all before the money moves, to the cen
   await app.page.getByRole('button', { name: 'Agree' }).dblclick()
   await app.sees(flow.receipt)
   await seesStatus(app, 'Pending')
+  await app.sees('1-3 business days')
   expect(await dollars()).toBe(before + flow.onItsWay)
 
   // The receipt follows the bank's answer.

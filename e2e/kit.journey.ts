@@ -78,8 +78,11 @@ test.each([
     expect((await amount.inputValue()).replace(/\s/g, ' ')).toBe(shown)
   }
   // A key means a cent again, at the end.
+  const pasted = await amount.inputValue()
   await page.keyboard.type('7')
   expect(await amount.inputValue()).toMatch(/[06]7$/)
+  await page.keyboard.press('ControlOrMeta+Z')
+  expect(await amount.inputValue()).toBe(pasted)
 })
 
 test('a birthday is found in the calendar by its year', async () => {

@@ -71,3 +71,16 @@ test("somebody else's page opens beside the wallet, which stays", async () => {
   await beside.close()
   expect(page.url()).toContain('#/legal/US/privacy-policy')
 })
+
+test('on an iPhone a tap beside a field closes the keyboard', async () => {
+  const app = await startApp({ path: '/?shell=ios' })
+  await app.press('Sign In')
+  const field = app.page.locator('[type=email]')
+  const hasFocus = () => field.evaluate((element) => element === document.activeElement)
+  await field.focus()
+  // Chromium takes the focus away by itself when a finger goes down; an iPhone only tells of the tap.
+  await field.dispatchEvent('click')
+  expect(await hasFocus()).toBe(true)
+  await app.page.getByRole('heading').first().dispatchEvent('click')
+  await expect.poll(hasFocus).toBe(false)
+})

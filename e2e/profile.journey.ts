@@ -86,8 +86,10 @@ test('the switch of an alert shows what the host holds, whoever has changed it a
 
 test('a closed account signs every window out and says so, though all answers get lost', async () => {
   const [app, other] = await Promise.all([startApp({ user: 'ana' }), startApp({ user: 'ana' })])
-  await Promise.all([openProfile(app), other.waitForPath(home)])
+  await Promise.all([app.waitForPath(home), other.waitForPath(home)])
   await control('next', { call: 'POST /server/user/closeAccount', effect: 'drop', always: true })
+  await app.press('Menu')
+  await app.page.getByRole('link', { name: 'Login and Security' }).click()
   await app.press('Close Account')
   await app.press('Confirm')
   await app.sees('Password is required')

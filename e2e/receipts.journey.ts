@@ -65,3 +65,12 @@ test('a receipt that nobody knows leads to the dashboard', async () => {
   await app.page.goto(`${app.origin}/wallet/send-money/id/987654321/order`)
   await app.waitForPath(home)
 })
+
+test('an address that names another kind of transaction leads to the right receipt', async () => {
+  const app = await startApp({ user: 'ana' })
+  await sendMoney(app)
+  const path = app.path()
+  await app.page.goto(app.page.url().replace('send-money', 'pay-bills'))
+  await app.sees('Send Money Receipt')
+  expect(app.path()).toBe(path)
+})

@@ -15,6 +15,9 @@ const openStatements = async (app: App) => {
   await app.sees('Please select the dates')
 }
 
+const dayOf = (date: Date) =>
+  date.toLocaleDateString('en-US', { day: '2-digit', month: '2-digit', year: 'numeric' })
+
 const download = async (app: App, button = 'Download Statement') => {
   const [file] = await Promise.all([app.page.waitForEvent('download'), app.press(button)])
   return { name: file.suggestedFilename(), content: await readFile(await file.path()) }
@@ -48,9 +51,7 @@ test('the period follows what is typed, and stays a period', async () => {
   const [from, to] = [app.page.getByLabel('From'), app.page.getByLabel('To', { exact: true })]
   const button = app.page.getByRole('button', { name: 'Download Statement' })
   const today = await to.inputValue()
-  const yesterday = new Date(Date.now() - 86_400_000).toLocaleDateString('en-US', {
-    ...{ day: '2-digit', month: '2-digit', year: 'numeric' },
-  })
+  const yesterday = dayOf(new Date(Date.now() - 86_400_000))
 
   await to.fill('')
   await to.pressSequentially(yesterday)
@@ -69,6 +70,18 @@ test('the period follows what is typed, and stays a period', async () => {
   expect(await button.isDisabled()).toBe(true)
   await from.fill(yesterday)
   await expect.poll(() => button.isEnabled()).toBe(true)
+})
+
+test('who looks for statements in the activity gets that of last month by two presses', async () => {
+  const app = await startApp({ user: 'ana', path: '/wallet/transactions/all' })
+  await app.page.getByRole('link', { name: 'Statements' }).click()
+  await app.press('Last month')
+  const lastDay = new Date()
+  lastDay.setDate(0)
+  const to = app.page.getByLabel('To', { exact: true })
+  await expect.poll(() => to.inputValue()).toBe(dayOf(lastDay))
+  await download(app)
+  await app.sees('Your statement has been downloaded.')
 })
 
 test('who has left gets no file any more', async () => {
