@@ -15,7 +15,7 @@ test('a token is renewed in its last five minutes, and asked for until it comes'
     .mockResolvedValueOnce({ text: 'first', expires })
     .mockResolvedValue({ text: 'second', expires: expires + 60 * minute })
   const onToken = vi.fn()
-  const stop = keepToken({ fetchToken, onToken })
+  const { stop } = keepToken({ fetchToken, onToken })
   await vi.advanceTimersByTimeAsync(5000)
   expect(onToken.mock.calls).toEqual([['first']])
 
@@ -29,13 +29,27 @@ test('a token is renewed in its last five minutes, and asked for until it comes'
   stop()
 })
 
+test('instead of a refused token comes another one, each time after a longer pause', async () => {
+  const fetchToken = vi.fn(async () => ({ text: 'token', expires: Date.now() + 60 * minute }))
+  const tokens = keepToken({ fetchToken, onToken: () => tokens.refuse() })
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(fetchToken).toHaveBeenCalledTimes(2)
+  await vi.advanceTimersByTimeAsync(7500)
+  expect(fetchToken).toHaveBeenCalledTimes(2)
+  await vi.advanceTimersByTimeAsync(2500)
+  expect(fetchToken).toHaveBeenCalledTimes(3)
+  await vi.advanceTimersByTimeAsync(60 * minute)
+  expect(fetchToken.mock.calls.length).toBeLessThan(20)
+  tokens.stop()
+})
+
 test('a slow answer is waited for, and reaches nobody who has signed out meanwhile', async () => {
   const late = { text: 'late', expires: Date.now() + 60 * minute }
   const fetchToken = vi.fn(
     () => new Promise<typeof late>((resolve) => setTimeout(() => resolve(late), 2 * minute)),
   )
   const onToken = vi.fn()
-  const stop = keepToken({ fetchToken, onToken })
+  const { stop } = keepToken({ fetchToken, onToken })
   await vi.advanceTimersByTimeAsync(minute)
   expect(fetchToken).toHaveBeenCalledTimes(1)
   stop()

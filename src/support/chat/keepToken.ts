@@ -14,15 +14,21 @@ interface Options {
 
 const checkEvery = 2500
 const renewWithin = 5 * 60_000
+const firstPause = 5000
+const longestPause = 5 * 60_000
 
-/** Gets a token and renews it in its last five minutes, until the returned function is called. */
+/** Gets a token and renews it in its last five minutes, until it is stopped. */
 export const keepToken = ({ fetchToken, onToken }: Options) => {
   let expires = 0
   let isAsking = false
   let isOver = false
+  let pause = firstPause
+  let pauseEnds = 0
 
   const check = async () => {
-    if (isAsking || expires - Date.now() >= renewWithin) return
+    if (isAsking || Date.now() < pauseEnds || expires - Date.now() >= renewWithin) return
+    // The last one was good until its end.
+    if (expires > 0) pause = firstPause
     isAsking = true
     const token = await fetchToken().catch(() => null)
     isAsking = false
@@ -35,8 +41,18 @@ export const keepToken = ({ fetchToken, onToken }: Options) => {
 
   void check()
   const timer = setInterval(check, checkEvery)
-  return () => {
-    isOver = true
-    clearInterval(timer)
+  return {
+    /** The token is of no use: after a pause, which grows each time, comes another one. */
+    refuse: () => {
+      // One refusal may be told more than once.
+      if (Date.now() < pauseEnds) return
+      expires = 0
+      pauseEnds = Date.now() + pause
+      pause = Math.min(2 * pause, longestPause)
+    },
+    stop: () => {
+      isOver = true
+      clearInterval(timer)
+    },
   }
 }

@@ -14,7 +14,7 @@ interface Written {
 
 /** Twilio's side, as its documentation tells: what all clients of a test have in common. */
 const twilio = vi.hoisted(() => ({
-  clients: [] as (EventEmitter & { connectionState: string; isShut: boolean })[],
+  clients: [] as (EventEmitter & { isShut: boolean })[],
   conversation: {
     sid: 'CH1',
     uniqueName: 'family',
@@ -48,7 +48,6 @@ const twilio = vi.hoisted(() => ({
 vi.mock('@twilio/conversations', async () => {
   const { EventEmitter: Emitter } = await import('node:events')
   class Client extends Emitter {
-    connectionState = 'connecting'
     isShut = false
     constructor() {
       super()
@@ -88,9 +87,7 @@ const startedChat = async () => {
 
 /** The newest client reaches Twilio, which lets it in or fails to. */
 const connect = async (event: 'initialized' | 'initFailed') => {
-  const client = twilio.clients.at(-1)
-  if (client) client.connectionState = 'connected'
-  client?.emit(event, {})
+  twilio.clients.at(-1)?.emit(event, { error: { terminal: true } })
   await vi.advanceTimersByTimeAsync(0)
 }
 
@@ -122,7 +119,7 @@ test('whoever joins a conversation a moment later is in it', async () => {
 
 test('a first start that fails is made again, and without a connection the same client goes on', async () => {
   const store = await startedChat()
-  twilio.clients.at(-1)?.emit('initFailed', {})
+  twilio.clients.at(-1)?.emit('initFailed', { error: { terminal: false } })
   await vi.advanceTimersByTimeAsync(10_000)
   expect(twilio.clients).toHaveLength(1)
 

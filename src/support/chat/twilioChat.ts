@@ -9,7 +9,6 @@ interface Options {
 }
 
 const pageSize = 50
-const restartDelay = 5000
 
 /** What a message carries beside its text; the API host writes the transactions. */
 type Attributes = Partial<Pick<ChatMessage, 'requestID' | 'transactionIDs'>> | null
@@ -52,33 +51,32 @@ const isRefusal = (error: unknown) => {
 /** Conversations that Twilio carries. Its tokens name people by their `publicID`. */
 export const twilioChat = ({ fetchToken, region }: Options): ChatService => {
   let client: Client | undefined
-  let token = ''
-  let restart: ReturnType<typeof setTimeout> | undefined
   let begin = (_: Client) => {}
   const started = new Promise<Client>((resolve) => {
     begin = resolve
   })
-  const start = () => {
+  const start = (token: string) => {
     // Its log would hold the token.
     const starting = new Client(token, { logLevel: 'silent', region })
     client = starting
     starting.on('initialized', () => begin(starting))
-    starting.on('initFailed', () => {
-      // Without a connection it goes on by itself.
-      if (starting.connectionState !== 'connected') return
-      void starting.shutdown()
+    starting.on('initFailed', ({ error }) => {
+      // Without a network it goes on by itself.
+      if (client !== starting || !error?.terminal) return
       client = undefined
-      restart = setTimeout(start, restartDelay)
+      void starting.shutdown()
+      tokens.refuse()
+    })
+    starting.on('connectionStateChanged', (state) => {
+      if (client === starting && (state === 'denied' || state === 'disconnected')) tokens.refuse()
     })
   }
-  const stopTokens = keepToken({
+  const tokens = keepToken({
     fetchToken,
-    onToken: (text) => {
-      const isFirst = !token
-      token = text
-      if (isFirst) start()
-      // Offline it waits for the next one.
-      else client?.updateToken(text).catch(() => {})
+    onToken: (token) => {
+      // Its state tells when it fails.
+      if (client) client.updateToken(token).catch(() => {})
+      else start(token)
     },
   })
   const conversationOf = async (channel: string) => (await started).getConversationByUniqueName(channel)
@@ -98,11 +96,11 @@ export const twilioChat = ({ fetchToken, region }: Options): ChatService => {
         ? []
         : newest(await conversationOf(channel), pageSize, before === undefined ? undefined : before - 1),
     post: async (channel, body, requestID, isLate) => {
-      const conversation = await conversationOf(channel)
-      // Twilio would take the same message twice.
-      const isThere =
-        isLate && (await newest(conversation, pageSize)).some((message) => message.requestID === requestID)
       try {
+        const conversation = await conversationOf(channel)
+        // Twilio would take the same message twice.
+        const isThere =
+          isLate && (await newest(conversation, pageSize)).some((message) => message.requestID === requestID)
         if (!isThere) await conversation.sendMessage(body, { requestID })
         return true
       } catch (error) {
@@ -129,8 +127,7 @@ export const twilioChat = ({ fetchToken, region }: Options): ChatService => {
         })
       })
       return () => {
-        stopTokens()
-        clearTimeout(restart)
+        tokens.stop()
         void client?.shutdown()
       }
     },
