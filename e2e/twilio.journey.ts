@@ -62,6 +62,7 @@ test('two people talk, also when Twilio refuses a message and a new token', asyn
   const first = page.getByText('Message 1', { exact: true })
   for (let turns = 0; turns < 40 && !(await first.isVisible()); turns++) await page.mouse.wheel(0, -400)
   await first.waitFor()
+  expect(Object.keys(await page.evaluate(() => ({ ...sessionStorage }))).join()).not.toContain('CH1')
 })
 
 test('a first token that Twilio refuses is soon followed by another one', async () => {

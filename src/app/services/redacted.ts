@@ -5,8 +5,8 @@ const patterns: readonly (readonly [RegExp, string])[] = [
   [/(\/chat\/channel\/[^/?#\s]+\/)[^?#\s]+/g, '$1...'],
   // Reports name what was pressed by its label, which may be a person's name.
   [/(\[(?:alt|aria-label|title)=)".*?"\]/g, '$1...]'],
-  [/([?&](?:_csrf|access_token|token|vendorAccountNumber)=)[^&#\s]+/g, '$1...'],
-  [/[\w.+-]+(?:@|%40)[\w-]+(?:\.[\w-]+)+/g, '...'],
+  [/([?&](?:_csrf|access_token|token|vendorAccountNumber|vendorName|lat|lng)=)[^&#\s]+/g, '$1...'],
+  [/(?:[\w.+-]|%2B)+(?:@|%40)[\w-]+(?:\.[\w-]+)+/g, '...'],
   // Seven digits or more, however they are grouped; in addresses, "+", "(" and the space are encoded.
   [/(?:\b|%2B|%28)\d(?:(?:[\s().-]|%2[089])*\d){6,}\b/g, '...'],
 ]

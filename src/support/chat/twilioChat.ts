@@ -56,8 +56,13 @@ export const twilioChat = ({ fetchToken, region }: Options): ChatService => {
     begin = resolve
   })
   const start = (token: string) => {
-    // Its log would hold the token.
-    const starting = new Client(token, { logLevel: 'silent', region })
+    const starting = new Client(token, {
+      region,
+      // It would hold the token.
+      logLevel: 'silent',
+      // What it notes there outlives the sign-out.
+      Sync: { enableSessionStorage: false },
+    })
     client = starting
     starting.on('initialized', () => begin(starting))
     starting.on('initFailed', ({ error }) => {
