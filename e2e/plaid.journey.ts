@@ -125,6 +125,7 @@ test('only whoever has gone to the bank comes back from there', async () => {
   const { page } = app
   await page.goto(`${app.origin}/plaid-oauth?oauth_state_id=harbor-pine`)
   await page.waitForURL(`${app.origin}${linking}`)
+  await app.sees(failure)
   await app.press(connect)
   await app.press(bank)
   const signIn = page.getByRole('button', { name: 'Sign in and share' })

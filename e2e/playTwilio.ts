@@ -131,7 +131,11 @@ export const playTwilio = async ({ page }: App, count: number) => {
       const status = { code, status: code === 200 ? 'OK' : 'REFUSED' }
       const reply = { method: 'reply', id, status: request ? { code: 200, status: 'OK' } : status }
       if (!request || code !== 200) {
-        const given = method === 'init' && { continuation_token: 'next', capabilities: [], offline_storage: { ip_messaging: { storage_id: 'SI' + own } } }
+        const given = method === 'init' && {
+          continuation_token: 'next',
+          capabilities: [],
+          offline_storage: { ip_messaging: { storage_id: 'SI' } },
+        }
         opened.send(frameOf({ ...reply, ...given, ...(request && { http_status: status }) }))
       } else if (call === 'POST /v4/Subscriptions') {
         const answer = { estimated_delivery_in_ms: 5000, max_batch_size: 100, ttl_in_s: 3600 }

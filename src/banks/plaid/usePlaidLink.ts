@@ -117,6 +117,8 @@ export function usePlaidLink(script: string) {
     setStateID(null)
     // An address alone links nothing: its user must have gone to the bank from here.
     if (close.current || (typeof access === 'object' && access.isKept)) open(id)
+    // Another window has linked a bank meanwhile, or too much time has passed.
+    else setPlaidFailed(true)
     await persistentStorage.remove('oauth_state_id')
     navigate('/wallet/banks/link/plaid', { replace: true })
   })
