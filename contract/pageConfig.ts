@@ -62,13 +62,17 @@ export interface EditionMetadata {
   readonly appDisplayName: string
   /** Namespace of the device's secure storage. */
   readonly orgName: string
+  /** Where people may live who sign up. */
   readonly appCountries: readonly string[]
   /** What the dashboard shows first to a user who has no currency yet. */
   readonly defaultCurrency: string
+  /** New accounts wait until somebody has looked at the user's ID, signature and photo. */
   readonly accountRequiresAdminApproval: boolean
   /** Others open the accounts, and people take theirs over instead of signing up. */
   readonly accountsOpenedBy?: 'employer' | 'lawFirm'
+  /** People in the United States can ask for a card. */
   readonly canHaveDebitCard: boolean
+  /** People can write to each other. */
   readonly canHaveChat?: boolean
   /** Home is the user's legal case, under the logo of the law firm. */
   readonly hasLegalCases?: boolean
@@ -78,13 +82,19 @@ export interface EditionMetadata {
   readonly hasPartnerCountries?: boolean
   /** People call customer support, which has a line for each mobile carrier, instead of writing tickets. */
   readonly isHelpedByPhone?: boolean
+  /** From `obrinCodeAmount` on, a transfer waits for a code that is sent to its sender. */
   readonly largeTransfersNeedCode?: boolean
   /** At the sign-up the e-mail address is proved before the mobile number. */
   readonly verifiesEmailFirst?: boolean
+  /** No menu, help page or splash page speaks of bills. */
   readonly disablePayBills?: boolean
+  /** Philippine pesos come and go as cash, through Western Union. */
   readonly allowPHPDepositAndWithdraw?: boolean
+  /** Others keep the profiles: people can neither change theirs nor close their account. */
   readonly disableProfileEditing?: boolean
+  /** Receipts and statements name Tolvana USA beside the edition's own firm, which has its licence from there. */
   readonly isTolvanaLicensee?: boolean
+  /** The currencies that nobody is offered. */
   readonly disabledCurrency: readonly string[]
   readonly themes: { readonly light: EditionTheme }
   readonly appSettings: AppSettings

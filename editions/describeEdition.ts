@@ -8,8 +8,6 @@ export interface EditionDescription
   /** Accounts carry it: it never changes, and no later edition takes it. */
   readonly appId: number
   readonly logo: VectorPictureData
-  /** The size of the card that the folder's CardPicture.tsx draws. Without one, the logo stands on everybody's card. */
-  readonly cardPicture?: { readonly width: number; readonly height: number }
   readonly people: Circle
 }
 

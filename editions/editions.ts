@@ -14,7 +14,7 @@ const descriptions = { tolvana, obrin, tarnel, quarrin, lumacraft, orvel, caseva
 export type EditionName = keyof typeof descriptions
 export type AppId = (typeof descriptions)[EditionName]['appId']
 
-export interface Edition extends Pick<EditionDescription, 'cardPicture' | 'logo' | 'people'> {
+export interface Edition extends Pick<EditionDescription, 'logo' | 'people'> {
   /** The edition's folder, as in "obrin". */
   readonly name: EditionName
   /** Where the stand-in host serves the edition. */
@@ -27,14 +27,13 @@ export interface Edition extends Pick<EditionDescription, 'cardPicture' | 'logo'
 const names = Object.keys(descriptions) as EditionName[]
 
 export const editionNamed = (name: EditionName): Edition => {
-  const { cardPicture, logo, people, ...own } = descriptions[name] as EditionDescription & { appId: AppId }
+  const { logo, people, ...own } = descriptions[name] as EditionDescription & { appId: AppId }
   const { appCountries, appSettings } = own
   return {
     name,
     hostName: name === names[0] ? 'localhost' : `${name}.localhost`,
     homeCountry: appCountries.find((country) => country === 'US') ?? appCountries[0] ?? 'US',
     metadata: { ...own, appName: name, appDisplayName: appSettings.APP_NAME ?? name, orgName: name },
-    cardPicture,
     logo,
     people,
   }

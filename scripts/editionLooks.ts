@@ -1,3 +1,4 @@
+import { existsSync, readFileSync } from 'node:fs'
 import type { Plugin } from 'vite'
 import { type Edition, editions } from '../editions/editions.ts'
 
@@ -6,12 +7,22 @@ const id = 'virtual:editions'
 const pictureIn = (file: string, member: string, { height, width }: { height: number; width: number }) =>
   `{ width: ${width}, height: ${height}, load: async () => (await import('${file}')).${member} }`
 
-const lookOf = ({ cardPicture, logo, metadata, name }: Edition) =>
+/** Null for an edition whose folder draws no card. */
+const cardPictureOf = (name: string) => {
+  const file = `/editions/${name}/CardPicture.tsx`
+  const source = new URL(`..${file}`, import.meta.url)
+  if (!existsSync(source)) return null
+  const [, width, height] = /viewBox="\S+ \S+ (\S+) (\S+)"/.exec(readFileSync(source, 'utf8')) ?? []
+  if (!width || !height) throw new Error(`${file} has no viewBox, which tells its size.`)
+  return pictureIn(file, 'CardPicture', { width: Number(width), height: Number(height) })
+}
+
+const lookOf = ({ logo, metadata, name }: Edition) =>
   `${metadata.appId}: {
     name: ${JSON.stringify(metadata.appDisplayName)},
     icon: ${name},
     logo: ${pictureIn(`/editions/${name}/logo.ts`, 'logo', logo)},
-    cardPicture: ${cardPicture ? pictureIn(`/editions/${name}/CardPicture.tsx`, 'CardPicture', cardPicture) : null},
+    cardPicture: ${cardPictureOf(name)},
   }`
 
 /** What the client shows of every edition, by its number. Pictures load when they are drawn. */

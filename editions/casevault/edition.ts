@@ -35,6 +35,5 @@ export const casevault = describeEdition({
     APP_IOS_URL: 'https://apps.example.com/ios/casevault',
   }),
   logo,
-  cardPicture: { width: 803, height: 519 },
   people,
 })

@@ -33,6 +33,5 @@ export const quarrin = describeEdition({
     APP_IOS_URL: 'https://apps.example.com/ios/quarrin',
   }),
   logo,
-  cardPicture: { width: 570, height: 360 },
   people,
 })

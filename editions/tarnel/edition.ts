@@ -33,6 +33,5 @@ export const tarnel = describeEdition({
     APP_IOS_URL: 'https://apps.example.com/ios/tarnel',
   }),
   logo,
-  cardPicture: { width: 1140, height: 740 },
   people,
 })

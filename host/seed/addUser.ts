@@ -2,6 +2,7 @@ import { SUB_ACCOUNT_TYPE, USER_TYPE } from '../../contract/enumerations.ts'
 import type { Name } from '../../editions/Circle.ts'
 import type { Edition } from '../../editions/editions.ts'
 import { addAccount } from '../records/addAccount.ts'
+import { userWithHandle } from '../records/findUsers.ts'
 import { addressOf, newUser, profilesOf } from '../records/newUser.ts'
 import type { Records, UserRecord } from '../records/Records.ts'
 import { hashOf } from '../records/secrets.ts'
@@ -53,6 +54,7 @@ export const addUser = (
   records: Records,
   { country, currency, edition, name, phoneNumber, changes, level = highestLevels[country] }: NewUser,
 ) => {
+  const email = emailOf(name)
   const user = newUser({
     id: records.newID(),
     appID: edition.metadata.appId,
@@ -62,7 +64,7 @@ export const addUser = (
     created: new Date(Date.now() - 400 * 86_400_000).toISOString(),
     currency,
     profiles: profilesOf({
-      email: emailOf(name),
+      email,
       phoneCallingCode: callingCodes[country],
       phoneCountryCode: country,
       phoneNumber,
@@ -70,6 +72,9 @@ export const addUser = (
     userApproved: true,
     ...changes,
   })
+  if (userWithHandle(records, user.appID, email)) {
+    throw new Error(`Two people of ${edition.name} have the address ${email}: give one another first name.`)
+  }
   records.users.set(user.id, user)
   records.credentials.set(user.id, { passwordHash: demoPasswordHash, failures: [] })
   records.identityCards.set(user.id, {

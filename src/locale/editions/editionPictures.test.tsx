@@ -15,7 +15,7 @@ const inEdition = (appId: number, element: React.ReactNode) => {
 test.each([
   { appId: 1, element: <OtherEdition appID={2} />, markup: /obrin\/icon\.svg/ },
   { appId: 2, element: <OtherEdition appID={2} />, markup: /^$/ },
-  { appId: 1, element: <MiniLogo appID={3} />, markup: /unknownIcon\.svg/ },
+  { appId: 1, element: <MiniLogo appID={0} />, markup: /unknownIcon\.svg/ },
   { appId: 1, element: <AppIconAndName appID={8} />, markup: /<img.*Orvel Pay/ },
 ])('edition $appId draws $markup', ({ appId, element, markup }) => {
   expect(inEdition(appId, element)).toMatch(markup)

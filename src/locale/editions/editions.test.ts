@@ -1,4 +1,4 @@
-import { existsSync, readdirSync, readFileSync } from 'node:fs'
+import { readdirSync, readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { type Edition, editionNamed, editions } from '../../../editions/editions'
 
@@ -17,30 +17,46 @@ test.each(editions)('white text is readable on the buttons of $name', ({ metadat
   }
 })
 
-test('every folder is an edition in the list, and every card picture has its size', () => {
+test('every folder is an edition in the list', () => {
   const folders = readdirSync('editions', { withFileTypes: true }).filter((entry) => entry.isDirectory())
   expect(folders.map(({ name }) => name).sort()).toEqual(editions.map(({ name }) => name).sort())
-  const withCards = editions.filter(({ name }) => existsSync(`editions/${name}/CardPicture.tsx`))
-  expect(withCards).toEqual(editions.filter(({ cardPicture }) => cardPicture))
 })
 
-/** Firms and banks that stand behind several editions, places without an address, and what repeats another setting. */
-const shared = /^(MX_|CLABE|DEBIT_CARD_NAME|DIRECT_DEPOSIT|ONBOARDING_TAGLINE|(EN|ES|FR|TL)_)|=#?$/
+/** A list, a text or a colour as it is written. */
+const value = /\[[^[\]{}]*\]|'[^'\n]*'|"[^"\n]*"|#[\da-f]{6}/gi
 
-test.each(editions)('$name shows nothing that belongs to another edition', (edition) => {
+/** What an edition need not have for itself: numbers, codes, choices, what every picture says, and a common friend. */
+const common = new RegExp(
+  [
+    /^.[\d.#]*.$/,
+    /^\[?('[A-Z]{2,3}'(, )?)+\]?$/,
+    /^'(employer|lawFirm|Tagline_\w+|svg)'$/,
+    /^"(img|white|#fff|0 0 .*|http:.*)"$/,
+    /^\['Rosa', '', 'Delgado'\]$/,
+  ]
+    .map(({ source }) => source)
+    .join('|'),
+)
+
+/** All that the edition's files say. */
+const valuesOf = ({ name }: Edition) =>
+  readdirSync(`editions/${name}`).flatMap((file) => {
+    const text = readFileSync(`editions/${name}/${file}`, 'utf8').replace(/^import .*$/gm, '')
+    return (text.match(value) ?? []).map((value) => ({ file, value }))
+  })
+
+test.each(editions)('$name has copied nothing from another edition', (edition) => {
+  const others = new Set(
+    editions
+      .filter((other) => other !== edition)
+      .flatMap(valuesOf)
+      .map(({ value }) => value),
+  )
+  const copied = valuesOf(edition).filter(({ value }) => others.has(value) && !common.test(value))
+  expect(copied.map(({ file, value }) => `${file}: ${value}`)).toEqual([])
   expect(readFileSync(`editions/${edition.name}/icon.svg`, 'utf8')).toContain(
     `<title>${edition.metadata.appDisplayName}</title>`,
   )
-  const marksOf = ({ cardPicture, logo, metadata, name }: Edition) => [
-    ...['icon.svg', ...(cardPicture ? ['CardPicture.tsx'] : [])].map(
-      (file) => `${file}=${readFileSync(`editions/${name}/${file}`, 'utf8')}`,
-    ),
-    `logo.ts=${JSON.stringify(logo.paths)}`,
-    `themes=${JSON.stringify(metadata.themes)}`,
-    ...Object.entries(metadata.appSettings).map(([key, value]) => `${key}=${value}`),
-  ]
-  const others = new Set(editions.filter((other) => other !== edition).flatMap(marksOf))
-  expect(marksOf(edition).filter((mark) => others.has(mark) && !shared.test(mark))).toEqual([])
 })
 
 test.each([
