@@ -49,8 +49,10 @@ const inMexico = {
 /** Old transactions name it. */
 const former = { isAsked: false, canCancel: true, counters: null }
 
-const table: Readonly<Record<keyof typeof PARTNER_TYPE, Partner>> = {
-  BTS: {
+type PartnerID = (typeof PARTNER_TYPE)[keyof typeof PARTNER_TYPE]
+
+const table: Readonly<Record<PartnerID, Partner>> = {
+  [PARTNER_TYPE.BTS]: {
     name: 'BTS',
     isAsked: false,
     canCancel: false,
@@ -61,13 +63,13 @@ const table: Readonly<Record<keyof typeof PARTNER_TYPE, Partner>> = {
       deposit: null,
     },
   },
-  INPAMEX: {
+  [PARTNER_TYPE.INPAMEX]: {
     name: 'InpaMex',
     isAsked: true,
     canCancel: true,
     counters: { ...inMexico, withdraw: offered, deposit: hidden },
   },
-  SENDAH_REMIT: {
+  [PARTNER_TYPE.SENDAH_REMIT]: {
     name: 'Sendah Remit',
     isAsked: true,
     canCancel: true,
@@ -80,14 +82,19 @@ const table: Readonly<Record<keyof typeof PARTNER_TYPE, Partner>> = {
       deposit: { isForCashOnly: true, isHidden: true },
     },
   },
-  WESTERN_UNION_OBRIN: { name: 'Western Union', isAsked: true, canCancel: false, counters: null },
-  WESTERN_UNION: { ...former, name: 'Western Union' },
-  UNION_BANK: { ...former, name: 'Union Bank - Instapay' },
-  BBVA: { ...former, name: 'BBVA' },
-  WELLS_FARGO: { ...former, name: 'Wells Fargo' },
+  [PARTNER_TYPE.WESTERN_UNION_OBRIN]: {
+    name: 'Western Union',
+    isAsked: true,
+    canCancel: false,
+    counters: null,
+  },
+  [PARTNER_TYPE.WESTERN_UNION]: { ...former, name: 'Western Union' },
+  [PARTNER_TYPE.UNION_BANK]: { ...former, name: 'Union Bank - Instapay' },
+  [PARTNER_TYPE.BBVA]: { ...former, name: 'BBVA' },
+  [PARTNER_TYPE.WELLS_FARGO]: { ...former, name: 'Wells Fargo' },
 }
 
 /** All that client and host know of partners, by `PARTNER_TYPE`. Records may name others, or none. */
 export const partners: ReadonlyMap<number, Partner> = new Map(
-  Object.entries(PARTNER_TYPE).map(([name, id]) => [id, table[name as keyof typeof table]]),
+  Object.entries(table).map(([id, partner]) => [Number(id), partner]),
 )

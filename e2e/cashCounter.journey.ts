@@ -82,7 +82,7 @@ test('nobody goes on without a place', async () => {
   const { app } = await startAna()
   await app.goTo(pickUp.path)
   await app.page.getByLabel('Amount').fill('250.00')
-  await app.page.getByRole('radio').check({ force: true })
+  await app.page.getByRole('radio', { name: 'InpaMex' }).check({ force: true })
   await app.press('Next')
   await app.page.getByRole('dialog').getByRole('button', { name: 'OK' }).click()
   await app.press('Submit')

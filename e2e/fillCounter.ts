@@ -11,7 +11,7 @@ export const fillCounter = async (
   await page.context().setGeolocation({ latitude: 17.0654, longitude: -96.7237 })
   await app.goTo(path)
   await page.locator('[name=amount]').fill(amount)
-  await page.getByRole('radio').last().check({ force: true })
+  await page.getByRole('radio', { name: /InpaMex|BTS/ }).check({ force: true })
   await page.locator('#next').click()
   await page.getByRole('option', { name: place }).first().click()
 }

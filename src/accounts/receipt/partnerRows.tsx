@@ -65,15 +65,14 @@ interface PlaceRowsProps extends Props {
 /** The counter where cash changes hands; the partner's name where the record holds none. */
 export function PlaceRows({ businessLabel, placeLabel, transaction }: PlaceRowsProps) {
   const { partnerTypeID, transactionLocation } = transaction
-  if (!transactionLocation) {
-    const partner = partners.get(partnerTypeID ?? 0)
-    return partner && <FactRow label={placeLabel} value={partner.name} />
-  }
+  const partner = partners.get(partnerTypeID ?? 0)
+  if (!transactionLocation) return partner && <FactRow label={placeLabel} value={partner.name} />
   const { addressFull, name, phone } = transactionLocation
   return (
     <>
       <FactRow label={placeLabel} value={addressFull} />
       <FactRow label={businessLabel} value={<LabelWithDetail label={name} detail={phone} />} />
+      {partner && <FactRow label="Cash_Service" value={partner.name} />}
     </>
   )
 }

@@ -121,6 +121,10 @@ test.each([
     row: pickUpOf(99, counter),
     text: '|Pickup Location|Calle Morelos 4|Payout Business Name|El Faro|555-0104|',
   },
+  {
+    row: pickUpOf(PARTNER_TYPE.INPAMEX, counter),
+    text: '|Pickup Location|Calle Morelos 4|Payout Business Name|El Faro|555-0104|Cash Service|InpaMex|',
+  },
   { row: pickUpOf(PARTNER_TYPE.WESTERN_UNION), text: '|Pickup Location|Western Union|' },
   { row: pickUpOf(99), text: '' },
   {

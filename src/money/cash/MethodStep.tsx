@@ -16,13 +16,13 @@ import { type Form as FormModel, useForm } from '../../ui/forms/useForm'
 import { amountErrorKeys } from '../../ui/forms/validationErrors'
 import { StepFrame } from '../../ui/pages/flow/StepFrame'
 import { useRouteParams } from '../../ui/pages/RouteParamsContext'
-import { useLocation } from '../../ui/pages/router'
+import { Redirect, useLocation } from '../../ui/pages/router'
 import { expressRouteReverse } from '../../ui/pages/routes'
 import { CashInput, type CashValues } from './CashInput'
 import type { CashFlow } from './cashFlows'
 import { type CashMethod, cashMethodAt, cashMethodsFor } from './cashMethods'
 import { LinkedBankChoice, useLinkedBanks } from './LinkedBankChoice'
-import { MexicanBankChoice } from './MexicanBankChoice'
+import { MexicanBankChoice, mexicanBankRoute } from './MexicanBankChoice'
 import { PartnerChoice } from './PartnerChoice'
 
 export interface MethodChoiceProps {
@@ -93,6 +93,9 @@ export function MethodStep({ flow }: Props) {
         <CenteredErrorMessage errorId="global.Feature_Currently_Unavailable" />
       </StepFrame>
     )
+  }
+  if (methods.every(({ choice }) => choice === 'mexicanBank')) {
+    return <Redirect replace to={mexicanBankRoute} />
   }
   if (isByBank && isMissing) {
     return (

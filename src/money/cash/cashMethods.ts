@@ -64,7 +64,6 @@ const cashMethods: readonly CashMethod[] = [
     title: 'global.Bank Deposit',
     isOffered: hasBanks,
   },
-  { direction: 'deposit', currencyCode: 'MXN', choice: 'mexicanBank', isOffered: hasBanks },
   {
     direction: 'deposit',
     currencyCode: 'PHP',
@@ -93,6 +92,7 @@ const cashMethods: readonly CashMethod[] = [
     isOffered: hasPesosForFamily,
   },
   ...methodsAtCounters,
+  { direction: 'deposit', currencyCode: 'MXN', choice: 'mexicanBank', isOffered: hasBanks },
 ]
 
 export const cashMethodsFor = (edition: Edition, direction: CashDirection, currencyCode: string) =>

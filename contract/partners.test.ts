@@ -1,0 +1,9 @@
+import { expect, test } from 'vitest'
+import { partners } from './partners'
+
+const atCounters = [...partners.values()].filter(({ counters }) => counters)
+
+test.each(atCounters)('$name has its own name, and counters that do something', ({ counters, name }) => {
+  expect([...partners.values()].filter((other) => other.name === name)).toHaveLength(1)
+  expect(counters?.withdraw ?? counters?.deposit).toBeTruthy()
+})
