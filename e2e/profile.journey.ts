@@ -59,6 +59,27 @@ test('a changed profile shows in every window, in the new language, and holds at
   await later.sees('Movimientos')
 })
 
+test('each text of a profile is kept as it was typed, and by itself', async () => {
+  // Her statements have a name too.
+  const app = await startApp({ user: 'company' })
+  await openProfile(app)
+  const fields = app.page.locator('main [type=text]:not([role=combobox]):not([name$=postcode])')
+  await expect.poll(() => fields.first().isEnabled()).toBe(true)
+  const shown = () =>
+    fields.evaluateAll((all) => (all as HTMLInputElement[]).map(({ name, value }) => `${name}: ${value}`))
+  const typed: string[] = []
+  for (const field of await fields.all()) {
+    const text = `Uno${'abcdefghijklmnopqrstuvwxyz'[typed.length]}`
+    await field.fill(text)
+    typed.push(`${await field.getAttribute('name')}: ${text}`)
+  }
+  expect(await shown()).toEqual(typed)
+  await app.page.locator('main').getByRole('button', { name: 'Save' }).click()
+  await app.waitForPath(`${settings}/complete`)
+  await app.page.goto(app.origin + settings)
+  await expect.poll(shown).toEqual(typed)
+})
+
 test('the switch of an alert shows what the host holds, whoever has changed it and whether or not it answers', async () => {
   const [app, other] = await Promise.all([startApp({ user: 'ana' }), startApp({ user: 'ana' })])
   const alertOf = ({ page }: App) => page.getByRole('switch', { name: 'Send money' })

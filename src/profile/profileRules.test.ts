@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { readCatalogue } from '../../scripts/messageTexts'
 import { signedOutUser } from '../app/graphql/signedOutUser'
 import { messageIdSuffix } from '../ui/forms/validationErrors'
 import { followProfile, type ProfileValues, profileValuesOf } from './ProfileValues'
@@ -76,6 +77,17 @@ test.each<[Partial<ProfileValues>, readonly string[]]>([
 ])('%o is refused', (changes, errors) => {
   const found = check(changes, { isBusiness: true }).error?.details.map(messageIdSuffix)
   expect([...new Set(found)].sort()).toEqual(errors)
+})
+
+test('whatever is refused, the form says why', () => {
+  const refused = Object.entries(stored)
+    .filter(([, value]) => typeof value === 'string')
+    .flatMap(([name]) => ['', ' ', '7', '.', 'x'.repeat(1000)].map((value) => ({ [name]: value })))
+    .flatMap((changes) => check(changes, { isBusiness: true }).error?.details ?? [])
+  const texts = readCatalogue('app')
+  const isTold = (suffix: string) =>
+    ['settings', 'default'].some((form) => `global.validation.${form}.${suffix}` in texts)
+  expect([...new Set(refused.map(messageIdSuffix))].filter((suffix) => !isTold(suffix))).toEqual([])
 })
 
 test.each([

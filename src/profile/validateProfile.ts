@@ -1,3 +1,4 @@
+import type { Schema } from 'joi'
 import { emptyAddress } from '../locale/addresses/addressFields'
 import { addressSchemasByCountry } from '../locale/addresses/addressSchemas'
 import { currencyCodes } from '../locale/currencies'
@@ -13,6 +14,9 @@ export interface ProfileRequest
   readonly photo?: string
   readonly photoDelete: boolean
 }
+
+/** What the host takes of each field. */
+type Rules = Readonly<Record<Exclude<keyof ProfileRequest, `photo${string}`>, Schema>>
 
 interface Options {
   readonly storedPhoto: string
@@ -37,13 +41,15 @@ export const validateProfile = (
   { canEditPerson, hasReportName, storedPhoto }: Options,
 ): Checked<ProfileRequest> => {
   const { addressByCountry, addressCountryCode: countryCode, photo, ...rest } = values
-  const personRules = canEditPerson && {
+  const { currencyCode, localesPreferred, ...personRules }: Rules = {
+    currencyCode: j.string().valid(...currencyCodes),
+    localesPreferred: localesPreferredSchema,
     address:
       addressSchemasByCountry[countryCode] ?? j.object({ countryCode: j.string().required() }).unknown(),
     name1: personNameSchema.required(),
     name2: personNameSchema.allow(''),
     name3: personNameSchema.required(),
-    ...(hasReportName && { reportName: reportNameSchema.allow('') }),
+    reportName: hasReportName ? reportNameSchema.allow('') : j.any(),
   }
   return j.validate<ProfileRequest>(
     {
@@ -52,12 +58,6 @@ export const validateProfile = (
       photoDelete: photo === '' && storedPhoto !== '',
       ...(photo !== '' && photo !== storedPhoto && { photo }),
     },
-    j
-      .object({
-        currencyCode: j.string().valid(...currencyCodes),
-        localesPreferred: localesPreferredSchema,
-        ...personRules,
-      })
-      .unknown(),
+    j.object({ currencyCode, localesPreferred, ...(canEditPerson && personRules) }).unknown(),
   )
 }
