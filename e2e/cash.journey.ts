@@ -176,5 +176,10 @@ test('pesos come by the bank itself, and an iPhone asks with its own list', asyn
   await onPhone(app, (phone) => phone.actionSheet?.choose(0))
   await app.sees('Amount to deposit to Tolvana:')
   await app.goTo('#/wallet/deposit/currency/MXN')
-  await app.sees(/^CLABE: \d{18}$/)
+  const number = app.page.getByText(/^CLABE: \d{18}$/)
+  // A choice where partners take in pesos too.
+  const bank = app.page.getByRole('link', { name: 'Fund from my bank' })
+  await number.or(bank).waitFor()
+  if (await bank.isVisible()) await bank.click()
+  await number.waitFor()
 })

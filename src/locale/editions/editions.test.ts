@@ -45,14 +45,14 @@ const valuesOf = ({ name }: Edition) =>
     return (text.match(value) ?? []).map((value) => ({ file, value }))
   })
 
-test.each(editions)('$name has copied nothing from another edition', (edition) => {
-  const others = new Set(
+test.each(editions)('$name has copied nothing from those above it in the list', (edition) => {
+  const above = new Set(
     editions
-      .filter((other) => other !== edition)
+      .slice(0, editions.indexOf(edition))
       .flatMap(valuesOf)
       .map(({ value }) => value),
   )
-  const copied = valuesOf(edition).filter(({ value }) => others.has(value) && !common.test(value))
+  const copied = valuesOf(edition).filter(({ value }) => above.has(value) && !common.test(value))
   expect(copied.map(({ file, value }) => `${file}: ${value}`)).toEqual([])
   expect(readFileSync(`editions/${edition.name}/icon.svg`, 'utf8')).toContain(
     `<title>${edition.metadata.appDisplayName}</title>`,
