@@ -1,8 +1,7 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { startTestApps } from './startApp'
 
-vi.stubEnv('SENTRY_DSN', 'https://key@reports.example/7')
-const { startApp } = startTestApps()
+const { startApp } = startTestApps({ SENTRY_DSN: 'https://key@reports.example/7' })
 
 test('an error is reported without telling whose it is', async () => {
   const app = await startApp({ path: '/user/sign-in?token=s3cret&of=ana%40example.com' })

@@ -1,13 +1,14 @@
 import { readFileSync } from 'node:fs'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { type App, home, startTestApps } from './startApp'
 
 // Each service's script is played here, under the policy with which its setting lets it in.
-vi.stubEnv('ANALYTICS_ID', 'tarnel=G-TEST')
-vi.stubEnv('ANDROID_APP', 'tarnel=example.tarnel.wallet')
-vi.stubEnv('MAPS_KEY', 'browser-key')
-vi.stubEnv('PLAID_SCRIPT', 'https://cdn.plaid.example/link/v2/stable/link-initialize.js')
-const { startApp } = startTestApps()
+const { startApp } = startTestApps({
+  ANALYTICS_ID: 'tarnel=G-TEST',
+  ANDROID_APP: 'tarnel=example.tarnel.wallet',
+  MAPS_KEY: 'browser-key',
+  PLAID_SCRIPT: 'https://cdn.plaid.example/link/v2/stable/link-initialize.js',
+})
 
 const script = (file: string) => readFileSync(new URL(`../host/${file}`, import.meta.url), 'utf8')
 

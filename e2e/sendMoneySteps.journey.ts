@@ -103,9 +103,11 @@ test('steps move side by side between bars that stand still, unless the user wan
 
 test('without a network a form still says what is wrong with its values', async () => {
   const app = await startApp({ user: 'ana' })
-  const check = app.page.waitForResponse(/validateUserHandle/).then((response) => response.finished())
+  const check = app.page.waitForResponse(/validateUserHandle/)
   await app.press('Send')
   await check
+  // It brings further pieces.
+  await app.isAnswered()
   await app.page.context().setOffline(true)
   await app.press('Next')
   await app.sees('Email Address or Mobile Number is required')

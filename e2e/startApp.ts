@@ -26,17 +26,22 @@ const phone = { width: 390, height: 844 }
 const expectedNoise =
   /Failed to (load resource|fetch dynamically imported)|WebSocket connection to .* failed|ERR_INTERNET_DISCONNECTED/
 
+/** These serve all files that a worker runs, and end with it. */
+const commonBrowser = startBrowser()
+const commonHost = startHost()
+
 /**
  * Gives a journey its host and browser. Each app that it starts is a person with a browser of their own. Errors in the
- * console and violations of the content policy fail the journey.
+ * console and violations of the content policy fail the journey. With settings, the host is one of its own.
  */
-export const startTestApps = () => {
+export const startTestApps = (settings?: Parameters<typeof startHost>[0]) => {
   let host: TestHost
   let browser: Browser
   let faults: string[] = []
 
   beforeAll(async () => {
-    ;[host, browser] = await Promise.all([startHost(), startBrowser()])
+    browser = await commonBrowser
+    host = await (settings ? startHost(settings) : commonHost)
   })
   beforeEach(async () => {
     faults = []
@@ -46,10 +51,7 @@ export const startTestApps = () => {
     await Promise.all(browser.contexts().map((context) => context.close()))
     expect(faults).toEqual([])
   })
-  afterAll(async () => {
-    await browser.close()
-    host.stop()
-  })
+  afterAll(() => settings && host.stop())
 
   const startApp = async ({
     edition = 'tolvana',

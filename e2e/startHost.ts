@@ -9,11 +9,11 @@ const freePort = () =>
     })
   })
 
-/** Starts the stand-in host as its users do, in a process of its own. */
-export const startHost = async () => {
+/** Starts the stand-in host as its users do, in a process of its own, with settings that the README lists. */
+export const startHost = async (settings: Readonly<Record<string, string>> = {}) => {
   const port = await freePort()
   const process_ = spawn(process.execPath, ['--import', 'tsx', 'host/main.ts'], {
-    env: { ...process.env, PORT: String(port) },
+    env: { ...process.env, ...settings, PORT: String(port) },
     stdio: ['ignore', 'pipe', 'inherit'],
   })
   await new Promise<void>((resolve, reject) => {
@@ -32,6 +32,9 @@ export const startHost = async () => {
     return answer.json()
   }
 
+  // Vitest ends its workers with a signal.
+  process.once('SIGTERM', () => process.exit())
+  process.once('exit', () => process_.kill())
   return { port, control, stop: () => process_.kill() }
 }
 

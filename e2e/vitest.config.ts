@@ -22,8 +22,9 @@ export default defineConfig({
     testTimeout: 15 * stepLimit(),
     hookTimeout: 5 * stepLimit(),
     expect: { poll: { timeout: stepLimit() } },
-    // Each file has a host and a browser of its own.
+    // A worker for each processor, which keeps its host and browser from file to file.
     maxWorkers: '100%',
+    isolate: false,
     sequence: { sequencer: LongFirst },
   },
 })

@@ -23,9 +23,12 @@ export const installPackages = () => {
 
 const isThere = (name) => spawnSync(name, ['--version']).status === 0
 
-/** The browser that the journeys drive: the one that CHROMIUM names, or one of the usual names. */
+/**
+ * The browser that the journeys drive: the one that CHROMIUM names, or one of the usual names. Debian's shell of Chromium
+ * has no windows, and needs a sixth less of the processors.
+ */
 const findBrowser = () =>
-  [process.env.CHROMIUM, 'chromium', 'chromium-browser', 'google-chrome'].find(
+  [process.env.CHROMIUM, 'chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'].find(
     (name) => name && isThere(name),
   )
 
@@ -41,7 +44,7 @@ export const installBrowser = () => {
   if (process.getuid?.() === 0 && isThere('apt-get')) {
     console.info('Installing Chromium for the browser journeys.')
     run('apt-get', 'update')
-    run('apt-get', 'install', '--yes', '--no-install-recommends', 'chromium')
+    run('apt-get', 'install', '--yes', '--no-install-recommends', 'chromium-headless-shell')
     return
   }
   console.error(

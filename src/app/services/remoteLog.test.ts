@@ -1,5 +1,4 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { remoteLog } from './remoteLog'
 
 afterEach(() => {
   vi.useRealTimers()
@@ -7,6 +6,9 @@ afterEach(() => {
 })
 
 test('what waits goes out every five seconds as one batch, without telling whose it is', async () => {
+  // Its queue may hold what other tests have left.
+  vi.resetModules()
+  const { remoteLog } = await import('./remoteLog')
   vi.useFakeTimers()
   const send = vi.fn(async (_url: string, _options: { readonly body: string }) => new Response())
   vi.stubGlobal('fetch', send)
