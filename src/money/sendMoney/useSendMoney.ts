@@ -53,7 +53,7 @@ export function useSendMoney(recipient: Recipient, userHandle: string) {
   const submit = async () => {
     const mustReadCardNote = isFromCard && !hasReadCardNote && cardNote === null
     setCardNote(mustReadCardNote ? 'cardToCard' : null)
-    setHasReadCardNote(true)
+    if (isFromCard) setHasReadCardNote(true)
     if (!mustReadCardNote) await form.submit()
   }
   return { cardNote, disallowed, form: { ...form, submit }, isFromCard }

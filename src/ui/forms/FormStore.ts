@@ -20,5 +20,9 @@ export class FormStore<Values> extends Store<FormState<Values>> {
     this.set({ ...state, values: { ...state.values, ...values } })
   }
 
-  setErrors = (validationErrors: ValidationErrors) => this.set({ ...this.get(), validationErrors })
+  setErrors = (validationErrors: ValidationErrors) => {
+    const state = this.get()
+    const isSame = validationErrors.length === 0 && state.validationErrors.length === 0
+    if (!isSame) this.set({ ...state, validationErrors })
+  }
 }

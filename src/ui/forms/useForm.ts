@@ -2,7 +2,7 @@ import { type ReactNode, useContext, useEffect, useEffectEvent, useRef, useState
 import type { ValidatedError } from '../../../contract/ValidatedError'
 import { CaptureErrorContext, EventsContext, UserContext } from '../../app/contexts/contexts'
 import { useStore } from '../../app/contexts/useStore'
-import { useSubmitting, VisitContext } from '../pages/VisitContext'
+import { useSubmittingSoon, VisitContext } from '../pages/VisitContext'
 import { FormStore } from './FormStore'
 import { reportCorruptInput } from './reportCorruptInput'
 import type { Checked } from './schemaValidator'
@@ -90,7 +90,7 @@ export function useForm<Values extends object, Request = Values>(
   const events = useContext(EventsContext)
   const visit = useContext(VisitContext)
   const user = useContext(UserContext)
-  const isSubmitting = useSubmitting()
+  const isSubmitting = useSubmittingSoon()
 
   const [store] = useState(() =>
     options.values instanceof FormStore ? options.values : new FormStore(options.values),
