@@ -4,9 +4,9 @@ import type { ReactNode } from 'react'
 import type { AccountTransaction, User } from '../../../contract/records'
 import { RowsContainer } from '../../ui/layout/RowsContainer'
 import { TransactionAvatar } from '../transactions/TransactionAvatar'
-import { TransactionHeadline } from '../transactions/TransactionHeadline'
 import { TransactionStateIcon } from '../transactions/TransactionStateIcon'
 import { LegalRow } from './LegalRow'
+import { ReceiptHeadline } from './ReceiptHeadline'
 
 interface Props {
   readonly id?: string
@@ -60,7 +60,7 @@ export const Receipt = ({ children, id, transaction, user }: Props) => (
             '@media print': { pt: 0 },
           }}
         >
-          <TransactionHeadline transaction={transaction} />
+          <ReceiptHeadline transaction={transaction} />
         </Typography>
         {children}
       </RowsContainer>

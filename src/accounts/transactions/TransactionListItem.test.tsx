@@ -94,7 +94,7 @@ test.each([
   ],
   [
     { transTypeID: MONEY_REQUEST, transStateID: TRANS_STATE.PENDING, fee: 0 },
-    ['Request of', 'Waiting for your answer'],
+    ['Request of', 'Luis Vega asks you to pay this'],
     '/wallet/request-money/id/1/pending',
   ],
   [
