@@ -94,6 +94,11 @@ test.each([
   ],
   [
     { transTypeID: MONEY_REQUEST, transStateID: TRANS_STATE.PENDING, fee: 0 },
+    ['Request of', 'Waiting for your answer'],
+    '/wallet/request-money/id/1/pending',
+  ],
+  [
+    { transTypeID: MONEY_REQUEST, transStateID: TRANS_STATE.PENDING, transactionUser: luis, fee: 0 },
     ['Request of', 'Luis Vega asks you to pay this'],
     '/wallet/request-money/id/1/pending',
   ],
