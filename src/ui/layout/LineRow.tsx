@@ -43,7 +43,7 @@ export const LineRow = ({ id, isMain, left, right, sx }: Props) => (
     {right !== undefined && (
       <Box
         sx={{
-          flex: '1 1 30%',
+          flex: '1 1 20%',
           // Whole words: the last resort is to break one.
           maxWidth: '100%',
           overflowWrap: 'break-word',
