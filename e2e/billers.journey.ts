@@ -44,7 +44,7 @@ test.each([
     locale: 'es-MX',
     pay: 'Servicios',
     find: 'Buscar una empresa',
-    mine: 'Mis empresas',
+    mine: 'Empresas a las que pagas',
     none: 'No encontramos esa empresa.',
   },
 ])('in $locale a few letters find a company, and Back leads to its country', async (texts) => {

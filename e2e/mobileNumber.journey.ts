@@ -36,7 +36,6 @@ test('a new number, typed with separators, is proved by its code in every window
   await app.page.getByLabel('Current Password').fill(demoPassword)
   await app.press('Save')
   await app.sees('(210) 555-0177')
-  await app.page.getByRole('link', { name: 'Verify Mobile' }).click()
   await enterCode(app, '12', 'Submit')
   await app.sees('Incorrect confirmation code')
   await app.press('Send the code again')

@@ -112,6 +112,7 @@ test('a closed account signs every window out and says so, though all answers ge
   await app.press('Menu')
   await app.page.getByRole('link', { name: 'Login and Security' }).click()
   await app.press('Close Account')
+  await app.page.getByRole('dialog').getByText('MX$4,876.84').waitFor()
   await app.press('Confirm')
   await app.sees('Password is required')
   await app.page.getByLabel('Current Password').fill(demoPassword)

@@ -27,6 +27,7 @@ const ask = async (ana: App) => {
 const open = async (luis: App) => {
   await luis.sees('You received a request for $12.50')
   await luis.page.getByRole('link', { name: /Request of \$12\.50.*For the bus/ }).click()
+  await luis.sees('Ana Lucía Morales asks you for')
   await luis.page.getByRole('button', { name: 'Accept' }).waitFor()
 }
 

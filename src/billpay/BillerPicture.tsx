@@ -1,4 +1,4 @@
-import Box from '@mui/material/Box'
+import Avatar from '@mui/material/Avatar'
 import { IconDisc } from '../ui/controls/IconDisc'
 import { BillsIcon } from '../ui/controls/icons'
 
@@ -31,22 +31,13 @@ export const BillerPicture = ({ name, serviceID }: Props) =>
       <BillsIcon />
     </IconDisc>
   ) : (
-    <Box
+    <Avatar
       style={{
         backgroundColor: colours[serviceID % colours.length],
         backgroundImage: shapes[serviceID % shapes.length],
       }}
-      sx={{
-        display: 'grid',
-        placeItems: 'center',
-        width: 44,
-        height: 44,
-        borderRadius: '50%',
-        color: 'common.white',
-        fontSize: 16,
-        fontWeight: 800,
-      }}
+      sx={{ width: 44, height: 44, color: 'common.white', fontSize: 16, fontWeight: 800 }}
     >
       {initialsOf(name)}
-    </Box>
+    </Avatar>
   )

@@ -1,16 +1,23 @@
-import Card from '@mui/material/Card'
-import type { ReactNode } from 'react'
+import Box from '@mui/material/Box'
+import Typography from '@mui/material/Typography'
+import { type ReactNode, useId } from 'react'
 import type { MessageId } from '../../contract/MessageId'
-import { SheetSection } from '../ui/layout/SheetSection'
+import { FormattedMessage } from '../locale/messages/FormattedMessage'
 
 interface Props {
   readonly titleId: MessageId
   readonly children: ReactNode
 }
 
-/** A sheet with companies to choose from. */
-export const BillerSection = ({ children, titleId }: Props) => (
-  <Card sx={{ mb: 1.5, py: 1 }}>
-    <SheetSection titleId={titleId}>{children}</SheetSection>
-  </Card>
-)
+/** Companies to choose from, drawn like the people to whom money is sent. */
+export function BillerSection({ children, titleId }: Props) {
+  const id = useId()
+  return (
+    <Box component="section" aria-labelledby={id} sx={{ mt: 2, mx: -1 }}>
+      <Typography id={id} color="textSecondary" component="h2" variant="subtitle2" sx={{ px: 2.5, pb: 0.5 }}>
+        <FormattedMessage id={titleId} />
+      </Typography>
+      {children}
+    </Box>
+  )
+}

@@ -3,7 +3,9 @@ import type { User } from '../../contract/records'
 import { SwapAccountDialog } from '../accounts/SwapAccountDialog'
 import { UserContext } from '../app/contexts/contexts'
 import { useStore } from '../app/contexts/useStore'
+import { FormattedMessage } from '../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../locale/messages/MessagesContext'
+import { ButtonLink } from '../ui/controls/ButtonLink'
 import { CenteredSpinner } from '../ui/controls/CenteredSpinner'
 import { ErrorIcon } from '../ui/controls/icons'
 import { MessageWithButton } from '../ui/controls/MessageWithButton'
@@ -12,6 +14,7 @@ import { StepFrame } from '../ui/pages/flow/StepFrame'
 import { useBillers } from './BillersProvider'
 import { type BillCountry, BillInput } from './BillInput'
 import { MexicanBillers } from './MexicanBillers'
+import { pageWalletPayBillsAddVendorRoute } from './payBillsPages'
 import { USBillers } from './USBillers'
 
 const homeCountryOf = ({ activeAccount, address }: User): BillCountry =>
@@ -22,6 +25,7 @@ export function BillersStep() {
   const user = useContext(UserContext)
   const formatMessage = useFormatMessage()
   const input = useContext(BillInput)
+  const { state } = useBillers()
   const country = useStore(input).values.country ?? homeCountryOf(user)
   const setCountry = (chosen: BillCountry) => input.setValues({ country: chosen })
   const [needsOtherAccount, setNeedsOtherAccount] = useState(false)
@@ -32,7 +36,16 @@ export function BillersStep() {
     else setCountry(chosen)
   }
   return (
-    <StepFrame>
+    <StepFrame
+      next={
+        country === 'US' &&
+        state === 'loaded' && (
+          <ButtonLink to={pageWalletPayBillsAddVendorRoute} variant="contained">
+            <FormattedMessage id="Add_New_Vendor" />
+          </ButtonLink>
+        )
+      }
+    >
       <SelectField<BillCountry>
         name="vendors"
         label="global.Show_Vendors_In"

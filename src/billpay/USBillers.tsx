@@ -1,6 +1,6 @@
+import Typography from '@mui/material/Typography'
 import { FormattedMessage } from '../locale/messages/FormattedMessage'
 import { BillsIcon } from '../ui/controls/icons'
-import { LinkText } from '../ui/controls/LinkText'
 import { MessagePanel } from '../ui/controls/MessagePanel'
 import { ChoiceRow } from '../ui/layout/ChoiceRow'
 import { LongList } from '../ui/layout/LongList'
@@ -8,7 +8,6 @@ import { BillerPicture } from './BillerPicture'
 import { BillerSection } from './BillerSection'
 import { useBillers } from './BillersProvider'
 import { byName } from './billerLists'
-import { pageWalletPayBillsAddVendorRoute } from './payBillsPages'
 import { useOpenVendor } from './useVendor'
 
 /** The companies that the user has saved. */
@@ -17,10 +16,11 @@ export function USBillers() {
   const openVendor = useOpenVendor()
   return (
     <>
-      <FormattedMessage id="Select_Vendor_Below" />
-      <LinkText to={pageWalletPayBillsAddVendorRoute} sx={{ display: 'block', py: 1.5, fontWeight: 700 }}>
-        <FormattedMessage id="Add_New_Vendor" />
-      </LinkText>
+      {vendors.length > 0 && (
+        <Typography color="textSecondary" variant="body2" sx={{ px: 1.5 }}>
+          <FormattedMessage id="Select_Vendor_Below" />
+        </Typography>
+      )}
       <BillerSection titleId="global.My Vendors">
         {vendors.length === 0 && (
           <MessagePanel icon={<BillsIcon />}>

@@ -1,13 +1,17 @@
 import Box from '@mui/material/Box'
 import { useContext, useId, useState } from 'react'
+import { getAccountDisplayName } from '../accounts/accountNames'
 import { EventsContext, MetadataContext, UserContext } from '../app/contexts/contexts'
 import { CurrentPasswordField } from '../auth/security/CurrentPasswordField'
 import { validatePassword } from '../auth/security/validatePassword'
+import { formatMoney } from '../locale/formats/formatMoney'
 import { FormattedMessage } from '../locale/messages/FormattedMessage'
+import { useFormatMessage, useFormattingLocale } from '../locale/messages/MessagesContext'
 import { Button } from '../ui/controls/Button'
 import { MessageDialog } from '../ui/controls/MessageDialog'
 import { Form } from '../ui/forms/Form'
 import { useForm } from '../ui/forms/useForm'
+import { LineRow } from '../ui/layout/LineRow'
 import { closeAccount } from './profileCalls'
 
 /** The way out for good, which asks first. */
@@ -61,6 +65,7 @@ export function CloseAccount() {
           </>
         }
       >
+        <MoneyLeft />
         <Box sx={{ mt: 2 }}>
           <Form form={form} id={formId}>
             <CurrentPasswordField {...form.field('password')} />
@@ -68,5 +73,32 @@ export function CloseAccount() {
         </Box>
       </MessageDialog>
     </>
+  )
+}
+
+/** What the user's accounts hold at this moment. */
+function MoneyLeft() {
+  const formatMessage = useFormatMessage()
+  const locale = useFormattingLocale()
+  const filled = useContext(UserContext)
+    .accounts.map((account) => ({
+      ...account,
+      balances: account.balances.filter(({ available }) => available > 0),
+    }))
+    .filter(({ balances }) => balances.length > 0)
+  if (filled.length === 0) return null
+  return (
+    <Box sx={{ mt: 2, px: 2, py: 1, borderRadius: 1, bgcolor: 'background.default' }}>
+      <LineRow isMain left={<FormattedMessage id="Money_Left" />} />
+      {filled.map((account) => (
+        <LineRow
+          key={account.id}
+          left={getAccountDisplayName(formatMessage, account)}
+          right={account.balances.map(({ available, currencyCode, id }) => (
+            <div key={id}>{formatMoney(locale, available, currencyCode)}</div>
+          ))}
+        />
+      ))}
+    </Box>
   )
 }

@@ -3,6 +3,7 @@ import type { AccountTransaction } from '../../../contract/records'
 import { OtherEdition } from '../../locale/editions/OtherEdition'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { HandleText } from '../../ui/controls/HandleText'
+import { personOf } from '../transactions/personOf'
 
 /** The other person, with an address that tells namesakes apart. */
 export function Counterparty({ transaction }: { readonly transaction: AccountTransaction }) {
@@ -11,7 +12,7 @@ export function Counterparty({ transaction }: { readonly transaction: AccountTra
   const handle = email?.value || phone?.value
   return (
     <>
-      {transactionUser?.name.filter(Boolean).join(' ') || <FormattedMessage id="global.User Not Found" />}
+      {personOf(transaction) || <FormattedMessage id="global.User Not Found" />}
       <Box sx={{ color: 'text.secondary', typography: 'body2' }}>
         {handle ? <HandleText handle={handle} /> : <FormattedMessage id="global.No Contact Info" />}
       </Box>

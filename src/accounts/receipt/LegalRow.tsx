@@ -3,6 +3,7 @@ import { useContext } from 'react'
 import type { User } from '../../../contract/records'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { userAgreementOf } from '../../ui/controls/AgreementDialog'
 import { LinkText } from '../../ui/controls/LinkText'
 import { withHash } from '../../ui/pages/Path'
 import { expressRouteReverse } from '../../ui/pages/routes'
@@ -18,9 +19,7 @@ export function LegalRow({ user }: { readonly user: Pick<User, 'address'> }) {
         expressRouteReverse('/legal/:countryCode/enrollment-contract/:printPage?', { countryCode }),
         'reembolso',
       )
-    : expressRouteReverse('/legal/:countryCode/user-agreement/:printPage?', {
-        countryCode: countryCode || 'US',
-      })
+    : userAgreementOf(countryCode || 'US')
   return (
     <Box
       sx={{

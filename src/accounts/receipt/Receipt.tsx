@@ -4,14 +4,16 @@ import type { ReactNode } from 'react'
 import type { AccountTransaction, User } from '../../../contract/records'
 import { RowsContainer } from '../../ui/layout/RowsContainer'
 import { TransactionAvatar } from '../transactions/TransactionAvatar'
-import { TransactionHeadline } from '../transactions/TransactionHeadline'
 import { TransactionStateIcon } from '../transactions/TransactionStateIcon'
 import { LegalRow } from './LegalRow'
+import { ReceiptHeadline } from './ReceiptHeadline'
 
 interface Props {
   readonly id?: string
   readonly transaction: AccountTransaction
   readonly user: User
+  /** Who or what stands on the other side: an `Avatar`. */
+  readonly picture?: ReactNode
   /** The facts. What stands below a torn `DividerRow` is the sum. */
   readonly children: ReactNode
 }
@@ -21,7 +23,7 @@ const faceSize = 64
 const overEdge = 24
 
 /** What became of the money, then the facts, on one sheet of paper. */
-export const Receipt = ({ children, id, transaction, user }: Props) => (
+export const Receipt = ({ children, id, picture, transaction, user }: Props) => (
   <>
     <Box
       sx={{
@@ -43,7 +45,7 @@ export const Receipt = ({ children, id, transaction, user }: Props) => (
           '& .MuiAvatar-root .MuiSvgIcon-root': { fontSize: 32 },
         }}
       >
-        <TransactionAvatar transaction={transaction} />
+        {picture ?? <TransactionAvatar transaction={transaction} />}
         <TransactionStateIcon transaction={transaction} />
       </Box>
       <RowsContainer id={id}>
@@ -60,7 +62,7 @@ export const Receipt = ({ children, id, transaction, user }: Props) => (
             '@media print': { pt: 0 },
           }}
         >
-          <TransactionHeadline transaction={transaction} />
+          <ReceiptHeadline transaction={transaction} />
         </Typography>
         {children}
       </RowsContainer>

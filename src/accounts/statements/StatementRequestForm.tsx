@@ -54,7 +54,8 @@ export function StatementRequestForm() {
       >
         <Button
           disabled={fromField.disabled}
-          sx={{ alignSelf: 'start', ml: -2 }}
+          variant="outlined"
+          sx={{ alignSelf: 'start', minHeight: 48, mb: 1 }}
           onClick={() => {
             const { fromDate, toDate } = lastMonth()
             fromField.onChange(fromDate)

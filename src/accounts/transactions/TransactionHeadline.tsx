@@ -1,8 +1,10 @@
 import Box from '@mui/material/Box'
+import type { MessageId } from '../../../contract/MessageId'
 import type { AccountTransaction } from '../../../contract/records'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormattingLocale, useMessages } from '../../locale/messages/MessagesContext'
+import { personOf } from './personOf'
 import { isAlive, shownMoney } from './shownMoney'
 import { generalRowMessageId, transactionRowMessageId } from './transactionRowMessageId'
 
@@ -19,8 +21,14 @@ export const ColouredAmount = ({ amount, colour, currencyCode }: ColouredAmountP
   </Box>
 )
 
+interface Props {
+  readonly transaction: AccountTransaction
+  /** A sentence of the page's own; it may also hold the other person's name. */
+  readonly textId?: MessageId | undefined
+}
+
 /** What happened and for how much, in one sentence. */
-export function TransactionHeadline({ transaction }: { readonly transaction: AccountTransaction }) {
+export function TransactionHeadline({ textId, transaction }: Props) {
   const messages = useMessages()
   const { amount, currencyCode } = shownMoney(transaction)
   const colour = amount > 0 ? 'success.main' : 'error.main'
@@ -33,10 +41,11 @@ export function TransactionHeadline({ transaction }: { readonly transaction: Acc
       />
     ),
     amountPositive: amount > 0,
+    name: personOf(transaction),
     stateId: transaction.transStateID,
     transSubTypeID: transaction.transSubTypeID,
     typeId: transaction.transTypeID,
   }
-  const id = transactionRowMessageId(transaction)
+  const id = textId ?? transactionRowMessageId(transaction)
   return <FormattedMessage id={messages.has(id) ? id : generalRowMessageId(transaction)} values={values} />
 }

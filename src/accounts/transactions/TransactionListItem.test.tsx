@@ -98,6 +98,11 @@ test.each([
     '/wallet/request-money/id/1/pending',
   ],
   [
+    { transTypeID: MONEY_REQUEST, transStateID: TRANS_STATE.PENDING, transactionUser: luis, fee: 0 },
+    ['Request of', 'Luis Vega asks you to pay this'],
+    '/wallet/request-money/id/1/pending',
+  ],
+  [
     { transStateID: TRANS_STATE.INITIATED, amount: -100, fee: 0 },
     ['Send $100.00', 'Not confirmed yet'],
     '/wallet/send-money/id/1/confirm',

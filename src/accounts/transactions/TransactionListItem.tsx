@@ -11,6 +11,7 @@ import { useFormatMessage, useFormattingLocale } from '../../locale/messages/Mes
 import { withClickSound } from '../../ui/controls/withClickSound'
 import { Link } from '../../ui/pages/router'
 import { getAccountDisplayName } from '../accountNames'
+import { personOf } from './personOf'
 import { isCardApplicationFee, shownFee, shownMoney } from './shownMoney'
 import { TransactionAccountLine } from './TransactionAccountLine'
 import { TransactionAvatar } from './TransactionAvatar'
@@ -66,7 +67,7 @@ function TaskLine({ transaction }: Props) {
   const dateAndTime = formatDateAndTime(locale, new Date(), counterDeadline(transaction)).formatted
   return (
     <Box sx={{ color: 'info.main', fontWeight: 600 }}>
-      <FormattedMessage id={task} values={{ dateAndTime }} />
+      <FormattedMessage id={task} values={{ dateAndTime, name: personOf(transaction) }} />
     </Box>
   )
 }

@@ -10,7 +10,7 @@ import { forgetFailedMains } from '../../ui/pages/loadableMain'
 export function LoadingError() {
   useEffect(forgetFailedMains, [])
   return (
-    <Card sx={{ m: 2 }}>
+    <Card sx={{ m: 2, px: 2.5 }}>
       <MessagePanel
         icon={<ErrorIcon />}
         actions={

@@ -16,11 +16,12 @@ export function PageChromeAppBar({ page, titleId }: Props) {
   const { AppBar, AppBarContent, AppBarIconElementLeft, AppBarIconElementRight, AppBarTitle, isPlace } = page
   if (AppBar !== undefined) return AppBar && <AppBar />
 
+  // Tabs and the way back stay in reach, however far the page goes.
+  const isSticky = AppBarContent || (AppBarIconElementLeft && !isPlace)
   return (
-    // Tabs stay in reach, however far their list goes.
     <AppBarNotchedWrapper
-      position={AppBarContent ? 'sticky' : 'relative'}
-      sx={AppBarContent && { bgcolor: 'background.default' }}
+      position={isSticky ? 'sticky' : 'relative'}
+      sx={isSticky ? { bgcolor: 'background.default' } : undefined}
     >
       <AppBarToolbar isPlace={isPlace}>
         {AppBarIconElementLeft && <AppBarIconElementLeft />}

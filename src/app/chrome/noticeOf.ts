@@ -40,6 +40,8 @@ const isNewRequest = ({ transStateID, transTypeID }: MoneyValues) =>
 /** The notice for an event, if it has one. */
 export const noticeOf = (event: AppEvent): Notice | null => {
   switch (event.name) {
+    case 'user.sign-up.success':
+      return success('Signed_Up')
     case 'user.phone.code.resend.success':
       return { ...success('global.Phone_Code_Resend_Success'), isBlocking: true }
     case 'user.pin.create.success':

@@ -1,4 +1,5 @@
 import Typography from '@mui/material/Typography'
+import type { ReactNode } from 'react'
 import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
@@ -21,23 +22,28 @@ interface Props extends FieldProps {
   /** Where the code went: "+1 2105550101". */
   readonly phone: string
   readonly introId?: MessageId
+  /** In place of the usual words about the code and the number. */
+  readonly intro?: ReactNode
 }
 
 /** Takes the code that someone has received in a text message. */
 export const PhoneCodeField = ({
+  intro,
   introId = 'global.Mobile_Confirm_Code_Field_Sub_Text',
   phone,
   ...field
 }: Props) => (
   <>
-    <div>
-      <Typography>
-        <FormattedMessage id={introId} />
-      </Typography>
-      <Typography sx={{ mb: 1.5, fontWeight: 600 }}>
-        <PhoneNumber phone={phone} />
-      </Typography>
-    </div>
+    {intro ?? (
+      <div>
+        <Typography>
+          <FormattedMessage id={introId} />
+        </Typography>
+        <Typography sx={{ mb: 1.5, fontWeight: 600 }}>
+          <PhoneNumber phone={phone} />
+        </Typography>
+      </div>
+    )}
     <DigitsField
       {...field}
       autoComplete="one-time-code"

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { Form } from '../../ui/forms/Form'
 import { PhoneCodeField, phoneCodeErrorKeys, ResendCodeButton } from './PhoneCodeField'
@@ -6,10 +7,11 @@ import type { usePhoneCode } from './usePhoneCode'
 interface Props extends Pick<ReturnType<typeof usePhoneCode>, 'form' | 'resend'> {
   /** Where the code went; begins with "+" and the calling code. */
   readonly phone: string
+  readonly intro?: ReactNode
 }
 
 /** A page's form for the code that someone has received in a text message. */
-export const PhoneCodeForm = ({ form, phone, resend }: Props) => (
+export const PhoneCodeForm = ({ form, intro, phone, resend }: Props) => (
   <Form
     form={form}
     actions={
@@ -19,6 +21,6 @@ export const PhoneCodeForm = ({ form, phone, resend }: Props) => (
       </>
     }
   >
-    <PhoneCodeField {...form.field('code', { errorKeys: phoneCodeErrorKeys })} phone={phone} />
+    <PhoneCodeField {...form.field('code', { errorKeys: phoneCodeErrorKeys })} intro={intro} phone={phone} />
   </Form>
 )

@@ -3,4 +3,4 @@ import { MetadataContext } from '../../app/contexts/contexts'
 import { MiniLogo } from '../../locale/editions/MiniLogo'
 
 /** Shows whose door this is, before anybody types a password. */
-export const SignInAppBarLogo = () => <MiniLogo appID={useContext(MetadataContext).appId} />
+export const SignInAppBarLogo = () => <MiniLogo alt="" appID={useContext(MetadataContext).appId} />

@@ -1,3 +1,4 @@
+import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import { AddressSubdivisionSelectField } from '../../locale/addresses/AddressSubdivisionSelectField'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -18,7 +19,7 @@ const formId = 'vendor-search'
 
 /** Asks what stands on the bill of a company in the United States, and looks for the company. */
 export function VendorSearchStep() {
-  const { form, isNotFound } = useVendorSearch()
+  const { form, hasMissed, isNotFound } = useVendorSearch()
   if (isNotFound) {
     return (
       <StepFrame previous={<StepperBackButton />}>
@@ -54,6 +55,9 @@ export function VendorSearchStep() {
           maxLength={128}
           endAdornment={
             <InfoButton>
+              <Typography sx={{ mb: 1 }}>
+                <FormattedMessage id="Vendor_Name_As_Billed" />
+              </Typography>
               <FormattedMessage id="Vendor.Add.Tooltip.Message" />
             </InfoButton>
           }
@@ -69,12 +73,31 @@ export function VendorSearchStep() {
           label="global.Account Number"
         />
       </Form>
-      <Typography sx={{ mt: 2 }}>
-        <FormattedMessage id="Vendor.payByCheck.Question" />{' '}
-        <LinkText to={pageWalletPayBillsAddPayByCheckVendorRoute} sx={{ fontWeight: 700 }}>
-          <FormattedMessage id="Vendor.Add.PayByCheckLink" />
-        </LinkText>
-      </Typography>
+      {hasMissed ? (
+        <Box sx={{ mt: 3 }}>
+          <Typography component="p" variant="h6">
+            <FormattedMessage id="global.Vendor.Add.VendorNotFoundErr" />
+          </Typography>
+          <Typography sx={{ mb: 1.5 }}>
+            <FormattedMessage id="global.Vendor.Add.PayByCheckLabel" />
+          </Typography>
+          <ButtonLink
+            fullWidth
+            size="large"
+            to={pageWalletPayBillsAddPayByCheckVendorRoute}
+            variant="outlined"
+          >
+            <FormattedMessage id="global.Vendor.Add.PayByCheckLink" />
+          </ButtonLink>
+        </Box>
+      ) : (
+        <Typography sx={{ mt: 2 }}>
+          <FormattedMessage id="Vendor.payByCheck.Question" />{' '}
+          <LinkText to={pageWalletPayBillsAddPayByCheckVendorRoute} sx={{ fontWeight: 700 }}>
+            <FormattedMessage id="Vendor.Add.PayByCheckLink" />
+          </LinkText>
+        </Typography>
+      )}
     </StepFrame>
   )
 }

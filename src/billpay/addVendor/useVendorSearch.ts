@@ -1,4 +1,4 @@
-import { useContext, useLayoutEffect, useRef, useState } from 'react'
+import { useContext, useLayoutEffect, useState } from 'react'
 import { oneKeyError } from '../../../contract/ValidatedError'
 import { UserContext } from '../../app/contexts/contexts'
 import { useStepInput } from '../../ui/forms/InputContext'
@@ -16,8 +16,7 @@ export function useVendorSearch() {
   const [, navigate] = useLocation()
   const input = useStepInput(NewVendorInput)
   useLayoutEffect(() => input.setValues(noVendor), [input])
-  const hints = useRef(0)
-  const [isNotFound, setNotFound] = useState(false)
+  const [misses, setMisses] = useState(0)
 
   const form = useForm<NewVendorValues, SearchRequest>({
     name: 'wallet.payBills.vendor.add',
@@ -31,13 +30,9 @@ export function useVendorSearch() {
         return undefined
       }
       if (outcome.kind !== 'refused' || outcome.error !== vendorNotFound) return outcome
-      if (hints.current < maximalHints) {
-        hints.current += 1
-        return { kind: 'refused', error: oneKeyError('vendorStateErr') }
-      }
-      setNotFound(true)
-      return undefined
+      setMisses(misses + 1)
+      return misses < maximalHints ? { kind: 'refused', error: oneKeyError('vendorStateErr') } : undefined
     },
   })
-  return { form, isNotFound }
+  return { form, hasMissed: misses > 0, isNotFound: misses > maximalHints }
 }

@@ -47,7 +47,7 @@ export function ContactList({ activeOption, drawContact, id, section, state }: P
   )
 }
 
-const RecentState = ({ recentLoadState }: ContactsState) =>
+const RecentState = ({ recentLoadState, search }: ContactsState) =>
   recentLoadState === 'failed' ? (
     <ErrorText sx={{ display: 'block', px: 1.5, py: 2 }}>
       <FormattedMessage id="global.Recent Contacts Loading Failure" />
@@ -55,5 +55,10 @@ const RecentState = ({ recentLoadState }: ContactsState) =>
   ) : (
     <Typography color="textSecondary" sx={{ px: 1.5, py: 2 }}>
       <FormattedMessage id="global.No recent contacts" />
+      {search?.text && (
+        <Typography component="span" variant="body2" sx={{ display: 'block', mt: 0.5 }}>
+          <FormattedMessage id="Somebody_New" />
+        </Typography>
+      )}
     </Typography>
   )

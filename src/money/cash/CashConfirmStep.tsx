@@ -1,3 +1,4 @@
+import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import { type ComponentType, useContext } from 'react'
 import { PARTNER_TYPE } from '../../../contract/enumerations'
@@ -13,7 +14,9 @@ import { useStore } from '../../app/contexts/useStore'
 import { MFAVerifyDialog } from '../../auth/security/MFAVerifyDialog'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { PartnerNotice } from '../../partners/PartnerNotice'
+import { userAgreementOf } from '../../ui/controls/AgreementDialog'
 import { AuthorizationDialog } from '../../ui/controls/AuthorizationDialog'
+import { LinkText } from '../../ui/controls/LinkText'
 import { useGoBack } from '../../ui/controls/useGoBack'
 import { DividerRow } from '../../ui/layout/DividerRow'
 import { RowsContainer } from '../../ui/layout/RowsContainer'
@@ -96,6 +99,15 @@ export const CashConfirmStep = withTransaction<Omit<Props, 'transaction'>>(funct
       {isWithPartner ? <PartnerNotice /> : needsTransactionReason ? reason : facts}
       <AuthorizationDialog open={gate === 'agreement'} onAgree={pass} onCancel={close}>
         <FormattedMessage id={flow.texts.agreement} />
+        {/* Beside the page: what is left unconfirmed is called off. */}
+        <Box sx={{ mt: 1.5 }}>
+          <LinkText
+            href={location.origin + userAgreementOf(user.address.countryCode || 'US')}
+            target="_blank"
+          >
+            <FormattedMessage id="global.User_Agreement" />
+          </LinkText>
+        </Box>
       </AuthorizationDialog>
       <MFAVerifyDialog open={gate === 'code'} onVerified={pass} onCancel={close} />
     </ConfirmFrame>

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { TRANS_STATE, TRANS_TYPE } from '../../../contract/enumerations'
 import { longestNote } from '../../../contract/inputLimits'
 import type { AccountTransaction } from '../../../contract/records'
+import { personOf } from '../../accounts/transactions/personOf'
 import { withTransaction } from '../../accounts/transactions/withTransaction'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -27,11 +28,11 @@ function RequestMoneyReject({ transaction }: { readonly transaction: AccountTran
   const [, navigate] = useLocation()
   const [message, setMessage] = useState('')
   const rejection = usePendingRequest(transaction, rejectRequest(message))
-  const { amount, currencyCode, transactionUser, transID } = transaction
+  const { amount, currencyCode, transID } = transaction
   const pendingPage = expressRouteReverse(pageWalletRequestMoneyPendingRoute, { transID })
   const values = {
     formattedAmount: formatMoney(locale, Math.abs(amount), currencyCode),
-    handle: transactionUser?.name.filter(Boolean).join(' ') ?? '',
+    handle: personOf(transaction),
     stateId: TRANS_STATE.REJECTED,
     typeId: TRANS_TYPE.MONEY_REQUEST,
   }

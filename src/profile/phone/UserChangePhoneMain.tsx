@@ -3,9 +3,9 @@ import { useContext, useState } from 'react'
 import { EventsContext, LocalesContext, UserContext } from '../../app/contexts/contexts'
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
+import { PhoneCodeForm } from '../../auth/phoneCode/PhoneCodeForm'
 import { CurrentPasswordField } from '../../auth/security/CurrentPasswordField'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { ButtonLink } from '../../ui/controls/ButtonLink'
 import { DonePanel } from '../../ui/controls/DonePanel'
 import { PhoneNumber } from '../../ui/controls/PhoneNumber'
 import { SubmitButton } from '../../ui/controls/SubmitButton'
@@ -13,7 +13,8 @@ import { Form } from '../../ui/forms/Form'
 import { PhoneNumberInputGroup } from '../../ui/forms/PhoneNumberInputGroup'
 import { useForm } from '../../ui/forms/useForm'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
-import { pageUserSettingsMobileNumberVerifyRoute } from './phonePages'
+import { useSettingsHome } from '../useSettingsHome'
+import { useMobileCode } from './useMobileCode'
 
 const errorKeys = [
   'newPhone',
@@ -27,31 +28,7 @@ const errorKeys = [
 function UserChangePhoneMain() {
   const { countryCode } = useContext(UserContext).profiles.local.phone
   const { form, sentTo } = useChangePhone()
-  if (sentTo) {
-    return (
-      <DonePanel
-        next={
-          <ButtonLink fullWidth size="large" to={pageUserSettingsMobileNumberVerifyRoute} variant="contained">
-            <FormattedMessage id="global.Verify_Mobile" />
-          </ButtonLink>
-        }
-      >
-        <FormattedMessage
-          id="global.Sent a verification message to {phone}"
-          values={{
-            phone: (
-              <strong>
-                <PhoneNumber phone={`+${sentTo}`} />
-              </strong>
-            ),
-          }}
-        />
-        <Typography sx={{ mt: 1.5, color: 'warning.main', fontWeight: 700 }}>
-          <FormattedMessage id="New_Number_Unverified" />
-        </Typography>
-      </DonePanel>
-    )
-  }
+  if (sentTo) return <NewNumber phone={`+${sentTo}`} />
   return (
     <Form
       form={form}
@@ -68,6 +45,43 @@ function UserChangePhoneMain() {
       />
       <CurrentPasswordField {...form.field('password')} />
     </Form>
+  )
+}
+
+/** Takes the code at once: a number that was only changed brings no money and no password back. */
+function NewNumber({ phone }: { readonly phone: string }) {
+  const home = useSettingsHome()
+  const code = useMobileCode()
+  if (useContext(UserContext).profiles.local.phone.verified) {
+    return (
+      <DonePanel to={home}>
+        <FormattedMessage id="global.User_Verified_Mobile_Number" />
+      </DonePanel>
+    )
+  }
+  return (
+    <PhoneCodeForm
+      {...code}
+      intro={
+        <div>
+          <Typography>
+            <FormattedMessage
+              id="global.Sent a verification message to {phone}"
+              values={{
+                phone: (
+                  <strong>
+                    <PhoneNumber phone={phone} />
+                  </strong>
+                ),
+              }}
+            />
+          </Typography>
+          <Typography sx={{ my: 1.5, color: 'warning.main', fontWeight: 700 }}>
+            <FormattedMessage id="New_Number_Unverified" />
+          </Typography>
+        </div>
+      }
+    />
   )
 }
 

@@ -14,6 +14,9 @@ interface Props extends AgreementProps {
   readonly further?: ReactNode
 }
 
+export const userAgreementOf = (countryCode: string) =>
+  expressRouteReverse('/legal/:countryCode/user-agreement/:printPage?', { countryCode })
+
 /** Asks for the agreement to the terms of service. */
 export const AgreementDialog = ({ countryCode, further, ...agreement }: Props) => (
   <AuthorizationDialog {...agreement} titleId="global.Terms_of_Service">
@@ -23,7 +26,7 @@ export const AgreementDialog = ({ countryCode, further, ...agreement }: Props) =
         terms: (
           <>
             <AgreementLink
-              path={expressRouteReverse('/legal/:countryCode/user-agreement/:printPage?', { countryCode })}
+              path={userAgreementOf(countryCode)}
               textId="global.Terms_of_service_and_conditions"
             />
             {further}

@@ -11,21 +11,16 @@ interface Props {
   readonly children: ReactNode
   /** Where OK leads: home if not given. */
   readonly to?: Path
-  /** The filled button that goes on, where something is left to do; OK puts it off. */
-  readonly next?: ReactNode
 }
 
 /** Takes the place of a form that has done its work. */
-export const DonePanel = ({ children, next, to = pageDashboardTransactionsAllRoute }: Props) => (
+export const DonePanel = ({ children, to = pageDashboardTransactionsAllRoute }: Props) => (
   <MessagePanel
     icon={<CheckIcon />}
     actions={
-      <>
-        {next}
-        <ButtonLink size="large" to={to} variant={next ? 'text' : 'contained'}>
-          <FormattedMessage id="global.OK" />
-        </ButtonLink>
-      </>
+      <ButtonLink size="large" to={to} variant="contained">
+        <FormattedMessage id="global.OK" />
+      </ButtonLink>
     }
   >
     {children}

@@ -4,7 +4,7 @@ import { Button } from './Button'
 
 /** The save action at the right end of an app bar, for the form with that id. */
 export const PageSaveButton = ({ form }: { readonly form: string }) => (
-  <Button color="info" form={form} loading={useSubmitting()} type="submit">
+  <Button color="info" form={form} loading={useSubmitting()} type="submit" sx={{ mr: -2 }}>
     <FormattedMessage id="global.Save" />
   </Button>
 )

@@ -12,7 +12,10 @@ interface Props {
   readonly sx?: SxProps<Theme>
 }
 
-/** One fact: what it is on the left, its value on the right. Where both don't fit, the value goes below. */
+/**
+ * One fact: what it is on the left, its value on the right. A long value takes several lines there; beside a label that
+ * leaves it no room, it goes below.
+ */
 export const LineRow = ({ id, isMain, left, right, sx }: Props) => (
   <Box
     id={id}
@@ -38,7 +41,18 @@ export const LineRow = ({ id, isMain, left, right, sx }: Props) => (
       {left}
     </Box>
     {right !== undefined && (
-      <Box sx={{ minWidth: 0, ml: 'auto', textAlign: 'right', fontWeight: isMain ? 800 : 600 }}>{right}</Box>
+      <Box
+        sx={{
+          flex: '1 1 20%',
+          // Whole words: the last resort is to break one.
+          maxWidth: '100%',
+          overflowWrap: 'break-word',
+          textAlign: 'right',
+          fontWeight: isMain ? 800 : 600,
+        }}
+      >
+        {right}
+      </Box>
     )}
   </Box>
 )

@@ -18,6 +18,6 @@ interface Props {
 export const MenuRow = ({ detail, icon, textId, to }: Props) => (
   <ListItemTappableLink to={to} sx={{ minHeight: 64 }}>
     <IconWithText icon={icon} text={<FormattedMessage id={textId} />} detail={detail} />
-    <ChevronRightIcon color="action" sx={{ fontSize: 24 }} />
+    <ChevronRightIcon color="action" sx={{ ml: 1, fontSize: 24 }} />
   </ListItemTappableLink>
 )

@@ -105,6 +105,8 @@ const components: Components<Theme> = {
         '& .MuiButton-loadingIndicator': { color: theme.palette.text.secondary },
         '& .MuiCircularProgress-circle': { strokeWidth: 5 },
         variants: [
+          // Large ones are only wider: the toolkit would write on them in a size of their own.
+          { props: { size: 'large' }, style: { fontSize: theme.typography.button.fontSize } },
           { props: { variant: 'text', color: 'primary' }, style: { color: actionBlue } },
           // What can't be taken back, such as closing an account.
           {

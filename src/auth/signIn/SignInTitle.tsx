@@ -1,0 +1,15 @@
+import Box from '@mui/material/Box'
+import { useContext } from 'react'
+import { MetadataContext } from '../../app/contexts/contexts'
+import { lookOf } from '../../locale/editions/editionLooks'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+
+/** Whoever comes for the first time reads whose page this is. */
+export const SignInTitle = () => (
+  <>
+    <Box component="span" sx={{ display: 'block', color: 'text.secondary', typography: 'body2' }}>
+      {lookOf(useContext(MetadataContext).appId)?.name}
+    </Box>
+    <FormattedMessage id="Welcome_Back" />
+  </>
+)
