@@ -1,6 +1,7 @@
 import { StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 import userQuery from '../contract/documents/UserQuery.graphql'
+import { languageOf } from '../contract/languages'
 import { injectIosCookies } from './app/device/injectIosCookies'
 import { startRoute } from './app/PageRoot'
 import { ProvidersRoot } from './app/ProvidersRoot'
@@ -13,7 +14,10 @@ import { AppController } from './app/startup/AppController'
 import { readPage } from './app/startup/readPage'
 import { returnToPlace } from './app/startup/returnToPlace'
 import { startErrorReports } from './app/startup/startErrorReports'
+import { resolveUserLocale } from './locale/locales/userLocale'
+import { textFormat, textsOf } from './locale/messages/loadTexts'
 import { loadFont } from './ui/layout/fontFaces'
+import { preloadMain } from './ui/pages/loadableMain'
 import { fromOutside } from './ui/pages/router'
 
 loadFont()
@@ -31,10 +35,16 @@ void injectIosCookies(apiHost.url)
 
 returnToPlace()
 
-// The first screen's code loads while the rest starts; its own import reports a failure.
-pageAt(location.pathname === '/' ? startRoute(page.userID, true) : location.pathname)
-  .entry.importMain?.()
-  .catch(() => {})
+// The first screen's code and texts load while the rest starts; their own imports report a failure.
+const { importMain } = pageAt(
+  location.pathname === '/' ? startRoute(page.userID, true) : location.pathname,
+).entry
+if (importMain) void preloadMain(importMain)
+const language = languageOf(resolveUserLocale({ localesPreferred: [] }, page))
+void Promise.all([
+  textsOf('start', language),
+  ...(page.userID ? [textsOf('app', language), textFormat()] : []),
+]).catch(() => {})
 
 // So does the user's record.
 const base = startingBase(page)
