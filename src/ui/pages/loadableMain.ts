@@ -35,11 +35,12 @@ const withReload = async (importMain: ImportMain) => {
 }
 
 /** Loads a screen's code ahead. Once it is there, the screen is drawn at once, with all around it. */
-export const preloadMain = (importMain: ImportMain) =>
-  importMain().then(
-    (module) => known.has(importMain) || known.set(importMain, module.default),
-    () => {},
-  )
+export const preloadMain = async (importMain: ImportMain) => {
+  const module = await importMain().catch(() => null)
+  if (!module) return
+  tabStorage.remove(reloadMark)
+  if (!known.has(importMain)) known.set(importMain, module.default)
+}
 
 /** The screen behind an import, loaded when it is first shown. Pages that share the import share the screen. */
 export const loadableMain = (importMain: ImportMain) => {
