@@ -29,7 +29,8 @@ export function StatementRequestForm() {
     }
   }
   const [fromField, toField] = [dateField('fromDate'), dateField('toDate')]
-  const endsTooEarly = hasStatement(form.values.toDate) && form.values.toDate < form.values.fromDate
+  const { fromDate, toDate } = form.values
+  const endsTooEarly = hasStatement(fromDate) && hasStatement(toDate) && toDate < fromDate
   return (
     <>
       <Typography>
@@ -57,9 +58,9 @@ export function StatementRequestForm() {
           variant="outlined"
           sx={{ alignSelf: 'start', minHeight: 48, mb: 1 }}
           onClick={() => {
-            const { fromDate, toDate } = lastMonth()
-            fromField.onChange(fromDate)
-            toField.onChange(toDate)
+            const month = lastMonth()
+            fromField.onChange(month.fromDate)
+            toField.onChange(month.toDate)
           }}
         >
           <FormattedMessage id="Last_Month" />
