@@ -128,7 +128,7 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
       }}
       onPaste={(event) => {
         event.preventDefault()
-        const pasted = event.clipboardData.getData('text')
+        const pasted = event.clipboardData.getData('text').normalize('NFKC')
         if (!/\d/.test(pasted)) return
         change(readAmount(pasted), 0)
       }}

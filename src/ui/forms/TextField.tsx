@@ -67,7 +67,9 @@ export function TextField(props: Props) {
       onChange={(event) => {
         const text = event.target.value
         const typed = rest.type === 'password' ? text : text.replace(invisibleMarks, '')
-        onChange(typed, event as ChangeEvent<HTMLInputElement>)
+        // Chinese and Japanese keyboards write digits as wide as their letters.
+        const value = inputMode === 'numeric' ? typed.normalize('NFKC') : typed
+        onChange(value, event as ChangeEvent<HTMLInputElement>)
       }}
       onFocus={({ target }) => {
         if (!mask) return
