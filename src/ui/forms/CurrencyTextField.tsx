@@ -58,7 +58,17 @@ const largeStyle = (characters: number, isBehind: boolean) => ({
     // A symbol behind the digits follows them.
     ...(isBehind && { width: 'auto', fieldSizing: 'content' }),
   },
-  '& .MuiInputAdornment-root.MuiInputAdornment-root': { height: 'auto', maxHeight: 'none', m: 0, mr: 0.5 },
+  // Without a symbol before it the toolkit hides it until the field has the focus, to make room for the label.
+  '& .MuiFilledInput-root.MuiFilledInput-root .MuiFilledInput-input::placeholder': {
+    opacity: '0.42 !important',
+  },
+  '& .MuiInputAdornment-root.MuiInputAdornment-root': {
+    height: 'auto',
+    maxHeight: 'none',
+    m: 0,
+    '&.MuiInputAdornment-positionStart': { mr: 0.5 },
+    '&.MuiInputAdornment-positionEnd': { ml: 1 },
+  },
   '& .MuiInputAdornment-root .MuiTypography-root': { fontSize: 'inherit', lineHeight: '64px' },
   '& .MuiFormHelperText-root': { mx: 0 },
 })
@@ -112,7 +122,7 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
       }
       endAdornment={
         (isBehind || (!hideCurrencyCode && symbol !== currencyCode)) && (
-          <InputAdornment position="end" sx={isLarge ? { '&&': { ml: 1 } } : { mt: 2 }}>
+          <InputAdornment position="end" sx={{ mt: isLarge ? 0 : 2 }}>
             {isBehind ? symbol : currencyCode}
           </InputAdornment>
         )
