@@ -10,6 +10,15 @@ test('a wrong password is told at its field, and what was typed stays', async ()
   expect(await app.page.getByLabel('Email Address').inputValue()).toBe('ana@example.com')
 })
 
+test('a sign-in whose answer is late says so, and still leads in', async () => {
+  const app = await startApp({ path: '/user/sign-in' })
+  await control('next', { call: 'SignIn', effect: 'hold' })
+  await app.signIn('ana@example.com')
+  await app.sees('This is taking longer than usual.')
+  await control('clear')
+  await app.waitForPath(home)
+})
+
 test('whoever tries the phone number instead finds the e-mail address again', async () => {
   const app = await startApp({ path: '/user/sign-in' })
   const { page } = app

@@ -6,7 +6,6 @@ import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { DateField } from '../../ui/forms/DateField'
 import { Form } from '../../ui/forms/Form'
 import { SelectField } from '../../ui/forms/SelectField'
-import { LateAnswerRow } from '../../ui/pages/flow/LateAnswerRow'
 import { StatementErrorPanel } from './StatementErrorPanel'
 import { StatementNotes } from './StatementNotes'
 import { hasStatement, isPeriod, lastMonth, statementDays } from './statementPeriod'
@@ -77,7 +76,6 @@ export function StatementRequestForm() {
           onClose={correctToDate}
         />
         <SelectField label="Format" options={formats} {...form.field('fileFormat')} />
-        <LateAnswerRow />
       </Form>
     </>
   )
