@@ -27,7 +27,7 @@ const symbolOf = (currencyCode: string, locale: string) => {
 }
 
 /** An amount that is too long for the line is written smaller. */
-const largeStyle = (characters: number, isBehind: boolean) => ({
+const largeStyle = (amount: string, symbol: string, isBehind: boolean) => ({
   containerType: 'inline-size',
   '& .MuiInputLabel-root.MuiInputLabel-root': {
     position: 'static',
@@ -39,7 +39,7 @@ const largeStyle = (characters: number, isBehind: boolean) => ({
     alignItems: 'baseline',
     minHeight: 0,
     px: 0,
-    fontSize: `min(56px, ${160 / Math.max(characters, 6)}cqi)`,
+    fontSize: `min(56px, ${160 / Math.max(amount.length + symbol.length - 1, 6)}cqi)`,
     border: 0,
     borderBottom: '2px solid',
     borderColor: 'text.secondary',
@@ -56,7 +56,11 @@ const largeStyle = (characters: number, isBehind: boolean) => ({
     letterSpacing: '-0.035em',
     fontVariantNumeric: 'tabular-nums',
     // A symbol behind the digits follows them.
-    ...(isBehind && { width: 'auto', fieldSizing: 'content' }),
+    ...(isBehind && {
+      // Older Safaris know only the width of a digit; a mark takes less.
+      width: `${Math.max(amount.length, '0,00'.length) - 0.5}ch`,
+      '@supports (field-sizing: content)': { width: 'auto', fieldSizing: 'content' },
+    }),
   },
   // Without a symbol before it the toolkit hides it until the field has the focus, to make room for the label.
   '& .MuiFilledInput-root.MuiFilledInput-root .MuiFilledInput-input::placeholder': {
@@ -108,7 +112,7 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
       errorText={errorText && <LabelWithDetail label={errorText} detail={helperText} />}
       label={label ?? 'global.Amount'}
       value={text}
-      sx={isLarge ? largeStyle(text.length + symbol.length - 1, isBehind) : undefined}
+      sx={isLarge ? largeStyle(text, symbol, isBehind) : undefined}
       inputRef={input}
       inputMode="numeric"
       autoComplete="off"
