@@ -104,6 +104,10 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
     setEdit({ digitsRight })
     props.onChange(amount)
   }
+  const enterWhole = (text: string) => {
+    const written = text.normalize('NFKC')
+    if (/\d/.test(written)) change(readAmount(written), 0)
+  }
 
   return (
     <TextField
@@ -142,16 +146,20 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
       }}
       onPaste={(event) => {
         event.preventDefault()
-        const pasted = event.clipboardData.getData('text').normalize('NFKC')
-        if (!/\d/.test(pasted)) return
-        change(readAmount(pasted), 0)
+        enterWhole(event.clipboardData.getData('text'))
       }}
       onChange={(typed, event) => {
+        const { data, inputType } = event.nativeEvent as InputEvent
+        // Phones' keyboards suggest what was copied, and take dictation. Neither is told as pasted.
+        if (inputType === 'insertText' && typed.length > 1 && event.target.value === data) {
+          enterWhole(typed)
+          return
+        }
         const { amount, digitsRight } = editAmount({
           text: typed,
           caret: event.target.selectionStart ?? typed.length,
           before: props.value,
-          inputType: (event.nativeEvent as InputEvent).inputType,
+          inputType,
         })
         change(amount, digitsRight)
       }}
