@@ -105,7 +105,6 @@ test('a page that was first opened without network comes as soon as there is one
   await app.goTo('/user/statements')
   await app.sees('Error Loading!')
   await app.page.context().setOffline(false)
-  await app.press('Reload')
   await app.sees('Download Statement')
   // Safari would never ask again for a file that such a link asked for in vain.
   expect(await app.page.locator('link[rel=modulepreload]').count()).toBe(0)
