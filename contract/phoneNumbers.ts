@@ -26,7 +26,8 @@ const parsed = (digits: string, callingCode: string) => {
  * Reads a number as people write it: with or without trunk zero, "+", spaces and brackets. `callingCode` is that of
  * numbers which name none themselves. Null when there is no such number.
  */
-export const readPhoneNumber = (typed: string, callingCode: string): PhoneNumber | null => {
+export const readPhoneNumber = (text: string, callingCode: string): PhoneNumber | null => {
+  const typed = text.normalize('NFKC')
   const digits = typed
     .replace(/\D/g, '')
     .replace(/^00/, '')

@@ -77,6 +77,9 @@ test.each([
     await paste(page, text)
     expect((await amount.inputValue()).replace(/\s/g, ' ')).toBe(shown)
   }
+  await amount.selectText()
+  await page.keyboard.insertText('1250')
+  expect((await amount.inputValue()).replace(/\D/g, '')).toBe('125000')
   // A key means a cent again, at the end.
   const pasted = await amount.inputValue()
   await page.keyboard.type('7')

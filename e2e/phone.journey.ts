@@ -83,4 +83,14 @@ test('on an iPhone a tap beside a field closes the keyboard', async () => {
   expect(await hasFocus()).toBe(true)
   await app.page.getByRole('heading').first().dispatchEvent('click')
   await expect.poll(hasFocus).toBe(false)
+
+  await app.signIn('ana@example.com')
+  await app.sees('Recent Transactions')
+  await app.press('Pay Bills')
+  await app.page.getByRole('button', { name: /Brightwell Electric/ }).click()
+  const amount = app.page.getByLabel('Price / Amount to pay')
+  await amount.waitFor()
+  // The keyboard would go a moment after the tap.
+  await app.page.waitForTimeout(100)
+  expect(await amount.evaluate((element) => element === document.activeElement)).toBe(true)
 })

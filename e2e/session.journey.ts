@@ -10,6 +10,15 @@ test('a wrong password is told at its field, and what was typed stays', async ()
   expect(await app.page.getByLabel('Email Address').inputValue()).toBe('ana@example.com')
 })
 
+test('a sign-in whose answer is late says so, and still leads in', async () => {
+  const app = await startApp({ path: '/user/sign-in' })
+  await control('next', { call: 'SignIn', effect: 'hold' })
+  await app.signIn('ana@example.com')
+  await app.sees('This is taking longer than usual.')
+  await control('clear')
+  await app.waitForPath(home)
+})
+
 test('whoever tries the phone number instead finds the e-mail address again', async () => {
   const app = await startApp({ path: '/user/sign-in' })
   const { page } = app
@@ -96,7 +105,6 @@ test('a page that was first opened without network comes as soon as there is one
   await app.goTo('/user/statements')
   await app.sees('Error Loading!')
   await app.page.context().setOffline(false)
-  await app.press('Reload')
   await app.sees('Download Statement')
   // Safari would never ask again for a file that such a link asked for in vain.
   expect(await app.page.locator('link[rel=modulepreload]').count()).toBe(0)

@@ -48,6 +48,8 @@ test('someone in the United States becomes a user', async () => {
   await fill(app, { 'Mobile Number': '210 555 0177' })
   await app.press('Next')
   await enterCode(app)
+  const newPassword = app.page.getByLabel('Password', { exact: true })
+  expect(await newPassword.getAttribute('passwordrules')).toContain('maxlength: 16')
   await fill(app, nadia)
   await app.press('Next')
   await app.sees('Street Address is required')

@@ -51,6 +51,11 @@ test('the period follows what is typed, and stays a period', async () => {
   const [from, to] = [app.page.getByLabel('From'), app.page.getByLabel('To', { exact: true })]
   const button = app.page.getByRole('button', { name: 'Download Statement' })
   const today = await to.inputValue()
+  await from.fill('13/13/2026')
+  await from.blur()
+  await app.sees('Please choose a valid date')
+  expect(await to.getAttribute('aria-invalid')).toBe('false')
+  await from.fill(today)
   const yesterday = dayOf(new Date(Date.now() - 86_400_000))
 
   await to.fill('')

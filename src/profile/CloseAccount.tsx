@@ -12,6 +12,7 @@ import { MessageDialog } from '../ui/controls/MessageDialog'
 import { Form } from '../ui/forms/Form'
 import { useForm } from '../ui/forms/useForm'
 import { LineRow } from '../ui/layout/LineRow'
+import { LateAnswerRow } from '../ui/pages/flow/LateAnswerRow'
 import { closeAccount } from './profileCalls'
 
 /** The way out for good, which asks first. */
@@ -69,6 +70,7 @@ export function CloseAccount() {
         <Box sx={{ mt: 2 }}>
           <Form form={form} id={formId}>
             <CurrentPasswordField {...form.field('password')} />
+            <LateAnswerRow />
           </Form>
         </Box>
       </MessageDialog>

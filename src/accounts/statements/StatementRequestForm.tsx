@@ -6,7 +6,6 @@ import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { DateField } from '../../ui/forms/DateField'
 import { Form } from '../../ui/forms/Form'
 import { SelectField } from '../../ui/forms/SelectField'
-import { LateAnswerRow } from '../../ui/pages/flow/LateAnswerRow'
 import { StatementErrorPanel } from './StatementErrorPanel'
 import { StatementNotes } from './StatementNotes'
 import { hasStatement, isPeriod, lastMonth, statementDays } from './statementPeriod'
@@ -29,7 +28,8 @@ export function StatementRequestForm() {
     }
   }
   const [fromField, toField] = [dateField('fromDate'), dateField('toDate')]
-  const endsTooEarly = hasStatement(form.values.toDate) && form.values.toDate < form.values.fromDate
+  const { fromDate, toDate } = form.values
+  const endsTooEarly = hasStatement(fromDate) && hasStatement(toDate) && toDate < fromDate
   return (
     <>
       <Typography>
@@ -57,9 +57,9 @@ export function StatementRequestForm() {
           variant="outlined"
           sx={{ alignSelf: 'start', minHeight: 48, mb: 1 }}
           onClick={() => {
-            const { fromDate, toDate } = lastMonth()
-            fromField.onChange(fromDate)
-            toField.onChange(toDate)
+            const month = lastMonth()
+            fromField.onChange(month.fromDate)
+            toField.onChange(month.toDate)
           }}
         >
           <FormattedMessage id="Last_Month" />
@@ -76,7 +76,6 @@ export function StatementRequestForm() {
           onClose={correctToDate}
         />
         <SelectField label="Format" options={formats} {...form.field('fileFormat')} />
-        <LateAnswerRow />
       </Form>
     </>
   )

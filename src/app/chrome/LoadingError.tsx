@@ -6,15 +6,22 @@ import { ErrorIcon } from '../../ui/controls/icons'
 import { MessagePanel } from '../../ui/controls/MessagePanel'
 import { forgetFailedMains } from '../../ui/pages/loadableMain'
 
+const reload = () => location.reload()
+
 /** Stands in place of a page that could not be loaded or drawn; the rest of the client stays usable. */
 export function LoadingError() {
   useEffect(forgetFailedMains, [])
+  useEffect(() => {
+    // Pressed without a network, the button would leave the browser's own error page.
+    addEventListener('online', reload)
+    return () => removeEventListener('online', reload)
+  }, [])
   return (
     <Card sx={{ m: 2, px: 2.5 }}>
       <MessagePanel
         icon={<ErrorIcon />}
         actions={
-          <Button variant="contained" onClick={() => location.reload()}>
+          <Button variant="contained" onClick={reload}>
             <FormattedMessage id="global.Reload" />
           </Button>
         }

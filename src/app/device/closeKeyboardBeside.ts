@@ -12,7 +12,8 @@ export const closeKeyboardBeside = () => {
       // What the tap does comes first.
       if (!isField && !keepsFocus && field instanceof HTMLElement) setTimeout(() => field.blur())
     },
-    { signal },
+    // Before the tap leads to a page whose own field takes the focus.
+    { capture: true, signal },
   )
   return () => listening.abort()
 }

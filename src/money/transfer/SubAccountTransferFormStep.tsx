@@ -35,13 +35,18 @@ export function SubAccountTransferFormStep() {
 }
 
 /** Own accounts are not what most people mean by a transfer. */
-const BankTransfers = () => (
-  <Card component="ul" sx={{ m: 0, mb: 2.5, p: 0 }}>
-    {cashWays(useContext(MetadataContext), 'USD').map(({ Icon, textId, to }) => (
-      <MenuRow key={to} icon={<Icon />} textId={textId} to={to} />
-    ))}
-  </Card>
-)
+function BankTransfers() {
+  const ways = cashWays(useContext(MetadataContext), 'USD')
+  return (
+    ways.length > 0 && (
+      <Card component="ul" sx={{ m: 0, mb: 2.5, p: 0 }}>
+        {ways.map(({ Icon, textId, to }) => (
+          <MenuRow key={to} icon={<Icon />} textId={textId} to={to} />
+        ))}
+      </Card>
+    )
+  )
+}
 
 const NeedsSecondAccount = () => (
   <StepFrame>
@@ -115,7 +120,6 @@ function SubAccountTransferForm({ accounts }: { readonly accounts: readonly User
         />
         <CurrencyTextField
           {...form.field('amount', { errorKeys: amountErrorKeys, decides })}
-          autoFocus
           currencyCode={currencyCode}
           hideCurrencyCode
           isLarge

@@ -27,7 +27,7 @@ const symbolOf = (currencyCode: string, locale: string) => {
 }
 
 /** An amount that is too long for the line is written smaller. */
-const largeStyle = (characters: number, isBehind: boolean) => ({
+const largeStyle = (amount: string, symbol: string, isBehind: boolean) => ({
   containerType: 'inline-size',
   '& .MuiInputLabel-root.MuiInputLabel-root': {
     position: 'static',
@@ -39,7 +39,7 @@ const largeStyle = (characters: number, isBehind: boolean) => ({
     alignItems: 'baseline',
     minHeight: 0,
     px: 0,
-    fontSize: `min(56px, ${160 / Math.max(characters, 6)}cqi)`,
+    fontSize: `min(56px, ${160 / Math.max(amount.length + symbol.length - 1, 6)}cqi)`,
     border: 0,
     borderBottom: '2px solid',
     borderColor: 'text.secondary',
@@ -56,9 +56,23 @@ const largeStyle = (characters: number, isBehind: boolean) => ({
     letterSpacing: '-0.035em',
     fontVariantNumeric: 'tabular-nums',
     // A symbol behind the digits follows them.
-    ...(isBehind && { width: 'auto', fieldSizing: 'content' }),
+    ...(isBehind && {
+      // Older Safaris know only the width of a digit; a mark takes less.
+      width: `${Math.max(amount.length, '0,00'.length) - 0.5}ch`,
+      '@supports (field-sizing: content)': { width: 'auto', fieldSizing: 'content' },
+    }),
   },
-  '& .MuiInputAdornment-root.MuiInputAdornment-root': { height: 'auto', maxHeight: 'none', m: 0, mr: 0.5 },
+  // Without a symbol before it the toolkit hides it until the field has the focus, to make room for the label.
+  '& .MuiFilledInput-root.MuiFilledInput-root .MuiFilledInput-input::placeholder': {
+    opacity: '0.42 !important',
+  },
+  '& .MuiInputAdornment-root.MuiInputAdornment-root': {
+    height: 'auto',
+    maxHeight: 'none',
+    m: 0,
+    '&.MuiInputAdornment-positionStart': { mr: 0.5 },
+    '&.MuiInputAdornment-positionEnd': { ml: 1 },
+  },
   '& .MuiInputAdornment-root .MuiTypography-root': { fontSize: 'inherit', lineHeight: '64px' },
   '& .MuiFormHelperText-root': { mx: 0 },
 })
@@ -90,6 +104,10 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
     setEdit({ digitsRight })
     props.onChange(amount)
   }
+  const enterWhole = (text: string) => {
+    const written = text.normalize('NFKC')
+    if (/\d/.test(written)) change(readAmount(written), 0)
+  }
 
   return (
     <TextField
@@ -98,7 +116,7 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
       errorText={errorText && <LabelWithDetail label={errorText} detail={helperText} />}
       label={label ?? 'global.Amount'}
       value={text}
-      sx={isLarge ? largeStyle(text.length + symbol.length - 1, isBehind) : undefined}
+      sx={isLarge ? largeStyle(text, symbol, isBehind) : undefined}
       inputRef={input}
       inputMode="numeric"
       autoComplete="off"
@@ -112,7 +130,7 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
       }
       endAdornment={
         (isBehind || (!hideCurrencyCode && symbol !== currencyCode)) && (
-          <InputAdornment position="end" sx={isLarge ? { '&&': { ml: 1 } } : { mt: 2 }}>
+          <InputAdornment position="end" sx={{ mt: isLarge ? 0 : 2 }}>
             {isBehind ? symbol : currencyCode}
           </InputAdornment>
         )
@@ -128,16 +146,20 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
       }}
       onPaste={(event) => {
         event.preventDefault()
-        const pasted = event.clipboardData.getData('text')
-        if (!/\d/.test(pasted)) return
-        change(readAmount(pasted), 0)
+        enterWhole(event.clipboardData.getData('text'))
       }}
       onChange={(typed, event) => {
+        const { data, inputType } = event.nativeEvent as InputEvent
+        // Phones' keyboards suggest what was copied, and take dictation. Neither is told as pasted.
+        if (inputType === 'insertText' && typed.length > 1 && event.target.value === data) {
+          enterWhole(typed)
+          return
+        }
         const { amount, digitsRight } = editAmount({
           text: typed,
           caret: event.target.selectionStart ?? typed.length,
           before: props.value,
-          inputType: (event.nativeEvent as InputEvent).inputType,
+          inputType,
         })
         change(amount, digitsRight)
       }}

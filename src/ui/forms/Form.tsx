@@ -3,6 +3,7 @@ import Stack from '@mui/material/Stack'
 import { type KeyboardEvent, type ReactNode, useEffect, useRef } from 'react'
 import { isPhoneShell } from '../../app/services/shell'
 import { HiddenSubmit } from '../controls/HiddenSubmit'
+import { LateAnswerRow } from '../pages/flow/LateAnswerRow'
 import type { Form as FormModel } from './useForm'
 
 interface Props {
@@ -56,6 +57,7 @@ export function Form({ actions, children, form, id }: Props) {
       <Stack sx={{ gap: 1.5 }}>
         {children}
         <GeneralError form={form} />
+        {actions && <LateAnswerRow />}
         {actions}
       </Stack>
       <HiddenSubmit />

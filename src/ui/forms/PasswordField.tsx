@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { newPassword } from '../../../contract/inputLimits'
 import type { Label } from './TextField'
 import { TextField } from './TextField'
 import type { FieldProps } from './useForm'
@@ -10,11 +11,15 @@ interface Props extends FieldProps {
   readonly isNew?: boolean
 }
 
+/** Safari and password managers would otherwise suggest passwords of 20 letters. */
+const rulesForSuggestions = `minlength: ${newPassword.shortest}; maxlength: ${newPassword.longest}; required: digit; allowed: upper, lower, [-]`
+
 export const PasswordField = ({ isNew = false, label = 'global.Password', ...props }: Props) => (
   <TextField
     {...props}
     label={label}
     type="password"
     autoComplete={isNew ? 'new-password' : 'current-password'}
+    passwordRules={isNew ? rulesForSuggestions : undefined}
   />
 )

@@ -25,6 +25,8 @@ export interface TextFieldOptions {
   readonly inputMode?: 'email' | 'numeric' | 'search' | 'tel' | 'text'
   readonly type?: 'email' | 'password' | 'search' | 'tel' | 'text'
   readonly maxLength?: number
+  /** What suggested passwords must satisfy, in the browsers' own notation. */
+  readonly passwordRules?: string | undefined
   readonly placeholder?: string
   /** Makes it a text area, which grows with its text up to so many rows. */
   readonly maxRows?: number
@@ -52,7 +54,18 @@ export const emptyLine = ' '
 const invisibleMarks = /[\u00AD\u200B\u200E\u200F\u202A-\u202E\u2060-\u2069\uFEFF]/g
 
 export function TextField(props: Props) {
-  const { errorText, helperText, inputMode, label, mask, maxLength, maxRows, onChange, ...rest } = props
+  const {
+    errorText,
+    helperText,
+    inputMode,
+    label,
+    mask,
+    maxLength,
+    maxRows,
+    onChange,
+    passwordRules,
+    ...rest
+  } = props
   const [isEdited, setEdited] = useState(false)
   const isPlainText = (rest.type === undefined || rest.type === 'text') && inputMode !== 'email'
   return (
@@ -67,7 +80,9 @@ export function TextField(props: Props) {
       onChange={(event) => {
         const text = event.target.value
         const typed = rest.type === 'password' ? text : text.replace(invisibleMarks, '')
-        onChange(typed, event as ChangeEvent<HTMLInputElement>)
+        // Chinese and Japanese keyboards write digits as wide as their letters.
+        const value = inputMode === 'numeric' ? typed.normalize('NFKC') : typed
+        onChange(value, event as ChangeEvent<HTMLInputElement>)
       }}
       onFocus={({ target }) => {
         if (!mask) return
@@ -82,6 +97,7 @@ export function TextField(props: Props) {
       inputProps={{
         inputMode,
         maxLength,
+        passwordrules: passwordRules,
         ...(!isPlainText && { autoCapitalize: 'none', spellCheck: false }),
       }}
     />

@@ -23,7 +23,9 @@ export const emailSchema = schemaValidator
   .email({ minDomainSegments: 2, tlds: false })
 
 /** Numbers that are copied from elsewhere come with hyphens of all kinds and invisible marks around them. */
-export const copiedNumberSchema = nonEmptyStringSchema.replace(/[\s\p{Punctuation}\p{Format}+]/gu, '')
+export const copiedNumberSchema = nonEmptyStringSchema
+  .normalize('NFKC')
+  .replace(/[\s\p{Punctuation}\p{Format}+]/gu, '')
 export const phoneCharactersSchema = copiedNumberSchema.pattern(/\d$/, 'invalidPhoneCharacters')
 export const phoneDigitsSchema = copiedNumberSchema.pattern(/^\d{1,20}$/)
 

@@ -4,6 +4,7 @@ import { formatPhoneNumber, validatePhoneNumber } from './phoneNumbers'
 test.each([
   ['1', '(201) 555-0123', '12015550123 US'],
   ['1', '204 555 0123', '12045550123 CA'],
+  ['1', '２０１ ５５５ ０１２３', '12015550123 US'],
   ['1809', '555-0123', '18095550123 DO'],
   [' 63 ', '917 555 0123', '639175550123 PH'],
   ['63', '922 555 0123', 'phoneNumberBlocked any.only'],

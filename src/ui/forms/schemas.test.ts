@@ -47,6 +47,7 @@ test.each([
   ['personNameSchema', 'Ana 2', 'string.regex.name.non-numeric'],
   ['phoneCharactersSchema', '+1 (201) 555-0123', '12015550123'],
   ['phoneCharactersSchema', '\u202a201.555\u20110123\u202c', '2015550123'],
+  ['phoneCharactersSchema', '２０１ ５５５ ０１２３', '2015550123'],
   ['phoneCharactersSchema', '123abc', 'string.regex.name.invalidPhoneCharacters'],
   ['phoneDigitsSchema', '1'.repeat(21), 'string.regex.base'],
 ] as const)('%s makes of %j: %j', (name, input, expected) => {

@@ -249,6 +249,8 @@ const components: Components<Theme> = {
   MuiDialogTitle: { styleOverrides: { root: { padding: '28px 24px 8px' } } },
   MuiDialogActions: { styleOverrides: { root: { padding: '8px 16px 16px', flexWrap: 'wrap' } } },
   MuiListItemButton: { styleOverrides: { root: { minHeight: 56 } } },
+  // Large text makes the icon wider than the place that the toolkit keeps for it.
+  MuiListItemIcon: { styleOverrides: { root: { boxSizing: 'border-box', paddingRight: 12 } } },
   MuiMenuItem: { styleOverrides: { root: { minHeight: touchTargetPx } } },
   MuiSnackbarContent: { styleOverrides: { root: { borderRadius: 16 } } },
 }

@@ -6,7 +6,7 @@ import { useSubmitting } from '../VisitContext'
 /** In ms: from then on people wonder whether anything happens, and press again. */
 const patience = 8000
 
-/** Says that the step's call is still under way, once that takes long. */
+/** Says that the call of a step or form is still under way, once that takes long. */
 export function LateAnswerRow() {
   const isSubmitting = useSubmitting()
   const [isLate, setLate] = useState(false)
