@@ -7,6 +7,15 @@ export const usersPage = [
   'src/app/chrome/BottomNavigationBar.tsx',
 ]
 
+/** What two of these need, all flows of money do. */
+const flows = [
+  'src/money/sendMoney/SendMoneyFlowPage.tsx',
+  'src/money/deposit/DepositFlowPage.tsx',
+  'src/billpay/PayBillsFlowPage.tsx',
+]
+/** What this page needs as well, others with a form do. */
+const form = 'src/profile/UserSettingsProfileMain.tsx'
+
 /** These and all that they import, by whatever way. */
 const withImports = (ones: Iterable<string>, importsOf: (one: string) => readonly string[] | undefined) => {
   // The set grows while it is walked.
@@ -30,6 +39,18 @@ const pieceOfFirstPages = (root: string): Rolldown.CodeSplittingNameFunction => 
   }
 }
 
+/** The piece of a module that several flows of money share, and of what stands below them in every form. */
+const pieceOfFlows = (root: string, name: 'forms' | 'money'): Rolldown.CodeSplittingNameFunction => {
+  const own = [...flows, form].map((source) => `${root}/${source}`)
+  let needs: readonly Set<string>[] | undefined
+  return (id, context) => {
+    if (own.includes(id)) return null
+    needs ??= own.map((page) => withImports([page], (one) => context.getModuleInfo(one)?.importedIds))
+    const isShared = needs.slice(0, flows.length).filter((modules) => modules.has(id)).length > 1
+    return isShared && (name === 'money' || needs.at(-1)?.has(id)) ? name : null
+  }
+}
+
 /** Cuts the client into files that load on use. */
 export const pieces = (): Plugin => ({
   name: 'pieces',
@@ -40,8 +61,11 @@ export const pieces = (): Plugin => ({
         output: {
           codeSplitting: {
             groups: [
-              { name: 'main', tags: ['$initial'], priority: 1 },
-              { name: pieceOfFirstPages(root), debugName: 'first pages' },
+              // Each takes along what its modules import, unless it belongs to one before it.
+              { name: 'main', tags: ['$initial'], priority: 3 },
+              { name: pieceOfFirstPages(root), debugName: 'first pages', priority: 2 },
+              { name: pieceOfFlows(root, 'forms'), debugName: 'forms', priority: 1 },
+              { name: pieceOfFlows(root, 'money'), debugName: 'money' },
             ],
           },
         },
