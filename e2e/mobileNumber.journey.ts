@@ -38,6 +38,7 @@ test('a new number, typed with separators, is proved by its code in every window
   await app.sees('(210) 555-0177')
   await enterCode(app, '12', 'Submit')
   await app.sees('Incorrect confirmation code')
+  await app.page.reload()
   await app.press('Send the code again')
   await app.sees('Phone code resent')
 
