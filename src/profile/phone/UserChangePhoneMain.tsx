@@ -108,8 +108,8 @@ const useChangePhone = () => {
           .send({ ...change, localesPreferred: [locales], oldPhone: oldPhone || null, userId })
           .timeout(30_000),
       )
-      // It may be changed all the same.
-      if (outcome.kind === 'unanswered') events.next({ name: 'cache.fetch.user' })
+      // Without an answer it may be changed all the same, and by a late one proved already.
+      if (outcome.kind !== 'refused') events.next({ name: 'cache.fetch.user' })
       if (outcome.kind !== 'done') return outcome
       const phone = {
         countryCallingCode: change.newPhoneCountryCallingCode,
