@@ -8,7 +8,11 @@ const fieldOf = (app: App) => app.page.getByPlaceholder('Send a Message')
 
 const write = async (app: App, text: string) => {
   await fieldOf(app).fill(text)
-  await app.press('Send')
+  // Pressed twice, before the screen can answer.
+  await app.page.getByRole('button', { name: 'Send', exact: true }).evaluate((button: HTMLElement) => {
+    button.click()
+    button.click()
+  })
 }
 
 const bubbles = (app: App) => app.page.getByRole('main').getByRole('listitem')

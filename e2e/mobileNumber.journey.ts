@@ -38,6 +38,7 @@ test('a new number, typed with separators, is proved by its code in every window
   await app.sees('(210) 555-0177')
   await enterCode(app, '12', 'Submit')
   await app.sees('Incorrect confirmation code')
+  await app.page.reload()
   await app.press('Send the code again')
   await app.sees('Phone code resent')
 
@@ -54,6 +55,24 @@ const changeNumber = (newPhoneNumber: string) =>
     call: 'POST /server/user/change-phone',
     body: { newPhoneCountryCallingCode: '1', newPhoneNumber, password: demoPassword },
   })
+
+test('a number that was proved before its change is answered stays proved', async () => {
+  const app = await startApp({ user: 'ana', path: '/user/settings/mobile-number/change' })
+  const { page } = app
+  const other = new App(await page.context().newPage(), app.origin, app.host)
+  await page.route(/change-phone/, async (route) => {
+    const response = await route.fetch()
+    await other.page.goto(`${app.origin}/user/settings/mobile-number/verify`)
+    await enterCode(other, await app.sent(code), 'Submit')
+    await app.sees('Congratulations, you have verified your mobile number.')
+    await route.fulfill({ response })
+  })
+  await page.getByLabel('Mobile Number').fill('2105550177')
+  await page.getByLabel('Current Password').fill(demoPassword)
+  await Promise.all([page.waitForResponse(/change-phone/), app.press('Save')])
+  await app.isAnswered()
+  await app.sees('Congratulations, you have verified your mobile number.')
+})
 
 test('who signs in with an unproved number is asked for its code, until they want no more of it', async () => {
   await changeNumber('2105550177')

@@ -112,3 +112,22 @@ test('without a network a form still says what is wrong with its values', async 
   await app.press('Next')
   await app.sees('Email Address or Mobile Number is required')
 })
+
+test('until the screen answers a press, typing changes nothing; a mistake gets the focus at once', async () => {
+  const app = await startApp({ user: 'ana', path: '/user/settings/mobile-number/change' })
+  const number = app.page.getByLabel('Mobile Number')
+  await number.fill('2105550177')
+  // No further frame is drawn.
+  await app.page.evaluate(() => Object.assign(window, { requestAnimationFrame: () => 0 }))
+  const pressAndType = (text: string) =>
+    app.page.evaluate((typed) => {
+      document.querySelector<HTMLElement>('main [type=submit]')?.click()
+      document.querySelector<HTMLElement>('[name=newPhoneNumber]')?.focus()
+      document.execCommand('insertText', false, typed)
+    }, text)
+  await pressAndType('')
+  await expect.poll(() => focus(app)).toBe('password')
+  await pressAndType('9')
+  await expect.poll(() => focus(app)).toBe('password')
+  expect(await number.inputValue()).toBe('2105550177')
+})

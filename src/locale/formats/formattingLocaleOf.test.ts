@@ -14,8 +14,11 @@ test.each([
   // A phone from the other side of the border.
   { locale: 'es-MX', country: 'US', money: '$1,966.67', date: '31/3/2026' },
   { locale: 'es-US', country: 'MX', money: 'USD 1,966.67', date: '31/3/2026' },
+  { locale: 'es-MX', country: 'CA', money: 'USD 1,966.67', date: '31/3/2026' },
+  { locale: 'es-SV', country: 'MX', money: 'USD 1,966.67', date: '31/3/2026' },
   // Where "$" is a peso, dollars say whose they are.
   { locale: 'en', country: 'MX', money: 'US$1,966.67', date: '3/31/2026' },
+  { locale: 'en-US', country: 'MX', money: 'US$1,966.67', date: '3/31/2026' },
   { locale: 'tl', country: 'MX', money: 'US$1,966.67', date: '3/31/2026' },
   { locale: 'tl', country: 'PH', money: '$1,966.67', date: '3/31/2026' },
 ])('$locale in $country writes $money and $date', ({ country, date, locale, money }) => {

@@ -1,7 +1,7 @@
 import { LOCALES_SUPPORTED } from '../../../contract/localesSupported'
 
 /** Where "$" alone is money, and each country means its own. */
-const dollarCountries = new Set(['AR', 'AU', 'CA', 'CL', 'CO', 'DO', 'MX', 'NZ', 'US', 'UY'])
+const dollarCountries = new Set('AR AU CA CL CO DO EC MX NZ PR SV US UY'.split(' '))
 
 /**
  * The locale in which people write amounts and dates. "es" alone would mean Spain's way, so a language without a
@@ -13,9 +13,8 @@ export const formattingLocaleOf = (locale: string, countryCode: string | undefin
   const language = locale === 'tl' ? 'en' : locale
   const [plain, region] = language.split('-')
   const regional = `${plain}-${countryCode}`
-  const isSupported = LOCALES_SUPPORTED.includes(regional)
-  const isMisread = isSupported && [region, countryCode].every((code = '') => dollarCountries.has(code))
+  const isMisread = [region, countryCode].every((code = '') => dollarCountries.has(code))
   if (!countryCode || (region && !isMisread)) return language
   // Where Spanish is a guest, as in the Philippines, amounts have a point, as in most of Latin America.
-  return locale === 'es' && !isSupported ? 'es-419' : regional
+  return plain === 'es' && !LOCALES_SUPPORTED.includes(regional) ? 'es-419' : regional
 }

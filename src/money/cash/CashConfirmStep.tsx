@@ -9,8 +9,9 @@ import { AmountRow, FeeRow, ThirdPartyChargesRow, TotalRow } from '../../account
 import { FactRow } from '../../accounts/receipt/partnerRows'
 import { waitsAtCounter } from '../../accounts/transactions/waitsAtCounter'
 import { withTransaction } from '../../accounts/transactions/withTransaction'
-import { UserContext } from '../../app/contexts/contexts'
+import { ConfigContext, UserContext } from '../../app/contexts/contexts'
 import { useStore } from '../../app/contexts/useStore'
+import { isWeb } from '../../app/services/shell'
 import { MFAVerifyDialog } from '../../auth/security/MFAVerifyDialog'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { PartnerNotice } from '../../partners/PartnerNotice'
@@ -45,6 +46,7 @@ export const CashConfirmStep = withTransaction<Omit<Props, 'transaction'>>(funct
 }: Props) {
   const goBack = useGoBack()
   const leave = useLeaveFlow()
+  const { location } = useContext(ConfigContext)
   const user = useContext(UserContext)
   const isAtCounter = transaction.transactionLocation !== null
   const isWesternUnion = transaction.partnerTypeID === PARTNER_TYPE.WESTERN_UNION_OBRIN
@@ -102,7 +104,8 @@ export const CashConfirmStep = withTransaction<Omit<Props, 'transaction'>>(funct
         {/* Beside the page: what is left unconfirmed is called off. */}
         <Box sx={{ mt: 1.5 }}>
           <LinkText
-            href={location.origin + userAgreementOf(user.address.countryCode || 'US')}
+            // A phone app has no address of its own.
+            href={(isWeb ? '' : location.url) + userAgreementOf(user.address.countryCode || 'US')}
             target="_blank"
           >
             <FormattedMessage id="global.User_Agreement" />

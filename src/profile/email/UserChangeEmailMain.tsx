@@ -67,8 +67,8 @@ const useChangeEmail = () => {
           .send({ ...change, localesPreferred, userId })
           .timeout(30_000),
       )
-      // It may be changed all the same.
-      if (outcome.kind === 'unanswered') events.next({ name: 'cache.fetch.user' })
+      // Without an answer it may be changed all the same, and by a late one proved already.
+      if (outcome.kind !== 'refused') events.next({ name: 'cache.fetch.user' })
       if (outcome.kind !== 'done') return outcome
       const email = { preverified: false, value: change.newEmail, verified: false }
       events.next({ name: 'user.update', data: { profiles: { local: { email } } } })

@@ -1,5 +1,6 @@
 import Typography from '@mui/material/Typography'
-import { useContext, useState } from 'react'
+import { useContext } from 'react'
+import { useHistoryState } from 'wouter/use-browser-location'
 import { EventsContext, LocalesContext, UserContext } from '../../app/contexts/contexts'
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
@@ -91,14 +92,15 @@ const useChangePhone = () => {
   const locales = useContext(LocalesContext)
   const { id: userId, profiles } = useContext(UserContext)
   const { countryCallingCode, number, value: oldPhone } = profiles.local.phone
-  const [asked, setAsked] = useState('')
+  // Whoever reloads the page still finds the field for the code.
+  const asked = useHistoryState<unknown>()
 
   const form = useForm({
     name: 'change-phone',
     values: { newPhoneCountryCallingCode: countryCallingCode, newPhoneNumber: number, password: '' },
     validate: async (typed) => (await import('./validateChangePhone')).validateChangePhone(typed, oldPhone),
     submit: async (change, requestID) => {
-      setAsked(change.newPhone)
+      history.replaceState(change.newPhone, '')
       const outcome = await outcomeOf(
         request
           .post('/server/user/change-phone')
@@ -106,8 +108,8 @@ const useChangePhone = () => {
           .send({ ...change, localesPreferred: [locales], oldPhone: oldPhone || null, userId })
           .timeout(30_000),
       )
-      // It may be changed all the same.
-      if (outcome.kind === 'unanswered') events.next({ name: 'cache.fetch.user' })
+      // Without an answer it may be changed all the same, and by a late one proved already.
+      if (outcome.kind !== 'refused') events.next({ name: 'cache.fetch.user' })
       if (outcome.kind !== 'done') return outcome
       const phone = {
         countryCallingCode: change.newPhoneCountryCallingCode,
@@ -122,7 +124,7 @@ const useChangePhone = () => {
     },
   })
   // The record tells, also when the answer got lost.
-  return { form, sentTo: asked === oldPhone ? asked : '' }
+  return { form, sentTo: asked === oldPhone ? oldPhone : '' }
 }
 
 export default withPageDefaults()(UserChangePhoneMain)

@@ -31,7 +31,6 @@ export function Composer({ draft, post }: Props) {
   const text = useStore(draft)
   const [hasFailed, setFailed] = useState(false)
   const input = useRef<HTMLTextAreaElement>(null)
-  const body = text.trim()
 
   const isKeyboardShown = useContext(KeyboardHeightContext) > 0
   useEffect(() => {
@@ -41,6 +40,7 @@ export function Composer({ draft, post }: Props) {
 
   const handleSubmit = async (event: FormEvent) => {
     event.preventDefault()
+    const body = draft.get().trim()
     if (!body) return
     draft.write('')
     input.current?.focus()
@@ -102,7 +102,7 @@ export function Composer({ draft, post }: Props) {
       <IconButton
         type="submit"
         aria-label={formatMessage('global.Send')}
-        disabled={!body}
+        disabled={!text.trim()}
         // The field keeps the focus, and the phone its keyboard.
         onMouseDown={(event) => event.preventDefault()}
         sx={{

@@ -4,10 +4,11 @@ import { type KeyboardEvent, type ReactNode, useEffect, useRef } from 'react'
 import { isPhoneShell } from '../../app/services/shell'
 import { HiddenSubmit } from '../controls/HiddenSubmit'
 import { LateAnswerRow } from '../pages/flow/LateAnswerRow'
+import { useSubmitting } from '../pages/VisitContext'
 import type { Form as FormModel } from './useForm'
 
 interface Props {
-  readonly form: Pick<FormModel<never>, 'generalErrorText' | 'isSubmitting' | 'submit' | 'validationErrors'>
+  readonly form: Pick<FormModel<never>, 'generalErrorText' | 'submit' | 'validationErrors'>
   /** Lets a button elsewhere submit the form: `<Button type="submit" form={id}>`. */
   readonly id?: string
   readonly children: ReactNode
@@ -31,8 +32,8 @@ const moveToNextField = (event: KeyboardEvent<HTMLFormElement>) => {
 /** Draws the fields and buttons of `useForm`, and every error that no field shows. */
 export function Form({ actions, children, form, id }: Props) {
   const element = useRef<HTMLFormElement>(null)
-  const { isSubmitting, validationErrors } = form
-  const hasErrors = validationErrors.length > 0
+  const isSubmitting = useSubmitting()
+  const hasErrors = form.validationErrors.length > 0
 
   // The fields were disabled during the submit and have lost the focus.
   const wasSubmitting = useRef(false)
