@@ -28,7 +28,7 @@ test('a bank is linked on its own sign-in page, also after a reload, and only on
     await app.press(connect)
     await app.press(bank)
     await app.press('Sign in and share')
-    await page.waitForURL(`**${linking}?oauth_state_id=*`)
+    await app.sees('Loading your linked bank account.')
   }
   await signInAtBank()
   await page.reload()
@@ -42,6 +42,23 @@ test('a bank is linked on its own sign-in page, also after a reload, and only on
   await app.press('Try Again')
   await app.press(connect)
   await app.sees('Choose your bank')
+})
+
+test('whoever must link a bank for a deposit goes on with it, and Back leaves the linking out', async () => {
+  const app = await startApp({ user: 'ana', edition: 'tarnel' })
+  await app.waitForPath(home)
+  const deposit = '/wallet/deposit/currency/USD/general'
+  await app.goTo(deposit)
+  await app.page.getByRole('link', { name: 'Link your bank account' }).click()
+  await app.press(connect)
+  await app.press(bank)
+  await app.press('Sign in and share')
+  await app.sees(linked)
+  await app.page.getByRole('link', { name: 'Done' }).click()
+  await app.waitForPath(deposit)
+  await app.page.getByLabel(/Amount to deposit/).waitFor()
+  await app.page.goBack()
+  await app.waitForPath(home)
 })
 
 test.each([

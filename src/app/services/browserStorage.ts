@@ -10,6 +10,8 @@ export type StorageKey =
   | 'biometric.dirty'
   | 'plaid.linktoken'
   | 'plaid.openOauth'
+  /** The page that wanted a bank, while its user is there. */
+  | 'plaid.pageAfter'
   | 'oauth_state_id'
   /** What a user has written in chats and nobody has confirmed yet; in a browser, `chat.unsent` has it. */
   | `chat.unsent.${number}`

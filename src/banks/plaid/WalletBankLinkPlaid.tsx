@@ -1,22 +1,41 @@
-import { useContext } from 'react'
+import { useContext, useEffect } from 'react'
 import { useSearch } from 'wouter'
 import { isUserInUS } from '../../../contract/isUserInUS'
 import { ConfigContext, UserContext } from '../../app/contexts/contexts'
+import { persistentStorage } from '../../app/services/persistentStorage'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { BankIcon } from '../../ui/controls/icons'
 import { MessagePanel } from '../../ui/controls/MessagePanel'
 import { withSearch } from '../../ui/pages/Path'
-import { Redirect, useLocation } from '../../ui/pages/router'
+import { addressBefore, Redirect, useLocation } from '../../ui/pages/router'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { PlaidLinkPanel } from './PlaidLinkPanel'
+
+const linkingPage = '/wallet/banks/link/plaid'
+
+/** Back from the bank, which has added where its user was: on with the page that was left, not with a second one after it. */
+function WayBackFromBank() {
+  const search = useSearch()
+  const stateID = new URLSearchParams(search).get('oauth_state_id')
+  const before = addressBefore()
+  const wasLeftHere = stateID && before && new URL(before).pathname === linkingPage
+  useEffect(() => {
+    if (!wasLeftHere) return
+    let isLeft = false
+    void persistentStorage.set('oauth_state_id', stateID).then(() => isLeft || history.back())
+    return () => {
+      isLeft = true
+    }
+  }, [stateID, wasLeftHere])
+  return wasLeftHere ? null : <Redirect replace to={withSearch(linkingPage, search)} />
+}
 
 function WalletBankLinkPlaid() {
   const { script } = useContext(ConfigContext).plaid
   const user = useContext(UserContext)
   const [path] = useLocation()
   const search = useSearch()
-  // Back from the bank, which has added where its user was.
-  if (path === '/plaid-oauth') return <Redirect replace to={withSearch('/wallet/banks/link/plaid', search)} />
+  if (path === '/plaid-oauth') return <WayBackFromBank />
   if (!isUserInUS(user)) {
     return (
       <MessagePanel icon={<BankIcon />}>

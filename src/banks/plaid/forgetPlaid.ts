@@ -2,7 +2,7 @@ import { persistentStorage } from '../../app/services/persistentStorage'
 
 /** Ends a linking that waits for its user to come back from the bank. */
 export const forgetPlaid = () => {
-  for (const key of ['plaid.linktoken', 'plaid.openOauth', 'oauth_state_id'] as const) {
+  for (const key of ['plaid.linktoken', 'plaid.openOauth', 'plaid.pageAfter', 'oauth_state_id'] as const) {
     void persistentStorage.remove(key)
   }
 }

@@ -10,7 +10,9 @@ import { remoteLog } from '../../app/services/remoteLog'
 import { isWeb, shell } from '../../app/services/shell'
 import { useFormatMessage, useLocale } from '../../locale/messages/MessagesContext'
 import { useForm } from '../../ui/forms/useForm'
+import type { Path } from '../../ui/pages/Path'
 import { useLocation } from '../../ui/pages/router'
+import { andReturnTo, usePageAfterLinking } from '../afterLinking'
 import { forgetPlaid } from './forgetPlaid'
 import { openPlaid, type PlaidAccount, type PlaidError } from './loadPlaid'
 import { usePlaidAccess } from './usePlaidAccess'
@@ -32,6 +34,7 @@ export function usePlaidLink(script: string) {
   const formatMessage = useFormatMessage()
   const language = useLocale().slice(0, 2)
   const [, navigate] = useLocation()
+  const pageAfter = usePageAfterLinking()
   const stateInAddress = new URLSearchParams(useSearch()).get('oauth_state_id')
 
   const { access, prepare } = usePlaidAccess(script)
@@ -92,7 +95,10 @@ export function usePlaidLink(script: string) {
       receivedRedirectUri:
         bankState && `${origin}/plaid-oauth?oauth_state_id=${encodeURIComponent(bankState)}`,
       onEvent: (name) => {
-        if (name === 'OPEN_OAUTH') void persistentStorage.set('plaid.openOauth', true)
+        if (name !== 'OPEN_OAUTH') return
+        void persistentStorage.set('plaid.openOauth', true)
+        if (pageAfter) void persistentStorage.set('plaid.pageAfter', pageAfter)
+        else void persistentStorage.remove('plaid.pageAfter')
       },
       onExit: handleExit,
       onSuccess: confirm,
@@ -108,19 +114,29 @@ export function usePlaidLink(script: string) {
   useEffect(() => () => close.current?.(), [])
 
   useEffect(() => {
-    if (stateInAddress) setStateID(stateInAddress)
-    // The phone app has noted it, in case that it had to start anew.
-    else void persistentStorage.get('oauth_state_id').then((stored) => stored && setStateID(String(stored)))
+    if (stateInAddress) {
+      setStateID(stateInAddress)
+      return
+    }
+    const readStored = () =>
+      void persistentStorage.get('oauth_state_id').then((stored) => stored && setStateID(String(stored)))
+    readStored()
+    // A browser may have kept the page as it was left for the bank.
+    const handleShow = (event: PageTransitionEvent) => event.persisted && readStored()
+    window.addEventListener('pageshow', handleShow)
+    return () => window.removeEventListener('pageshow', handleShow)
   }, [stateInAddress])
 
   const resume = useEffectEvent(async (id: string) => {
     setStateID(null)
+    const wanted = await persistentStorage.get('plaid.pageAfter')
     // An address alone links nothing: its user must have gone to the bank from here.
     if (close.current || (typeof access === 'object' && access.isKept)) open(id)
     // Another window has linked a bank meanwhile, or too much time has passed.
     else setPlaidFailed(true)
     await persistentStorage.remove('oauth_state_id')
-    navigate('/wallet/banks/link/plaid', { replace: true })
+    const page = '/wallet/banks/link/plaid'
+    navigate(wanted ? andReturnTo(String(wanted) as Path, page) : page, { replace: true })
   })
   const isReady = typeof access === 'object'
   useEffect(() => {

@@ -14,7 +14,7 @@ export const fromOutside = 'fromOutside'
 type Navigate = (to: Path, options?: { readonly replace?: boolean; readonly state?: unknown }) => void
 
 /** Older browsers don't tell. */
-const addressBefore = () => {
+export const addressBefore = () => {
   const { navigation } = globalThis
   return navigation?.entries()[(navigation.currentEntry?.index ?? 0) - 1]?.url
 }
