@@ -51,6 +51,7 @@ export function VendorSearchStep() {
         <TextField
           {...form.field('vendorName')}
           autoComplete="off"
+          helperText={hasMissed && <FormattedMessage id="Vendor_Name_As_Billed" />}
           label="Vendor_Name"
           maxLength={128}
           endAdornment={
@@ -79,7 +80,7 @@ export function VendorSearchStep() {
             <FormattedMessage id="global.Vendor.Add.VendorNotFoundErr" />
           </Typography>
           <Typography sx={{ mb: 1.5 }}>
-            <FormattedMessage id="global.Vendor.Add.PayByCheckLabel" />
+            <FormattedMessage id="Vendor.payByCheck.Question" />
           </Typography>
           <ButtonLink
             fullWidth
