@@ -38,10 +38,8 @@ export function CloseAccount() {
   return (
     <>
       <Button
-        fullWidth
         color="error"
         disabled={disableProfileEditing || form.isSubmitting}
-        size="large"
         variant="outlined"
         onClick={() => {
           form.clearErrors()
@@ -78,12 +76,13 @@ export function CloseAccount() {
   )
 }
 
-/** What the user's accounts hold at this moment. */
+/** What the user's accounts hold at this moment, and where it would be mailed. */
 function MoneyLeft() {
   const formatMessage = useFormatMessage()
   const locale = useFormattingLocale()
-  const filled = useContext(UserContext)
-    .accounts.map((account) => ({
+  const { accounts, address } = useContext(UserContext)
+  const filled = accounts
+    .map((account) => ({
       ...account,
       balances: account.balances.filter(({ available }) => available > 0),
     }))
@@ -101,6 +100,10 @@ function MoneyLeft() {
           ))}
         />
       ))}
+      <LineRow
+        left={<FormattedMessage id="Mailing_Address" />}
+        right={[address.line1, address.line2, address.locality, address.postcode].filter(Boolean).join(', ')}
+      />
     </Box>
   )
 }

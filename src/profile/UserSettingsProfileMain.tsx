@@ -92,7 +92,7 @@ function ProfileForm() {
       >
         {Children.toArray(Object.values(controls))}
       </Form>
-      <Box sx={{ mt: '30px' }}>
+      <Box sx={{ mt: 6, textAlign: 'center' }}>
         <CloseAccount />
       </Box>
     </>

@@ -1,3 +1,4 @@
+import Box from '@mui/material/Box'
 import { useContext } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
@@ -11,7 +12,14 @@ export default function AccountClosedDialog({ onClose }: { readonly onClose: () 
     <MessageDialog
       open
       titleId="global.User_Archived_Dialog_Title"
-      text={<FormattedMessage id="global.User_Archived_Dialog_Body" values={{ supportEmail }} />}
+      text={
+        <>
+          <FormattedMessage id="global.User_Archived_Dialog_Body" values={{ supportEmail }} />
+          <Box sx={{ mt: 1.5 }}>
+            <FormattedMessage id="Money_Left_Is_Mailed" />
+          </Box>
+        </>
+      }
       actions={
         <Button autoFocus variant="contained" onClick={onClose}>
           <FormattedMessage id="global.OK" />

@@ -24,7 +24,7 @@ function LoginAndSecurityMain() {
           />
         )}
       </Card>
-      <Box sx={{ mt: 4 }}>
+      <Box sx={{ mt: 4, textAlign: 'center' }}>
         <CloseAccount />
       </Box>
     </>
