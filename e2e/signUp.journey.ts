@@ -62,7 +62,7 @@ test('someone in the United States becomes a user', async () => {
   await app.press('Next')
   await app.press('Agree')
   await app.waitForPath(home)
-  await app.sees('Your Tolvana account is open.')
+  await app.sees("You're signed up for Tolvana.")
   await app.sees('$0.00')
 
   const leftovers = await app.leftovers()

@@ -3,6 +3,7 @@ import { USER_TYPE } from '../../../contract/enumerations'
 import { CurrencySelectField } from '../../accounts/balances/CurrencySelectField'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { AddressCountrySelectField } from '../../locale/addresses/AddressCountrySelectField'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { StepperNextButton } from '../../ui/controls/StepperNextButton'
 import { Form } from '../../ui/forms/Form'
 import { PhoneNumberInputGroup } from '../../ui/forms/PhoneNumberInputGroup'
@@ -33,7 +34,7 @@ const userTypeOf = (parameter: string | undefined) =>
 
 /** Where someone lives, and how to reach them. */
 export function SignUpAccountStep() {
-  const { verifiesEmailFirst } = useContext(MetadataContext)
+  const { appCountries, verifiesEmailFirst } = useContext(MetadataContext)
   const type = userTypeOf(useRouteParams().type)
   const [, navigate] = useLocation()
   const { claimCredentials } = useSignUpCalls()
@@ -75,7 +76,12 @@ export function SignUpAccountStep() {
   return (
     <SignUpStepFrame stage="account" next={<StepperNextButton form={stepFormId} type="submit" />}>
       <Form id={stepFormId} form={form}>
-        <AddressCountrySelectField {...country} isLimitedToWalletCountries onChange={chooseCountry} />
+        <AddressCountrySelectField
+          {...country}
+          helperText={appCountries.length === 1 && <FormattedMessage id="Only_In_This_Country" />}
+          isLimitedToWalletCountries
+          onChange={chooseCountry}
+        />
         <CurrencySelectField {...currency} countryCode={form.values.countryCode} />
         <PhoneNumberInputGroup
           callingCode={{ ...callingCode, name: 'country-code' }}

@@ -1,3 +1,4 @@
+import Typography from '@mui/material/Typography'
 import { useContext, useEffect, useEffectEvent, useState } from 'react'
 import type { ValidatedError } from '../../../contract/ValidatedError'
 import { MetadataContext } from '../../app/contexts/contexts'
@@ -64,6 +65,14 @@ export function SignUpSendEmailVerificationStep() {
           <FormattedMessage id="global.Sent_an_email_to_Email" values={{ email: <strong>{email}</strong> }} />
           <br />
           <FormattedMessage id="Please_follow_email_instructions_signup" />.
+          {verifiesEmailFirst && (
+            <Typography sx={{ mt: 1 }}>
+              <FormattedMessage
+                id="Code_Sent_To_Phone_Too"
+                values={{ phone: `+${record.phoneCountryCallingCode} ${record.phoneNumber}` }}
+              />
+            </Typography>
+          )}
         </MessagePanel>
       )}
       {hasAccount && <SignUpAccountExists email={email} />}

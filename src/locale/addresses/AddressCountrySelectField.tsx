@@ -1,4 +1,4 @@
-import { useContext, useMemo } from 'react'
+import { type ReactNode, useContext, useMemo } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { SearchSelectField } from '../../ui/forms/SearchSelectField'
 import type { Label } from '../../ui/forms/TextField'
@@ -10,6 +10,7 @@ import { countryStringCompare } from './countryStringCompare'
 interface Props extends FieldProps {
   /** "Country of Residence" if not given. */
   readonly label?: Label
+  readonly helperText?: ReactNode
   /** Offers only the countries in which the edition opens accounts. */
   readonly isLimitedToWalletCountries?: boolean
 }

@@ -1,6 +1,6 @@
 import Autocomplete from '@mui/material/Autocomplete'
 import MuiTextField from '@mui/material/TextField'
-import { type MouseEvent, useState } from 'react'
+import { type MouseEvent, type ReactNode, useState } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { ChevronDownIcon } from '../controls/icons'
 import type { SelectOption } from './SelectField'
@@ -13,13 +13,15 @@ interface Props extends FieldProps {
   /** Nothing while they load. */
   readonly options: readonly SelectOption[] | undefined
   readonly autoComplete?: string
+  readonly helperText?: ReactNode
 }
 
 const noOptions: readonly SelectOption[] = []
 
 /** A select for long lists: a few letters find the option, on a phone too. "" means nothing chosen yet. */
 export function SearchSelectField(props: Props) {
-  const { autoComplete, disabled, errorText, label, name, onBlur, onChange, options, value } = props
+  const { autoComplete, disabled, errorText, helperText, label, name, onBlur, onChange, options, value } =
+    props
   const [typed, setTyped] = useState('')
 
   const handleInput = (text: string) => {
@@ -64,7 +66,7 @@ export function SearchSelectField(props: Props) {
           name={name}
           label={labelOf(label)}
           error={Boolean(errorText)}
-          helperText={errorText || emptyLine}
+          helperText={errorText || helperText || emptyLine}
           slotProps={{
             ...slotProps,
             input: { ...slotProps.input, endAdornment: <ChevronDownIcon color="action" /> },
