@@ -1,7 +1,8 @@
 import { leftToRead } from '../../app/services/leftPlaces'
 
 const fields = [
-  'input:not([hidden], [type=hidden], [type=submit], [type=checkbox], [type=radio])',
+  // The calling code is there already.
+  'input:not([hidden], [type=hidden], [type=submit], [type=checkbox], [type=radio], [autocomplete=tel-country-code])',
   'input[type=radio]:checked',
   'textarea:not([aria-hidden])',
   'select',
