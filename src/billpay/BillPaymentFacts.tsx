@@ -19,11 +19,11 @@ export function BillPaymentFacts({ transaction }: { readonly transaction: Accoun
         <FeeRow2 isMath transaction={transaction} />
         <DividerRow />
         <TotalRow transaction={transaction} />
+        <AccountRow label="From_Account" accountID={transaction.accountID} />
       </RowsContainer>
       <RowsContainer>
         <VendorHeading {...biller} />
         {number !== undefined && <FactRow label={numberLabel} value={number} />}
-        <AccountRow label="From_Account" accountID={transaction.accountID} />
         {isUSBillPay(transaction) && <Quotation text={transaction.partnerResponseMessage} />}
       </RowsContainer>
     </>

@@ -11,7 +11,7 @@ interface Props {
 
 /** Whom a payment is for. */
 export const VendorHeading = ({ detail, name, serviceID }: Props) => (
-  <Box sx={{ pb: 1.5 }}>
+  <Box sx={{ pb: 1 }}>
     <PersonRow labelId="global.To" picture={<BillerPicture name={name} serviceID={serviceID} />}>
       {name}
       {detail && <Box sx={{ color: 'text.secondary', typography: 'body2' }}>{detail}</Box>}

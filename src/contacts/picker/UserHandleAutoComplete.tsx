@@ -85,7 +85,7 @@ export function UserHandleAutoComplete(props: Props) {
   return (
     <>
       <div ref={start} />
-      <Box sx={{ position: 'sticky', top: 0, zIndex: 1, pt: 1, bgcolor: 'background.default' }}>
+      <Box sx={{ position: 'sticky', top: 0, zIndex: 1, mt: -1, pt: 1, bgcolor: 'background.default' }}>
         <Form form={form} id={formId}>
           <TextField
             id="user-handle-auto-complete-text-field"
