@@ -6,7 +6,15 @@ import { useEditionLogo } from './useEditionLogo'
 export function LogoPiece({ sx }: { readonly sx: SxProps<Theme> }) {
   const logo = useEditionLogo()
   const style = [
-    { position: 'absolute', fill: '#FFFFFF', opacity: 0.08, pointerEvents: 'none', displayPrint: 'none' },
+    {
+      position: 'absolute',
+      fill: '#FFFFFF',
+      opacity: 0.08,
+      // A straight lower edge would cut through the words before it.
+      maskImage: 'linear-gradient(#000 40%, transparent)',
+      pointerEvents: 'none',
+      displayPrint: 'none',
+    },
     ...(Array.isArray(sx) ? sx : [sx]),
   ]
   return (

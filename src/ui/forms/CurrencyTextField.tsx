@@ -1,8 +1,8 @@
+import Box from '@mui/material/Box'
 import InputAdornment from '@mui/material/InputAdornment'
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { moneyFormat } from '../../locale/formats/formatMoney'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
-import { LabelWithDetail } from '../controls/LabelWithDetail'
 import { caretBefore, displayAmount, editAmount, readAmount } from './amountEntry'
 import type { Label } from './TextField'
 import { TextField } from './TextField'
@@ -113,7 +113,16 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
     <TextField
       {...props}
       // Whoever has asked for too much needs the balance most.
-      errorText={errorText && <LabelWithDetail label={errorText} detail={helperText} />}
+      errorText={
+        errorText && (
+          <>
+            {errorText}
+            <Box component="span" sx={{ display: 'block', color: 'text.secondary' }}>
+              {helperText}
+            </Box>
+          </>
+        )
+      }
       label={label ?? 'global.Amount'}
       value={text}
       sx={isLarge ? largeStyle(text, symbol, isBehind) : undefined}

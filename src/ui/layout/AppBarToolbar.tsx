@@ -17,8 +17,9 @@ export const AppBarToolbar = ({ children, isPlace }: Props) => (
       minHeight: 64,
       mx: 'auto',
       px: 2.5,
-      // A title of two lines keeps off the edges.
       py: 0.75,
+      // A title of two lines keeps off the edges.
+      '& h1': { py: 0.75 },
       gap: 1,
       // In large text the action goes below a title whose words leave it no room.
       flexWrap: 'wrap',

@@ -101,6 +101,8 @@ const components: Components<Theme> = {
         minHeight: touchTargetPx,
         borderRadius: sheetRadius,
         paddingInline: 16,
+        textAlign: 'center',
+        textWrap: 'balance',
         transition: `transform 120ms ${easing}`,
         '& .MuiButton-loadingIndicator': { color: theme.palette.text.secondary },
         '& .MuiCircularProgress-circle': { strokeWidth: 5 },
@@ -130,7 +132,7 @@ const components: Components<Theme> = {
       outlined: ({ theme: { palette } }) => ({
         minHeight: 56,
         paddingInline: 24,
-        border: 'none',
+        '&, &.Mui-disabled': { border: 'none' },
         color: palette.primary.dark,
         backgroundColor: alpha(palette.primary.main, 0.12),
         '&:hover': { backgroundColor: alpha(palette.primary.main, 0.18) },
@@ -230,7 +232,7 @@ const components: Components<Theme> = {
     styleOverrides: {
       root: {
         // It stands in the space that parts the fields, which is the same with a text and without.
-        margin: '2px 16px -4px',
+        margin: '0 16px',
         fontSize: '0.8125rem',
         fontWeight: 500,
         lineHeight: 18 / 13,
