@@ -1,16 +1,28 @@
-import { type Context, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { type Context, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import type { FormStore } from '../../ui/forms/FormStore'
 import { InputProvider } from '../../ui/forms/InputContext'
+import { useLeftForm } from '../../ui/forms/useLeftForm'
 import { type FlowStep, MultiStepPage } from '../../ui/pages/flow/MultiStepPage'
 import { useLocation } from '../../ui/pages/router'
 import { MoneyFlowContext, MoneyFlowVisit } from './MoneyFlowContext'
 import { tellsRefusal, useReceiptOfSpentForm } from './spentForm'
 
+interface Input<Values> {
+  readonly context: Context<FormStore<Values>>
+  readonly values: Values
+  /** The form has links: Back finds it as it was left. */
+  readonly isKept?: boolean
+}
+
 interface Props<Values> {
   readonly steps: readonly FlowStep[]
   /** What the steps share, and how it begins: `{ context: RecipientInput, values: noRecipient }`. */
-  readonly input?: { readonly context: Context<FormStore<Values>>; readonly values: Values }
+  readonly input?: Input<Values>
 }
+
+const KeptInput = <Values extends object>(props: Input<Values> & { readonly children: ReactNode }) => (
+  <props.context value={useLeftForm(props.values)}>{props.children}</props.context>
+)
 
 const isReceipt = (path: string) => path.endsWith('/order')
 
@@ -48,12 +60,13 @@ export function MoneyFlow<Values extends object>({ input, steps }: Props<Values>
 
   if (receipt) return null
   const page = <MultiStepPage key={round.count} steps={steps} />
+  const Provider = input?.isKept ? KeptInput : InputProvider
   return (
     <MoneyFlowContext value={visit}>
       {input ? (
-        <InputProvider key={round.count} {...input}>
+        <Provider key={round.count} {...input}>
           {page}
-        </InputProvider>
+        </Provider>
       ) : (
         page
       )}

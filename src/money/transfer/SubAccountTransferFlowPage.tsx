@@ -28,7 +28,7 @@ function SubAccountTransferFlowPage() {
     Number(params.toAccount),
   )
   const values = { amount: '', currencyCode: 'USD', fromAccount, toAccount }
-  return <MoneyFlow steps={steps} input={{ context: SubAccountTransferInput, values }} />
+  return <MoneyFlow steps={steps} input={{ context: SubAccountTransferInput, values, isKept: true }} />
 }
 
 export default withPageDefaults({ containerWrap: false })(SubAccountTransferFlowPage)

@@ -232,7 +232,7 @@ const components: Components<Theme> = {
     styleOverrides: {
       root: {
         // It stands in the space that parts the fields, which is the same with a text and without.
-        margin: '0 16px',
+        margin: '2px 16px 0',
         fontSize: '0.8125rem',
         fontWeight: 500,
         lineHeight: 18 / 13,
