@@ -117,8 +117,6 @@ test('until the screen answers a press, typing changes nothing; a mistake gets t
   const app = await startApp({ user: 'ana', path: '/user/settings/mobile-number/change' })
   const number = app.page.getByLabel('Mobile Number')
   await number.fill('2105550177')
-  // No further frame is drawn.
-  await app.page.evaluate(() => Object.assign(window, { requestAnimationFrame: () => 0 }))
   const pressAndType = (text: string) =>
     app.page.evaluate((typed) => {
       document.querySelector<HTMLElement>('main [type=submit]')?.click()

@@ -38,6 +38,8 @@ const startTimes = async (browser: Browser, { port }: TestHost) => {
   return { dashboard, signIn }
 }
 
+// Its shell without windows scrolls less smoothly.
+process.env.CHROMIUM ??= 'chromium'
 const browser = await startBrowser()
 const host = await startHost()
 try {

@@ -9,13 +9,19 @@ export const VisitContext = providedContext<VisitState>()
 /** True while a request of this screen's form is under way. */
 export const useSubmitting = () => useStore(useContext(VisitContext))
 
-/** The same for the many fields of a form: they follow when the pressed button has answered on the screen. */
+/** In ms. */
+const patience = 100
+
+/**
+ * The same for the many fields of a form: first the pressed button answers on the screen. They stay as they are when the
+ * host is quick.
+ */
 export const useSubmittingSoon = () => {
   const { get, subscribe } = useContext(VisitContext)
   const follow = useCallback(
     (notify: () => void) =>
       subscribe(() => {
-        if (get()) requestAnimationFrame(() => requestAnimationFrame(notify))
+        if (get()) setTimeout(notify, patience)
         else notify()
       }),
     [get, subscribe],
