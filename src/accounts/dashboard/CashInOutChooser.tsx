@@ -5,9 +5,9 @@ import { useEffect, useEffectEvent } from 'react'
 import { shell } from '../../app/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import type { CashWay } from '../../money/cash/cashWays'
 import { withClickSound } from '../../ui/controls/withClickSound'
 import { Link, useLocation } from '../../ui/pages/router'
-import type { CashWay } from './cashWays'
 
 interface Props {
   /** The button that asked; null while nobody chooses. */

@@ -3,10 +3,10 @@ import { useContext } from 'react'
 import type { User } from '../../../contract/records'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { userAgreementOf } from '../../ui/controls/AgreementDialog'
 import { LinkText } from '../../ui/controls/LinkText'
 import { withHash } from '../../ui/pages/Path'
 import { expressRouteReverse } from '../../ui/pages/routes'
+import { userAgreementOf } from '../../ui/pages/userAgreementOf'
 
 /** Who runs the service, and where to turn with a complaint. */
 export function LegalRow({ user }: { readonly user: Pick<User, 'address'> }) {

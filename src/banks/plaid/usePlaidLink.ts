@@ -8,6 +8,7 @@ import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
 import { persistentStorage } from '../../app/services/persistentStorage'
 import { remoteLog } from '../../app/services/remoteLog'
 import { isWeb, shell } from '../../app/services/shell'
+import { websiteOrigin } from '../../app/services/websiteOrigin'
 import { useFormatMessage, useLocale } from '../../locale/messages/MessagesContext'
 import { useForm } from '../../ui/forms/useForm'
 import type { Path } from '../../ui/pages/Path'
@@ -30,7 +31,7 @@ export function usePlaidLink(script: string) {
   const client = useApolloClient()
   const { env } = useContext(ConfigContext)
   const events = useContext(EventsContext)
-  const { appName, appSettings } = useContext(MetadataContext)
+  const metadata = useContext(MetadataContext)
   const formatMessage = useFormatMessage()
   const language = useLocale().slice(0, 2)
   const [, navigate] = useLocation()
@@ -88,12 +89,10 @@ export function usePlaidLink(script: string) {
     setOpen(true)
     setPlaidFailed(false)
     close.current?.()
-    // Where banks lead back to; a phone app has no address of its own.
-    const origin = isWeb ? location.origin : `https://${appSettings.WEBSITE_URL}`
     close.current = openPlaid(access.plaid, {
       token: access.token,
       receivedRedirectUri:
-        bankState && `${origin}/plaid-oauth?oauth_state_id=${encodeURIComponent(bankState)}`,
+        bankState && `${websiteOrigin(metadata)}/plaid-oauth?oauth_state_id=${encodeURIComponent(bankState)}`,
       onEvent: (name) => {
         if (name !== 'OPEN_OAUTH') return
         void persistentStorage.set('plaid.openOauth', true)
@@ -103,7 +102,7 @@ export function usePlaidLink(script: string) {
       onExit: handleExit,
       onSuccess: confirm,
       ...(isWeb && {
-        clientName: appName,
+        clientName: metadata.appName,
         env: environments[env],
         language: ['es', 'fr'].includes(language) ? language : 'en',
         product: ['auth'],

@@ -9,19 +9,19 @@ import { AmountRow, FeeRow, ThirdPartyChargesRow, TotalRow } from '../../account
 import { FactRow } from '../../accounts/receipt/partnerRows'
 import { waitsAtCounter } from '../../accounts/transactions/waitsAtCounter'
 import { withTransaction } from '../../accounts/transactions/withTransaction'
-import { ConfigContext, UserContext } from '../../app/contexts/contexts'
+import { MetadataContext, UserContext } from '../../app/contexts/contexts'
 import { useStore } from '../../app/contexts/useStore'
-import { isWeb } from '../../app/services/shell'
+import { websiteOrigin } from '../../app/services/websiteOrigin'
 import { MFAVerifyDialog } from '../../auth/security/MFAVerifyDialog'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { PartnerNotice } from '../../partners/PartnerNotice'
-import { userAgreementOf } from '../../ui/controls/AgreementDialog'
 import { AuthorizationDialog } from '../../ui/controls/AuthorizationDialog'
 import { LinkText } from '../../ui/controls/LinkText'
 import { useGoBack } from '../../ui/controls/useGoBack'
 import { DividerRow } from '../../ui/layout/DividerRow'
 import { RowsContainer } from '../../ui/layout/RowsContainer'
 import { useLeaveFlow } from '../../ui/pages/flow/FlowContext'
+import { userAgreementOf } from '../../ui/pages/userAgreementOf'
 import { ConfirmFrame } from '../flow/ConfirmFrame'
 import { OrderDoneButton } from '../flow/OrderDoneButton'
 import type { OrderRowsProps } from '../flow/OrderFrame'
@@ -46,7 +46,7 @@ export const CashConfirmStep = withTransaction<Omit<Props, 'transaction'>>(funct
 }: Props) {
   const goBack = useGoBack()
   const leave = useLeaveFlow()
-  const { location } = useContext(ConfigContext)
+  const metadata = useContext(MetadataContext)
   const user = useContext(UserContext)
   const isAtCounter = transaction.transactionLocation !== null
   const isWesternUnion = transaction.partnerTypeID === PARTNER_TYPE.WESTERN_UNION_OBRIN
@@ -104,8 +104,7 @@ export const CashConfirmStep = withTransaction<Omit<Props, 'transaction'>>(funct
         {/* Beside the page: what is left unconfirmed is called off. */}
         <Box sx={{ mt: 1.5 }}>
           <LinkText
-            // A phone app has no address of its own.
-            href={(isWeb ? '' : location.url) + userAgreementOf(user.address.countryCode || 'US')}
+            href={websiteOrigin(metadata) + userAgreementOf(user.address.countryCode || 'US')}
             target="_blank"
           >
             <FormattedMessage id="global.User_Agreement" />

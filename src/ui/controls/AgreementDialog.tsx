@@ -3,7 +3,7 @@ import type { MessageId } from '../../../contract/MessageId'
 import { leftToRead } from '../../app/services/leftPlaces'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import type { Path } from '../pages/Path'
-import { expressRouteReverse } from '../pages/routes'
+import { userAgreementOf } from '../pages/userAgreementOf'
 import { type AgreementProps, AuthorizationDialog } from './AuthorizationDialog'
 import { LinkText } from './LinkText'
 
@@ -13,9 +13,6 @@ interface Props extends AgreementProps {
   /** What there is to agree to beside the terms. */
   readonly further?: ReactNode
 }
-
-export const userAgreementOf = (countryCode: string) =>
-  expressRouteReverse('/legal/:countryCode/user-agreement/:printPage?', { countryCode })
 
 /** Asks for the agreement to the terms of service. */
 export const AgreementDialog = ({ countryCode, further, ...agreement }: Props) => (

@@ -1,9 +1,9 @@
 import type { MessageId } from '../../../contract/MessageId'
 import type { EditionMetadata } from '../../../contract/pageConfig'
-import { cashMethodsFor } from '../../money/cash/cashMethods'
+import { depositRoute, withdrawRoute } from '../../accounts/balances/currencyRoutes'
 import { DepositIcon, WithdrawIcon } from '../../ui/controls/icons'
 import type { Path } from '../../ui/pages/Path'
-import { depositRoute, withdrawRoute } from '../balances/currencyRoutes'
+import { cashMethodsFor } from './cashMethods'
 
 export interface CashWay {
   readonly Icon: typeof DepositIcon
