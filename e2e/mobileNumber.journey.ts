@@ -74,6 +74,14 @@ test('a number that was proved before its change is answered stays proved', asyn
   await app.sees('Congratulations, you have verified your mobile number.')
 })
 
+test('whoever left a new number unproved finds the way to its code beside it', async () => {
+  await changeNumber('2105550177')
+  const app = await startApp({ user: 'ana', path: '/user/settings/mobile-number/change' })
+  await app.page.getByRole('link', { name: 'Verify Mobile' }).click()
+  await enterCode(app, await app.sent(code), 'Submit')
+  await app.sees('Congratulations, you have verified your mobile number.')
+})
+
 test('who signs in with an unproved number is asked for its code, until they want no more of it', async () => {
   await changeNumber('2105550177')
   const app = await startApp()

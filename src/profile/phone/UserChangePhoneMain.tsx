@@ -7,6 +7,7 @@ import { request } from '../../app/services/request'
 import { PhoneCodeForm } from '../../auth/phoneCode/PhoneCodeForm'
 import { CurrentPasswordField } from '../../auth/security/CurrentPasswordField'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { ButtonLink } from '../../ui/controls/ButtonLink'
 import { DonePanel } from '../../ui/controls/DonePanel'
 import { PhoneNumber } from '../../ui/controls/PhoneNumber'
 import { SubmitButton } from '../../ui/controls/SubmitButton'
@@ -15,6 +16,7 @@ import { PhoneNumberInputGroup } from '../../ui/forms/PhoneNumberInputGroup'
 import { useForm } from '../../ui/forms/useForm'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { useSettingsHome } from '../useSettingsHome'
+import { pageUserSettingsMobileNumberVerifyRoute } from './phonePages'
 import { useMobileCode } from './useMobileCode'
 
 const errorKeys = [
@@ -27,16 +29,24 @@ const errorKeys = [
 ]
 
 function UserChangePhoneMain() {
-  const { countryCode } = useContext(UserContext).profiles.local.phone
+  const { countryCode, value, verified } = useContext(UserContext).profiles.local.phone
   const { form, sentTo } = useChangePhone()
   if (sentTo) return <NewNumber phone={`+${sentTo}`} />
   return (
     <Form
       form={form}
       actions={
-        <SubmitButton>
-          <FormattedMessage id="global.Save" />
-        </SubmitButton>
+        <>
+          <SubmitButton>
+            <FormattedMessage id="global.Save" />
+          </SubmitButton>
+          {/* For whoever went back before typing the code. */}
+          {value && !verified && (
+            <ButtonLink to={pageUserSettingsMobileNumberVerifyRoute}>
+              <FormattedMessage id="global.Verify_Mobile" />
+            </ButtonLink>
+          )}
+        </>
       }
     >
       <PhoneNumberInputGroup
