@@ -48,6 +48,7 @@ test('a changed address gets its rights once the link in its mail and the passwo
   ])
   expect(await canReset(address)).toBe(false)
   expect(await canReset('ana@example.com')).toBe(false)
+  expect(await signedIn('ana@example.com')).toMatchObject({ userID: ana.userID })
 
   expect(await verify({ password: 'wrong' })).toBe('invalidPassword')
   expect(await verify({ password: '' })).toBe('passwordRequired')
@@ -59,6 +60,7 @@ test('a changed address gets its rights once the link in its mail and the passwo
     user: { id: ana.userID, profiles: { local: { email: { value: address, verified: true } } } },
   })
   expect(await canReset(address)).toBe(true)
+  await expect(signedIn('ana@example.com')).rejects.toThrow('email')
 
   expect(await verify(link)).toBe('alreadyVerified')
   await change(ana, 'ana@example.com')

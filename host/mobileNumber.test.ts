@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import type { ValidatedError } from '../contract/ValidatedError.ts'
 import { demoPassword } from './seed/addUser.ts'
 import { refusalOf, startTestHost } from './startTestHost.ts'
 import type { TestClient } from './TestClient.ts'
@@ -26,12 +27,12 @@ const confirm = async (client: TestClient, code: string, of = phone) =>
 const phoneOf = ({ userID }: TestClient) => parts().records.users.get(userID)?.profiles.local.phone
 
 /** Whether a password reset by text message is possible, and money finds its receiver by the number. */
-const countsAsProved = async (sender: TestClient) => {
+const countsAsProved = async (sender: TestClient, of = phone) => {
   const visitor = await newClient().visit()
   const reset = await visitor.send('POST', '/server/user/forgot-password', {
-    body: { method: 'phone', phone },
+    body: { method: 'phone', phone: of },
   })
-  const find = await sender.send('GET', '/server/user/find', { query: { handle: phone } })
+  const find = await sender.send('GET', '/server/user/find', { query: { handle: of } })
   return [refusalOf(reset.body), refusalOf(find.body)].map((refusal) => refusal === null)
 }
 
@@ -116,4 +117,64 @@ test('nobody can flood a stranger with codes, nor try numbers without end to see
   expect(parts().outbox.messages().length - sentBefore).toBeLessThan(10)
   expect(await request()).toBe('rateLimitExceeded')
   expect((await change(ana, '210 555 0121')).refusal).toBe('rateLimitExceeded')
+})
+
+const former = '12105550101'
+
+/** The user whom the first number signs in, else why it doesn't. */
+const signInByFormer = async (password = demoPassword) => {
+  const variables = { appId: 1, handle: '1-210 555 0101', password, type: 'PHONE' }
+  const answer: { error: ValidatedError | null; user: { id: number } } = await (
+    await newClient().visit()
+  ).run('SignIn', variables)
+  return refusalOf(answer) ?? answer.user.id
+}
+
+test('who mistypes a new number, and loses it to its owner, signs in by the former one', async () => {
+  const luis = await signedIn('luis@example.com')
+  await change(ana, '210 555 0178')
+  await change(ana)
+  await confirm(luis, (await change(luis)).code)
+  expect(phoneOf(ana)?.value).toBe('')
+  expect(await signInByFormer()).toBe(ana.userID)
+  expect(await countsAsProved(luis, former)).toEqual([false, false])
+
+  const { code } = await change(ana, former)
+  expect(await countsAsProved(luis, former)).toEqual([false, false])
+  expect(await confirm(ana, code, former)).toBeNull()
+  expect(await countsAsProved(luis, former)).toEqual([true, true])
+})
+
+test('guesses by the former number count as all others do', async () => {
+  await change(ana)
+  for (let guesses = 0; guesses < 5; guesses += 1) expect(await signInByFormer('a guess')).toBe('password')
+  await expect(signedIn()).rejects.toThrow('rateLimitExceededHour')
+})
+
+test.each<[string, () => Promise<unknown>]>([
+  [
+    'the new one is proved',
+    async () => confirm(ana, (await change(ana, '210 555 0178')).code, '12105550178'),
+  ],
+  [
+    'the account is closed',
+    () =>
+      ana.send('POST', '/server/user/closeAccount', {
+        body: { email: 'ana@example.com', password: demoPassword },
+      }),
+  ],
+])('the former number signs in until %s', async (_, end) => {
+  await change(ana)
+  expect(await signInByFormer()).toBe(ana.userID)
+  await end()
+  expect(await signInByFormer()).toBe('phone')
+})
+
+test('a former number goes to whoever proves it, not to whoever types it', async () => {
+  const luis = await signedIn('luis@example.com')
+  await change(ana)
+  const { code } = await change(luis, former)
+  expect(await signInByFormer()).toBe(ana.userID)
+  await confirm(luis, code, former)
+  expect(await signInByFormer()).toBe(luis.userID)
 })

@@ -6,7 +6,7 @@ import { demoPassword } from './seed/addUser.ts'
 import { refusalOf, startTestHost } from './startTestHost.ts'
 import type { TestClient } from './TestClient.ts'
 
-const { lastMessage, newClient, parts, signedIn } = startTestHost()
+const { control, lastMessage, newClient, parts, signedIn } = startTestHost()
 const newPassword = 'Windy-Kitchen8'
 afterEach(() => {
   vi.useRealTimers()
@@ -186,8 +186,11 @@ test.each([
   ['POST', '/server/wallet/transfer/v2'],
   ['PUT', '/server/wallet/transfer/accept'],
 ])('an account under review is refused by %s %s', async (method, path) => {
-  const client = await signedIn('review@example.com')
+  const user = 'review@example.com'
+  const client = await signedIn(user)
   expect(refusalOf((await client.send(method, path, { body: {} })).body)).toBe('ofacCollision')
+  const asUser = { user, call: `${method} ${path}`, body: {} }
+  await expect(control('act', asUser)).rejects.toThrow('ofacCollision')
 })
 
 test('the log names what failed, and nothing that was sent', async () => {

@@ -48,6 +48,9 @@ export const accountClosureCalls: SignedInCalls = {
 
     endUnconfirmed(host, user)
     records.changeUser(user.id, { isArchived: true })
+    for (const former of records.formerHandles) {
+      if (former.userID === user.id) records.formerHandles.delete(former)
+    }
     tellOwner(outbox, user, ['Account_Closed', 'Account_Closed'])
     payOutClosedAccount(host, user.id)
     live.push(user.id, 'UserArchived', { id: user.id, userID: user.id, isArchived: true })

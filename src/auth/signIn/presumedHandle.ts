@@ -40,11 +40,15 @@ export const rememberProfiles = (profiles: UserPatch['profiles']) => {
   }
 }
 
-const normal = (handle: string) => handle.trim().toLowerCase()
-
-/** Keeps how someone signed in: by phone when the handle is not their e-mail address. */
-export const rememberHandle = (profiles: User['profiles'], handle?: string) => {
-  const isEmail = handle === undefined || normal(handle) === normal(profiles.local.email.value)
-  void persistentStorage.set('presumed.handle.type', isEmail ? 'EMAIL' : 'PHONE')
-  rememberProfiles(profiles)
+/** Keeps how someone signed in. It may be their former number or address, while the new one in the profile is mistyped. */
+export const rememberHandle = ({ local }: User['profiles'], handle?: string) => {
+  const typedEmail = handle?.includes('@') && { value: handle.trim().toLowerCase() }
+  const [, countryCallingCode, number] = /^(\d+)-(.+)$/.exec(handle ?? '') ?? []
+  void persistentStorage.set('presumed.handle.type', handle === undefined || typedEmail ? 'EMAIL' : 'PHONE')
+  rememberProfiles({
+    local: {
+      email: typedEmail || local.email,
+      phone: number ? { countryCallingCode, number } : local.phone,
+    },
+  })
 }
