@@ -4,15 +4,21 @@ import { type CellValue, type Grid, type GridCell, writeDay } from './statementG
 /** Tells spreadsheet programs that the accents are UTF-8. */
 const byteOrderMark = '\uFEFF'
 
+/**
+ * Where a cell begins with a sign that spreadsheet programs take for a formula's. Some split at other signs than commas, and
+ * then heed no quotes within a line.
+ */
+const formulaStart = /(^|[;|\t\r\n])"*(?=[=+\-@])/g
+
 const textOf = (value: CellValue, locale: string) => {
-  // Spreadsheet programs would run a payee's "=1+1" as a formula.
-  if (typeof value === 'string') return /^[=+\-@\t\r]/.test(value) ? `'${value}` : value
+  // A payee may be called "=1+1".
+  if (typeof value === 'string') return value.replace(formulaStart, "$&'")
   if (value instanceof Date) return writeDay(value, locale)
   const { amount, currencyCode } = value
   return currencyCode ? formatMoney(locale, amount, currencyCode) : amount.toFixed(2)
 }
 
-const quoted = (text: string) => (/[",\r\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text)
+const quoted = (text: string) => (/[",;\t\r\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text)
 
 /** The grid as comma-separated text. */
 export const csvOf = (grid: Grid, locale: string) => {

@@ -134,6 +134,15 @@ No account activity
 })
 
 test.each([
+  ['x;=1+1;y', `"x;'=1+1;y"`],
+  ['x;"=1+1;y', `"x;""'=1+1;y"`],
+  ['x\n@SUM(1)\t+1|-1', `"x\n'@SUM(1)\t'+1|'-1"`],
+  ['Rent; 2 = 1 + 1 - me@example.com', '"Rent; 2 = 1 + 1 - me@example.com"'],
+])('a program that splits at other signs than commas finds no formula in %j', (value, field) => {
+  expect(csvOf([[{ value, columns: 1 }]], 'en-US')).toBe(`\uFEFF${field}\r\n`)
+})
+
+test.each([
   ['es-MX', 'es', '03/12/2026,,"Transferencia - Para Luis Morales - Dinner, ""finally""",,,,,,,,-USD'],
   ['fr-CA', 'fr', '2026-12-06,,Transfert entre comptes - Vers Carte de débit,,,,,,,,"-20,10'],
   ['en-US', 'tl', '12/06/2026,,Transfer sa sariling account - Papunta sa Debit card,,,,,,,,-$20.10'],
