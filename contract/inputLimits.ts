@@ -16,6 +16,9 @@ export const newPassword = {
   characterWhitelist: /^[A-Za-z\d!@#%&_$^*()-]*$/,
 }
 
+/** What a user's name must match, by the name of its refusal. Strangers read it in our mails: it can't hold a link. */
+export const userNameRules = { 'non-numeric': /^\D*$/, 'no-address': /^[^/:@]*$/ }
+
 export const longestDocumentNumber = 30
 /** Without what no document's number has, and what surrounds one that is copied from elsewhere. */
 export const plainDocumentNumber = (text: string) => text.replace(/[^a-z\d '#-]/gi, '')

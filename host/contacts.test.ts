@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { startTestHost } from './startTestHost.ts'
+import { refusalOf, startTestHost } from './startTestHost.ts'
 import type { TestClient } from './TestClient.ts'
 
 const { parts, signedIn } = startTestHost()
@@ -18,6 +18,21 @@ test("an invitation is written once, in the inviter's language", async () => {
   expect(sent.map(({ edition, subject }) => [edition, subject])).toEqual([
     ['tolvana', expect.stringContaining('te invita')],
   ])
+})
+
+test.each([
+  ['email', (n: number) => ({ email: `new${n}@example.com` })],
+  ['phone', (n: number) => ({ phoneNumber: `210 555 01${60 + n}` })],
+])('nobody can have strangers invited by %s without end', async (way, handleOf) => {
+  const ana = await signedIn()
+  parts().outbox.clear()
+  const answers = []
+  for (let invited = 0; invited < 12; invited += 1) {
+    const answer = await ana.send('POST', `/server/user/invite/${way}`, { body: handleOf(invited) })
+    answers.push(refusalOf(answer.body))
+  }
+  expect(answers).toEqual([...Array(10).fill(null), ...Array(2).fill('rateLimitExceeded')])
+  expect(parts().outbox.messages().length).toBe(10)
 })
 
 test.each([

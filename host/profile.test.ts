@@ -63,6 +63,7 @@ test('a saved profile is the one that every window and the next sign-in get', as
 test.each([
   ['name1', { name1: '' }],
   ['name3', { name3: 'M0rales' }],
+  ['name2', { name2: 'evil.example/sign-in' }],
   ['address.line1', { 'address[line1]': '' }],
   ['address.countryCode', { 'address[countryCode]': 'PH' }],
   ['currencyCode', { currencyCode: 'pesos' }],
@@ -73,6 +74,12 @@ test.each([
   const { error } = await save(ana, changes)
   expect(error.details[0].path.join('.')).toBe(key)
   expect(parts().records.users.get(ana.userID)?.name[0]).toBe('Ana')
+})
+
+test('a name that was there before its rule keeps nobody from changing the rest', async () => {
+  const ana = await signedIn()
+  parts().records.changeUser(ana.userID, { name: ['Ana', '', 'Morales c/o Vega'] })
+  expect((await save(ana, { name3: 'Morales c/o Vega' })).user).toMatchObject({ currency: 'MXN' })
 })
 
 test('an alert that is switched off is not mailed', async () => {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { ValidatedError } from '../contract/ValidatedError.ts'
+import { demoPassword } from './seed/addUser.ts'
 import { refusalOf, startTestHost } from './startTestHost.ts'
 import type { TestClient } from './TestClient.ts'
 
@@ -116,6 +117,22 @@ test.each([
     ).toHaveProperty('user')
   },
 )
+
+test('a number that somebody has just changed is taken over only by proving it', async () => {
+  const ana = await signedIn()
+  const change = { newPhoneCountryCallingCode: '1', newPhoneNumber: '2105550178', password: demoPassword }
+  await ana.send('POST', '/server/user/change-phone', { body: change })
+  const newcomer = { ...person, phoneNumber: '(210) 555-0101' }
+  expect(await run('SignUp', { ...newcomer, verification: await proveByEmail(newcomer) })).toBe('phoneNumber')
+  expect(await run('SignUp', { ...newcomer, verification: await proveByPhone(newcomer) })).toMatchObject({
+    name: ['Nadia', '', 'Ortega'],
+  })
+})
+
+test('nobody signs up with a name that others would read as a link', async () => {
+  const verification = await proveByPhone(handles)
+  expect(await run('SignUp', { ...person, name3: 'https://evil.example', verification })).toBe('name3')
+})
 
 test('nothing of an account is mailed to an address that nobody has proved', async () => {
   await run('SignUp', { ...person, verification: await proveByPhone(handles) })

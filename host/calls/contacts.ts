@@ -62,11 +62,16 @@ export const openContactsCalls: OpenCalls = {
 
 /** A second invitation to the same person sends nothing. */
 const invite = ({ edition, host, user }: SignedInCall, handle: string) => {
-  const { invitations } = host.records
+  const { invitations, mailLimit, textLimit } = host.records
   if (invitations.some((earlier) => earlier.userID === user.id && earlier.handle === handle)) return
-  invitations.push({ userID: user.id, handle })
   const addressee = { edition, to: handle, locales: user.localesPreferred }
   const values = { senderName: fullNameOf(user) }
-  if (handle.includes('@')) host.outbox.email(addressee, 'User_Invite_Invited_To_Join', values)
-  else host.outbox.text(addressee, 'User_Invite_Invited_To_Join', values)
+  if (handle.includes('@')) {
+    mailLimit.count(user.id)
+    host.outbox.email(addressee, 'User_Invite_Invited_To_Join', values)
+  } else {
+    textLimit.count(user.id)
+    host.outbox.text(addressee, 'User_Invite_Invited_To_Join', values)
+  }
+  invitations.push({ userID: user.id, handle })
 }

@@ -4,6 +4,7 @@ import { addressOf } from '../records/newUser.ts'
 import { shownUser } from '../records/shown.ts'
 import { refuse, refuseAs } from '../transport/Refusal.ts'
 import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
+import { sentNameOf } from '../transport/sentNameOf.ts'
 
 const maximalPhotoSize = 1024 ** 2
 
@@ -41,7 +42,7 @@ export const profileCalls: SignedInCalls = {
       address: sentAddress(call),
       currency,
       localesPreferred: [body.value('localesPreferred') ?? []].flat().map(String),
-      name: [nameOf(call, 'name1'), body.optionalText('name2'), nameOf(call, 'name3')],
+      name: sentNameOf(body, user.name),
     }
     const jpeg = await sentPhoto(call)
     const reportName = body.optionalText('reportName')
@@ -52,15 +53,8 @@ export const profileCalls: SignedInCalls = {
   },
 }
 
-const neededText = ({ body }: SignedInCall, name: string, path: readonly string[] = [name]) =>
+const neededText = ({ body }: SignedInCall, name: string, path: readonly string[]) =>
   body.optionalText(name) || refuseAs(path, { type: 'any.required' })
-
-const nameOf = (call: SignedInCall, name: string) => {
-  const text = neededText(call, name)
-  return /\d/.test(text)
-    ? refuseAs([name], { type: 'string.pattern.name', context: { name: 'non-numeric' } })
-    : text
-}
 
 const sentAddress = (call: SignedInCall) => {
   const { body, edition, user } = call

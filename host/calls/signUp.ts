@@ -16,6 +16,7 @@ import { Fields } from '../transport/Fields.ts'
 import type { Mutations } from '../transport/graphqlCalls.ts'
 import { refuse, refuseAs } from '../transport/Refusal.ts'
 import { refuseBirthDate } from '../transport/refuseBirthDate.ts'
+import { sentNameOf } from '../transport/sentNameOf.ts'
 import { refuseUnfitPassword } from './passwords.ts'
 
 interface Input {
@@ -145,11 +146,7 @@ export const signUpMutations: Mutations = {
     const proved = records.signUpClaims.provedBy(claim, input.optionalText('verification'))
     if (!proved.email && !proved.phone) refuse('tokenExpired')
 
-    const name = [
-      neededText(input, 'name1'),
-      input.optionalText('name2'),
-      neededText(input, 'name3'),
-    ] as const
+    const name = sentNameOf(input)
     const password = input.password('password')
     refuseUnfitPassword('password', password)
     const address = input.part('address')

@@ -33,7 +33,12 @@ interface Options {
 const check = (changes: Partial<ProfileValues>, { isBusiness, isFixed, storedPhoto = '' }: Options) =>
   validateProfile(
     { ...stored, photo: storedPhoto, ...changes },
-    { canEditPerson: !isFixed, hasReportName: isBusiness ?? false, storedPhoto },
+    {
+      canEditPerson: !isFixed,
+      hasReportName: isBusiness ?? false,
+      storedName: ['Ana', 'Lucía', 'Morales c/o Vega'],
+      storedPhoto,
+    },
   )
 
 test.each<[string, Partial<ProfileValues>, Options, object]>([
@@ -52,6 +57,7 @@ test.each<[string, Partial<ProfileValues>, Options, object]>([
   ['a removed photo', { photo: '' }, { storedPhoto: oldPhoto }, { photoDelete: true }],
   ['what nobody can change here, as it is', unfit, { isFixed: true, isBusiness: true }, { name1: 'R2' }],
   ['a hidden report name, as it is', { reportName: 'Bakery.' }, {}, { reportName: 'Bakery.' }],
+  ['a name that was there before its rule', { name3: 'Morales c/o Vega' }, {}, { name3: 'Morales c/o Vega' }],
   ['no report name', { reportName: '' }, { isBusiness: true }, { reportName: '' }],
 ])('a save sends %s', (_, changes, options, request) => {
   expect(check(changes, options)).toMatchObject({ error: null, value: request })
@@ -71,6 +77,7 @@ test.each<[Partial<ProfileValues>, readonly string[]]>([
       'reportName.string.regex.base',
     ],
   ],
+  [{ name3: 'Vega c/o Morales' }, ['name3.string.regex.name.no-address']],
   [{ addressCountryCode: '' }, ['address.countryCode.any.empty']],
   [{ reportName: `${'x'.repeat(101)}` }, ['reportName.string.max']],
   [{ currencyCode: 'XXX' }, ['currencyCode.any.allowOnly']],
@@ -82,7 +89,7 @@ test.each<[Partial<ProfileValues>, readonly string[]]>([
 test('whatever is refused, the form says why', () => {
   const refused = Object.entries(stored)
     .filter(([, value]) => typeof value === 'string')
-    .flatMap(([name]) => ['', ' ', '7', '.', 'x'.repeat(1000)].map((value) => ({ [name]: value })))
+    .flatMap(([name]) => ['', ' ', '7', '.', '@', 'x'.repeat(1000)].map((value) => ({ [name]: value })))
     .flatMap((changes) => check(changes, { isBusiness: true }).error?.details ?? [])
   const texts = readCatalogue('app')
   const isTold = (suffix: string) =>

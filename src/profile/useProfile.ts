@@ -34,6 +34,7 @@ export function useProfile() {
       (await import('./validateProfile')).validateProfile(values, {
         canEditPerson,
         hasReportName: reportNameLabel !== undefined,
+        storedName: user.name,
         storedPhoto: stored.photo,
       }),
     submit: async (request, requestID) => {

@@ -3,7 +3,7 @@ import { emptyAddress } from '../locale/addresses/addressFields'
 import { addressSchemasByCountry } from '../locale/addresses/addressSchemas'
 import { currencyCodes } from '../locale/currencies'
 import { localesPreferredSchema } from '../locale/locales/localesPreferredSchema'
-import { personNameSchema } from '../ui/forms/fieldSchemas'
+import { userNameSchema } from '../ui/forms/fieldSchemas'
 import { type Checked, schemaValidator as j } from '../ui/forms/schemaValidator'
 import type { ProfileValues } from './ProfileValues'
 
@@ -19,6 +19,8 @@ export interface ProfileRequest
 type Rules = Readonly<Record<Exclude<keyof ProfileRequest, `photo${string}`>, Schema>>
 
 interface Options {
+  /** Stays as it is, whatever today's rules say of it. */
+  readonly storedName: readonly string[]
   readonly storedPhoto: string
   /** Off where only language, currency and photo can be changed. */
   readonly canEditPerson: boolean
@@ -38,17 +40,18 @@ export const checkReportName = ({ reportName }: ProfileValues) =>
 /** Checks what its user can change. The rest goes back as it came, whatever today's rules say of it. */
 export const validateProfile = (
   values: ProfileValues,
-  { canEditPerson, hasReportName, storedPhoto }: Options,
+  { canEditPerson, hasReportName, storedName, storedPhoto }: Options,
 ): Checked<ProfileRequest> => {
   const { addressByCountry, addressCountryCode: countryCode, photo, ...rest } = values
+  const nameSchema = userNameSchema.allow(...storedName.filter(Boolean))
   const { currencyCode, localesPreferred, ...personRules }: Rules = {
     currencyCode: j.string().valid(...currencyCodes),
     localesPreferred: localesPreferredSchema,
     address:
       addressSchemasByCountry[countryCode] ?? j.object({ countryCode: j.string().required() }).unknown(),
-    name1: personNameSchema.required(),
-    name2: personNameSchema.allow(''),
-    name3: personNameSchema.required(),
+    name1: nameSchema.required(),
+    name2: nameSchema.allow(''),
+    name3: nameSchema.required(),
     reportName: hasReportName ? reportNameSchema.allow('') : j.any(),
   }
   return j.validate<ProfileRequest>(

@@ -78,7 +78,11 @@ export const noticeOf = (event: AppEvent): Notice | null => {
       return { ...failure(event.data.failureMsg), isBlocking: true }
 
     case 'user.invite.response':
-      return { messageId: 'global.USER_INVITE_RESPONSE', invitation: event.data, duration: 4000 }
+      return {
+        messageId: event.data.failureMsg ?? 'global.USER_INVITE_RESPONSE',
+        invitation: event.data,
+        duration: 4000,
+      }
 
     case 'user.transaction-retry':
       return {

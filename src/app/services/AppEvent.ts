@@ -86,7 +86,7 @@ type NewsTable = {
   }
   'user.notification.update.error': object
   'user.statement.saved': object
-  'user.invite.response': { data: { handle: string; isInvited: boolean } }
+  'user.invite.response': { data: { handle: string; isInvited: boolean; failureMsg?: MessageId } }
   'user.transaction-retry': { data: { retryHandler: () => void; failureMsg?: MessageId } }
   /** What was offered to be tried again has been tried, or is no longer wanted. */
   'user.transaction-retry.end': object

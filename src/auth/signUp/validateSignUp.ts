@@ -3,7 +3,7 @@ import { kycRequestOf } from '../../identity/kyc/kycRequestOf'
 import { kycSchemaOf } from '../../identity/kyc/kycSchema'
 import { emptyAddress } from '../../locale/addresses/addressFields'
 import { addressSchemasByCountry } from '../../locale/addresses/addressSchemas'
-import { emailSchema, personNameSchema } from '../../ui/forms/fieldSchemas'
+import { emailSchema, userNameSchema } from '../../ui/forms/fieldSchemas'
 import { passwordSchema, passwordWarningSchema } from '../../ui/forms/passwordRules'
 import { passwordWarningsOf } from '../../ui/forms/passwordWarningsOf'
 import { validatePhoneNumber } from '../../ui/forms/phoneNumbers'
@@ -52,9 +52,9 @@ export const validateSignUp = async (
     currencyCode: j.string().required(),
     email: emailSchema.required(),
     kyc: skipKYC ? j.any() : kycSchemaOf(countryCode, record, edition),
-    name1: personNameSchema.required(),
-    name2: personNameSchema.allow(''),
-    name3: personNameSchema.required(),
+    name1: userNameSchema.required(),
+    name2: userNameSchema.allow(''),
+    name3: userNameSchema.required(),
     password: passwordSchema.required(),
     passwordWarnings: passwordWarningSchema,
     phoneCountryCallingCode: j.any(),

@@ -1,4 +1,5 @@
 import { useContext } from 'react'
+import { errorKeyOf } from '../../../contract/ValidatedError'
 import { EventsContext, UserContext } from '../../app/contexts/contexts'
 import { useForm } from '../../ui/forms/useForm'
 import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
@@ -17,7 +18,15 @@ export function useInvitation(email: string, onSend: () => void) {
   const send = async (to: string, requestID: string) => {
     const { href } = window.location
     const outcome = await inviteByEmail(user, to, requestID)
-    events.next({ name: 'user.invite.response', data: { handle: to, isInvited: outcome.kind === 'done' } })
+    const isLimited = outcome.kind === 'refused' && errorKeyOf(outcome.error) === 'rateLimitExceeded'
+    events.next({
+      name: 'user.invite.response',
+      data: {
+        handle: to,
+        isInvited: outcome.kind === 'done',
+        ...(isLimited && { failureMsg: 'global.validation.default.rateLimitExceeded.any.invalid' }),
+      },
+    })
     setTimeout(() => {
       // Whoever has begun something else meanwhile stays there.
       if (window.location.href === href) navigate(pageDashboardTransactionsAllRoute)

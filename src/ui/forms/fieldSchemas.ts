@@ -1,3 +1,4 @@
+import { userNameRules } from '../../../contract/inputLimits'
 import { adultAge, earliestYear } from '../../../contract/terms'
 import { schemaValidator } from './schemaValidator'
 
@@ -6,9 +7,12 @@ export const unescapedStringSchema = schemaValidator.unescapedString()
 export const nonEmptyStringSchema = schemaValidator.string().trim()
 export const digitsOnlySchema = schemaValidator.string().trim().replace(/\D/g, '')
 export const numericStringSchema = nonEmptyStringSchema.pattern(/^\d+$/, 'isNumeric')
-export const nonNumericStringSchema = schemaValidator.string().pattern(/^\D*$/, 'non-numeric')
+export const nonNumericStringSchema = schemaValidator
+  .string()
+  .pattern(userNameRules['non-numeric'], 'non-numeric')
 /** The host keeps names with a grave accent in place of the typographic apostrophe. */
 export const personNameSchema = nonNumericStringSchema.replace(/\u2019+/g, '`').trim()
+export const userNameSchema = personNameSchema.pattern(userNameRules['no-address'], 'no-address')
 
 export const positiveIntegerSchema = schemaValidator.number().positive().integer()
 export const amountSchema = schemaValidator.number().precision(2).strict()
