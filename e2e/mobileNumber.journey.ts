@@ -82,6 +82,29 @@ test('whoever left a new number unproved finds the way to its code beside it', a
   await app.sees('Congratulations, you have verified your mobile number.')
 })
 
+test('whoever mistyped a new number signs in with the old one, and finds it there the next time', async () => {
+  const app = await startApp({ user: 'ana', path: '/user/settings/mobile-number/change' })
+  await app.page.getByLabel('Mobile Number').fill('2105550177')
+  await app.page.getByLabel('Current Password').fill(demoPassword)
+  await app.press('Save')
+  await app.sees('you can also sign in with your old number')
+
+  const later = await startApp()
+  const number = later.page.getByLabel('Mobile Number')
+  const signIn = async () => {
+    await later.page.locator('[type=password]').fill(demoPassword)
+    await later.press('Sign In')
+    await later.waitForPath(home)
+    await later.press('Close')
+    await later.signOut()
+  }
+  await later.press('sign in with your mobile number instead.')
+  await number.fill('(210) 555-0101')
+  await signIn()
+  await expect.poll(() => number.inputValue()).toBe('(210) 555-0101')
+  await signIn()
+})
+
 test('who signs in with an unproved number is asked for its code, until they want no more of it', async () => {
   await changeNumber('2105550177')
   const app = await startApp()

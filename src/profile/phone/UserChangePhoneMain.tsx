@@ -1,5 +1,5 @@
 import Typography from '@mui/material/Typography'
-import { useContext } from 'react'
+import { useContext, useState } from 'react'
 import { useHistoryState } from 'wouter/use-browser-location'
 import { EventsContext, LocalesContext, UserContext } from '../../app/contexts/contexts'
 import { outcomeOf } from '../../app/services/outcomeOf'
@@ -29,9 +29,10 @@ const errorKeys = [
 ]
 
 function UserChangePhoneMain() {
-  const { countryCode, value, verified } = useContext(UserContext).profiles.local.phone
+  const { countryCode, preverified, value, verified } = useContext(UserContext).profiles.local.phone
+  const [wasProved] = useState(verified || preverified)
   const { form, sentTo } = useChangePhone()
-  if (sentTo) return <NewNumber phone={`+${sentTo}`} />
+  if (sentTo) return <NewNumber phone={`+${sentTo}`} formerSignsIn={wasProved} />
   return (
     <Form
       form={form}
@@ -60,7 +61,7 @@ function UserChangePhoneMain() {
 }
 
 /** Takes the code at once: a number that was only changed brings no money and no password back. */
-function NewNumber({ phone }: { readonly phone: string }) {
+function NewNumber({ formerSignsIn, phone }: { readonly formerSignsIn: boolean; readonly phone: string }) {
   const home = useSettingsHome()
   const code = useMobileCode()
   if (useContext(UserContext).profiles.local.phone.verified) {
@@ -90,6 +91,11 @@ function NewNumber({ phone }: { readonly phone: string }) {
           <Typography sx={{ my: 1.5, color: 'warning.main', fontWeight: 700 }}>
             <FormattedMessage id="New_Number_Unverified" />
           </Typography>
+          {formerSignsIn && (
+            <Typography sx={{ mb: 1.5 }}>
+              <FormattedMessage id="Former_Number_Signs_In" />
+            </Typography>
+          )}
         </div>
       }
     />
