@@ -225,14 +225,21 @@ test('a large transfer in Obrin waits for the code that was mailed', async () =>
   await expect.poll(() => app.balance()).toBe(before - 999_999)
 })
 
-test('whoever has no account gets an invitation', async () => {
+test('whoever has no account gets an invitation, while there are not too many', async () => {
   const app = await startApp({ user: 'ana' })
-  await app.press('Send')
-  await app.page.getByLabel('To').fill('new.neighbour@example.com')
-  await app.press('Next')
-  await app.press('Invite')
+  const invite = async (email: string) => {
+    await app.waitForPath(home)
+    await app.press('Send')
+    await app.page.getByLabel('To').fill(email)
+    await app.press('Next')
+    await app.press('Invite')
+  }
+  await invite('new.neighbour@example.com')
   await app.sees('Invited new.neighbour@example.com')
   expect(await app.sent(/(Ana Lucía Morales)/)).not.toBe('')
+  await control('next', { call: 'POST /server/user/invite/email', effect: 'refuse:rateLimitExceeded' })
+  await invite('next.neighbour@example.com')
+  await app.sees('try again in an hour')
 })
 
 test('of a person in two editions the sender chooses one, and later finds that one among the recent', async () => {

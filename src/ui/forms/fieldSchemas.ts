@@ -12,6 +12,7 @@ export const nonNumericStringSchema = schemaValidator
   .pattern(userNameRules['non-numeric'], 'non-numeric')
 /** The host keeps names with a grave accent in place of the typographic apostrophe. */
 export const personNameSchema = nonNumericStringSchema.replace(/\u2019+/g, '`').trim()
+/** For a name that its user chooses. In the onboarding people copy one that somebody else has written. */
 export const userNameSchema = personNameSchema.pattern(userNameRules['no-address'], 'no-address')
 
 export const positiveIntegerSchema = schemaValidator.number().positive().integer()
