@@ -1,9 +1,6 @@
 import { OpeningRows } from '../accounts/receipt/factRows'
-import { TransactionAvatar } from '../accounts/transactions/TransactionAvatar'
 import { OrderFrame, type OrderRowsProps } from '../money/flow/OrderFrame'
-import { BillerPicture } from './BillerPicture'
 import { BillPaymentRows } from './BillPaymentRows'
-import { useBiller } from './useBiller'
 
 const BillPaymentReceiptRows = (props: OrderRowsProps) => (
   <>
@@ -12,15 +9,4 @@ const BillPaymentReceiptRows = (props: OrderRowsProps) => (
   </>
 )
 
-const BillerFace = ({ transaction }: Pick<OrderRowsProps, 'transaction'>) => {
-  const { name, serviceID } = useBiller(transaction)
-  return serviceID === undefined ? (
-    <TransactionAvatar transaction={transaction} />
-  ) : (
-    <BillerPicture name={name} serviceID={serviceID} />
-  )
-}
-
-export const BillPaymentOrderStep = () => (
-  <OrderFrame name="wallet.pay-bills" Picture={BillerFace} Rows={BillPaymentReceiptRows} />
-)
+export const BillPaymentOrderStep = () => <OrderFrame name="wallet.pay-bills" Rows={BillPaymentReceiptRows} />

@@ -2,11 +2,6 @@ import Avatar from '@mui/material/Avatar'
 import { IconDisc } from '../ui/controls/IconDisc'
 import { BillsIcon } from '../ui/controls/icons'
 
-interface Props {
-  readonly name: string
-  readonly serviceID: number | undefined
-}
-
 /** White text can be read on each. */
 const colours = ['#0B6E69', '#8A3FA0', '#B3401F', '#1F5FAE', '#7A5200', '#A8325A', '#3D6B1F', '#4A4FB5']
 const shade = 'rgb(0 0 0 / .2)'
@@ -24,20 +19,37 @@ const initialsOf = (name: string) => {
     .join('')
 }
 
+/** The same for the same name: a transaction knows no more of whom it paid. */
+const numberOf = (name: string) =>
+  [...name].reduce((sum, letter) => (sum * 31 + (letter.codePointAt(0) ?? 0)) % 65_521, 0)
+
 /** A company's mark: always the same colour and shape, and nothing to load. */
+export function BillerMark({ name }: { readonly name: string }) {
+  const number = numberOf(name)
+  return (
+    <Avatar
+      style={{
+        backgroundColor: colours[number % colours.length],
+        backgroundImage: shapes[number % shapes.length],
+      }}
+      sx={{ width: 44, height: 44, color: 'common.white', fontSize: 16, fontWeight: 800 }}
+    >
+      {initialsOf(name)}
+    </Avatar>
+  )
+}
+
+interface Props {
+  readonly name: string
+  /** Those whom the catalogue of companies doesn't have get none, and no mark. */
+  readonly serviceID: number | undefined
+}
+
 export const BillerPicture = ({ name, serviceID }: Props) =>
   serviceID === undefined ? (
     <IconDisc>
       <BillsIcon />
     </IconDisc>
   ) : (
-    <Avatar
-      style={{
-        backgroundColor: colours[serviceID % colours.length],
-        backgroundImage: shapes[serviceID % shapes.length],
-      }}
-      sx={{ width: 44, height: 44, color: 'common.white', fontSize: 16, fontWeight: 800 }}
-    >
-      {initialsOf(name)}
-    </Avatar>
+    <BillerMark name={name} />
   )

@@ -12,8 +12,6 @@ interface Props {
   readonly id?: string
   readonly transaction: AccountTransaction
   readonly user: User
-  /** Who or what stands on the other side: an `Avatar`. */
-  readonly picture?: ReactNode
   /** The facts. What stands below a torn `DividerRow` is the sum. */
   readonly children: ReactNode
 }
@@ -23,7 +21,7 @@ const faceSize = 64
 const overEdge = 24
 
 /** What became of the money, then the facts, on one sheet of paper. */
-export const Receipt = ({ children, id, picture, transaction, user }: Props) => (
+export const Receipt = ({ children, id, transaction, user }: Props) => (
   <>
     <Box
       sx={{
@@ -45,7 +43,7 @@ export const Receipt = ({ children, id, picture, transaction, user }: Props) => 
           '& .MuiAvatar-root .MuiSvgIcon-root': { fontSize: 32 },
         }}
       >
-        {picture ?? <TransactionAvatar transaction={transaction} />}
+        <TransactionAvatar transaction={transaction} />
         <TransactionStateIcon transaction={transaction} />
       </Box>
       <RowsContainer id={id}>

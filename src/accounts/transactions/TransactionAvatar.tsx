@@ -1,6 +1,7 @@
 import Avatar from '@mui/material/Avatar'
-import { TRANS_TYPE } from '../../../contract/enumerations'
+import { TRANS_SUB_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
+import { BillerMark } from '../../billpay/BillerPicture'
 import {
   BillsIcon,
   CashIcon,
@@ -19,9 +20,12 @@ const icons: Readonly<Record<number, typeof CashIcon>> = {
   [TRANS_TYPE.ACCOUNT_TRANSFER]: WalletIcon,
 }
 
-/** The other person's face, or a picture of what kind of movement it was. */
+/** The other person's face, a company's mark, or a picture of what kind of movement it was. */
 export function TransactionAvatar({ transaction }: { readonly transaction: AccountTransaction }) {
-  const { amount, transactionUser, transTypeID } = transaction
+  const { amount, description, transactionUser, transSubTypeID, transTypeID } = transaction
+  const isToCompany =
+    transTypeID === TRANS_TYPE.BILL_PAY && transSubTypeID !== TRANS_SUB_TYPE.US_BILL_BY_CHECK
+  if (isToCompany && description) return <BillerMark name={description} />
   const KindIcon = icons[transTypeID]
   if (!KindIcon && transactionUser?.id) {
     const [firstName] = transactionUser.name

@@ -25,8 +25,6 @@ interface Props {
   /** Names its refusals, as in `useErrorText`. */
   readonly name: string
   readonly Rows: ComponentType<OrderRowsProps>
-  /** In place of the picture that lists show for the transaction. */
-  readonly Picture?: ComponentType<Pick<OrderRowsProps, 'transaction'>>
   /** For a transaction that can still be cancelled from here: the button, and why that failed. */
   readonly previous?: ReactNode
   readonly errorText?: ReactNode
@@ -36,7 +34,6 @@ interface Props {
 export const OrderFrame = withTransaction<Props>(function OrderFrame({
   errorText,
   name,
-  Picture,
   previous,
   Rows,
   transaction,
@@ -61,12 +58,7 @@ export const OrderFrame = withTransaction<Props>(function OrderFrame({
     >
       <ErrorRow errorText={errorText || (!isExpired && error?.path && textOf(error))} />
       <ExpiredDialog open={isExpired} onClose={() => history.replaceState(null, '')} />
-      <Receipt
-        id={`${name.replaceAll('.', '-')}-order`}
-        picture={Picture && <Picture transaction={transaction} />}
-        transaction={transaction}
-        user={user}
-      >
+      <Receipt id={`${name.replaceAll('.', '-')}-order`} transaction={transaction} user={user}>
         <Rows transaction={transaction} user={user} />
       </Receipt>
     </StepFrame>
