@@ -1,6 +1,9 @@
 import { SUB_ACCOUNT_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
 import { isAccountApproved } from '../../contract/isAccountApproved.ts'
 import { hasFunds, sidesBetween, startAccountTransfer } from '../money/movements.ts'
+import { alertTo } from '../outbox/Outbox.ts'
+import type { Records } from '../records/Records.ts'
+import type { StoredTransaction } from '../records/Transactions.ts'
 import { refuse } from '../transport/Refusal.ts'
 import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
 import {
@@ -12,7 +15,15 @@ import {
   shownMoney,
 } from './moneyCall.ts'
 
-const { ACCOUNT_TRANSFER } = TRANS_TYPE
+const { ACCOUNT_TRANSFER, TRANSFER } = TRANS_TYPE
+
+/** As the client calls it: the primary and the card's account after what they are, all others as their owner does. */
+const accountNameOf = ({ accounts }: Records, accountID: number) => {
+  const { accountName = '', accountTypeID } = accounts.get(accountID) ?? {}
+  return accountTypeID === SUB_ACCOUNT_TYPE.PRIMARY || accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD
+    ? ({ textID: `constants_subAccountType_${accountTypeID}` } as const)
+    : accountName
+}
 
 /** Money between two accounts of one user. Every answer has both sides, the paying one first. */
 export const accountTransfersCalls: SignedInCalls = {
@@ -33,8 +44,16 @@ export const accountTransfersCalls: SignedInCalls = {
     return shownMoney(host.records, startAccountTransfer(host.records, transfer))
   },
 
-  'PUT /server/wallet/subaccount/transfer/accept': (call) =>
-    shownMoney(call.host.records, acceptInTime(call, ACCOUNT_TRANSFER)),
+  'PUT /server/wallet/subaccount/transfer/accept': (call) => {
+    const { outbox, records } = call.host
+    const mailAbout = (paid: StoredTransaction) =>
+      alertTo(outbox, call.user, TRANSFER, 'SubAccount_Transfer', {
+        amount: paid,
+        fromAccountName: accountNameOf(records, paid.accountID),
+        toAccountName: accountNameOf(records, Number(paid.partnerReference)),
+      })
+    return shownMoney(records, acceptInTime(call, ACCOUNT_TRANSFER, mailAbout))
+  },
 
   'PUT /server/wallet/subaccount/transfer/cancel': (call) =>
     shownMoney(call.host.records, cancelInitiated(call, ACCOUNT_TRANSFER)),

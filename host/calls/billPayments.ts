@@ -4,7 +4,8 @@ import { SUB_ACCOUNT_TYPE, TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../..
 import { fees, limits } from '../../contract/terms.ts'
 import type { ErrorContext } from '../../contract/ValidatedError.ts'
 import { limitPassedBy } from '../money/limits.ts'
-import { hasFunds, moveMoney, primaryAccountOf } from '../money/movements.ts'
+import { costOf, hasFunds, moveMoney, primaryAccountOf } from '../money/movements.ts'
+import { alertTo } from '../outbox/Outbox.ts'
 import type { AccountRecord } from '../records/Records.ts'
 import type { StoredTransaction, TransactionDraft } from '../records/Transactions.ts'
 import { mexicanProducts, mexicanReference } from '../seed/billers.ts'
@@ -23,7 +24,7 @@ import {
 
 /** Bills that are paid to companies in Mexico and the United States. README.md tells how the companies answer. */
 
-const { BILL_PAY } = TRANS_TYPE
+const { BILL_PAY, TRANSFER } = TRANS_TYPE
 
 /** What some companies do when a payment arrives. */
 const slow = ['Sistema de Agua Río Hondo']
@@ -155,6 +156,10 @@ export const billPaymentsCalls: SignedInCalls = {
     askCompany(call, bill)
     const [paid = bill] = moveMoney(call.host.records, bill)
     announce(call.host, [paid])
+    alertTo(call.host.outbox, call.user, TRANSFER, 'Bill_Pay_Confirmation', {
+      ...costOf(paid),
+      vendorName: paid.description,
+    })
     return moneyAnswer(call, paid)
   },
 

@@ -7,7 +7,7 @@ import {
 } from '../../contract/enumerations.ts'
 import type { Host } from '../Host.ts'
 import { linkedAccountOf } from '../money/linkedAccounts.ts'
-import { changeState, hasFunds, moveMoney, takeBack } from '../money/movements.ts'
+import { changeState, costOf, hasFunds, moveMoney, takeBack } from '../money/movements.ts'
 import { payOutClosedAccount } from '../money/payOutClosedAccount.ts'
 import { alertTo } from '../outbox/Outbox.ts'
 import type { StoredTransaction, TransactionDraft } from '../records/Transactions.ts'
@@ -37,54 +37,80 @@ export const startCashTransfer = (
 
 export const isByBank = ({ transSubTypeID }: StoredTransaction) => transSubTypeID === TRANS_SUB_TYPE.ACH
 
-/** What the owner is written on the way, by a bank and at a counter. */
+/** What the owner is written on the way: that the money is sent, that it is there, or that nothing comes of it. */
 const mails = {
-  depositSent: ['Deposit_Bank_Pending', 'Deposit_Cash_Pending'],
-  depositComplete: ['Deposit_Complete', 'Deposit_Complete'],
-  withdrawalSent: ['Withdrawal_Bank_Pending', 'BTS_Withdrawal_Ready'],
-  withdrawalComplete: ['Withdrawal_Bank_Confirmed', 'BTS_Withdrawal_Retrieved'],
+  bankDeposit: ['Deposit_Bank_Pending', 'Deposit_Complete', 'Deposit_Not_Arrived'],
+  handIn: ['Deposit_Cash_Pending', 'Deposit_Complete', 'Deposit_Not_Arrived'],
+  bankWithdrawal: ['Withdrawal_Bank_Pending', 'Withdrawal_Bank_Confirmed', 'Refund'],
+  pickUp: ['BTS_Withdrawal_Ready', 'BTS_Withdrawal_Retrieved', 'Refund'],
+  pickUpByOther: ['Western_Union_Ready', 'Western_Union_Picked_Up', 'Refund'],
+  paidAtCounter: ['Western_Union_Ready', 'Western_Union_Picked_Up', 'Refund_At_Counter'],
 } as const
 
+const wayOf = (transfer: StoredTransaction) => {
+  if (transfer.transTypeID === TRANS_TYPE.DEPOSIT) return isByBank(transfer) ? 'bankDeposit' : 'handIn'
+  if (isByBank(transfer)) return 'bankWithdrawal'
+  if (transfer.partnerTypeID !== PARTNER_TYPE.WESTERN_UNION_OBRIN) return 'pickUp'
+  return transfer.transSubTypeID === TRANS_SUB_TYPE.WU_USER_TO_THIRD_PARTY_CASH_OUT
+    ? 'paidAtCounter'
+    : 'pickUpByOther'
+}
+
+/** Who sent the money through Western Union, or picks it up. */
+export const westernUnionPersonOf = ({ cents, partnerReference }: StoredTransaction) => {
+  const order = JSON.parse(partnerReference ?? '{}')
+  const person = cents < 0 ? 'receiver' : 'sender'
+  return [1, 2, 3]
+    .map((part) => order[`${person}Name${part}`])
+    .filter(Boolean)
+    .join(' ')
+}
+
 /** Where the cash changes hands, and under which number. */
-const counterOf = ({ inpamexNoRemittance, partnerResponseMessage, ...transaction }: StoredTransaction) => {
-  if (transaction.partnerTypeID === PARTNER_TYPE.WESTERN_UNION_OBRIN) {
-    return { partnerName: 'Western Union', reference: JSON.parse(partnerResponseMessage ?? '{}').mtcn ?? '' }
+const counterOf = (transfer: StoredTransaction): Readonly<Record<string, string | number>> => {
+  if (transfer.partnerTypeID === PARTNER_TYPE.WESTERN_UNION_OBRIN) {
+    const { mtcn = '' } = JSON.parse(transfer.partnerResponseMessage ?? '{}')
+    return { receiverName: westernUnionPersonOf(transfer), reference: mtcn }
   }
-  const { addressFull, name } = transaction.transactionLocation ?? {}
-  return { partnerName: `${name}, ${addressFull}`, reference: inpamexNoRemittance ?? '' }
+  const { addressFull, name } = transfer.transactionLocation ?? {}
+  return { partnerName: `${name}, ${addressFull}`, reference: transfer.inpamexNoRemittance ?? '' }
 }
 
-const mailAbout = ({ outbox, records }: Host, transaction: StoredTransaction, mail: keyof typeof mails) => {
-  const { cents, currencyCode, feeCents, userID } = transaction
-  const user = records.users.get(userID)
+const mailAbout = ({ outbox, records }: Host, transfer: StoredTransaction) => {
+  const user = records.users.get(transfer.userID)
   if (!user) return
-  alertTo(outbox, user, transaction.transTypeID, mails[mail][isByBank(transaction) ? 0 : 1], {
-    amount: { cents: cents < 0 ? cents - feeCents : cents, currencyCode },
-    bankAccountName: linkedAccountOf(user, transaction)?.customerName ?? '',
-    ...counterOf(transaction),
-  })
+  const [sent, done, failed] = mails[wayOf(transfer)]
+  const { fee, ...sums } = costOf(transfer)
+  const values = {
+    ...sums,
+    bankAccountName: linkedAccountOf(user, transfer)?.customerName ?? '',
+    ...counterOf(transfer),
+  }
+  const { transStateID, transTypeID } = transfer
+  if (transStateID === REJECTED) return alertTo(outbox, user, transTypeID, failed, values)
+  alertTo(outbox, user, transTypeID, transStateID === PENDING ? sent : done, { ...values, fee })
 }
 
-const finish = (host: Host, sides: readonly StoredTransaction[], mail?: keyof typeof mails) => {
+const finish = (host: Host, sides: readonly StoredTransaction[]) => {
   announce(host, sides)
-  const [transaction] = sides
-  if (transaction && mail) mailAbout(host, transaction, mail)
+  const [transfer] = sides
+  if (transfer) mailAbout(host, transfer)
   return sides
 }
 
 /** The bank is asked for the money, or the counter expects it; none is here yet. */
 export const sendDeposit = (host: Host, deposit: StoredTransaction) =>
-  finish(host, changeState(host.records, deposit, PENDING), 'depositSent')
+  finish(host, changeState(host.records, deposit, PENDING))
 
 /** The money leaves for the bank or the counter. */
 export const sendWithdrawal = (host: Host, withdrawal: StoredTransaction) =>
-  finish(host, moveMoney(host.records, withdrawal, PENDING), 'withdrawalSent')
+  finish(host, moveMoney(host.records, withdrawal, PENDING))
 
 /** Whoever holds the money has handed it over. */
 const settle = (host: Host, transfer: StoredTransaction) =>
   transfer.transTypeID === TRANS_TYPE.DEPOSIT
-    ? finish(host, moveMoney(host.records, transfer, COMPLETE), 'depositComplete')
-    : finish(host, changeState(host.records, transfer, COMPLETE), 'withdrawalComplete')
+    ? finish(host, moveMoney(host.records, transfer, COMPLETE))
+    : finish(host, changeState(host.records, transfer, COMPLETE))
 
 /** Nothing comes of it: no money arrives, and what has left returns with its fee. */
 const sendBack = (host: Host, transfer: StoredTransaction) =>

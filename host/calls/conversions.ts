@@ -3,6 +3,7 @@ import { limits } from '../../contract/terms.ts'
 import type { Caller } from '../Host.ts'
 import { converted, offeredRate, rateBetween } from '../money/exchangeRates.ts'
 import { hasFunds } from '../money/movements.ts'
+import { alertTo } from '../outbox/Outbox.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
 import { refuse } from '../transport/Refusal.ts'
 import type { SignedInCalls } from '../transport/restCalls.ts'
@@ -36,8 +37,17 @@ export const conversionsCalls: SignedInCalls = {
     return conversionAnswer(call, [host.records.transactions.add(conversion, Date.now())])
   },
 
-  'PUT /server/wallet/convert/accept': (call) =>
-    conversionAnswer(call, acceptInTime(call, CURRENCY_CONVERSION)),
+  'PUT /server/wallet/convert/accept': (call) => {
+    const mailAbout = (paid: StoredTransaction) =>
+      alertTo(call.host.outbox, call.user, CURRENCY_CONVERSION, 'Currency_Conversion', {
+        fromAmount: paid,
+        toAmount: {
+          cents: Math.round(Number(paid.partnerResponseCodeID) * 100),
+          currencyCode: paid.partnerReference ?? '',
+        },
+      })
+    return conversionAnswer(call, acceptInTime(call, CURRENCY_CONVERSION, mailAbout))
+  },
 
   'PUT /server/wallet/convert/cancel': (call) =>
     conversionAnswer(call, cancelInitiated(call, CURRENCY_CONVERSION)),

@@ -120,8 +120,15 @@ export const requireWithinLimits = ({ host, user }: SignedInCall, ...sides: read
   }
 }
 
-/** Moves the user's money between the own accounts or currencies; a late confirmation cancels that instead. */
-export const acceptInTime = (call: SignedInCall, transTypeID: number) => {
+/**
+ * Moves the user's money between the own accounts or currencies, and tells of it by mail. A late confirmation cancels that
+ * instead.
+ */
+export const acceptInTime = (
+  call: SignedInCall,
+  transTypeID: number,
+  mailAbout: (paid: StoredTransaction) => void,
+) => {
   const transaction = initiatedTransaction(call, transTypeID)
   const { host } = call
   if (transaction.cents > 0) refuse('userId')
@@ -132,6 +139,7 @@ export const acceptInTime = (call: SignedInCall, transTypeID: number) => {
   askCardProcessor(call, transaction)
   const sides = moveMoney(host.records, transaction)
   announce(host, sides)
+  mailAbout(transaction)
   return sides
 }
 

@@ -9,6 +9,7 @@ import type { StoredTransaction } from '../records/Transactions.ts'
 import { Fields } from '../transport/Fields.ts'
 import { refuse } from '../transport/Refusal.ts'
 import type { SignedInCalls } from '../transport/restCalls.ts'
+import { westernUnionPersonOf } from './cashTransfers.ts'
 
 type Period = Pick<StatementRequest, 'fromDate' | 'toDate'>
 
@@ -47,17 +48,10 @@ const parsedJson = (text: string): unknown => {
 
 /** Who stands on the other side and has no account here: an employer, a bank, a place that pays out cash, a person abroad. */
 const outsiderOf = (user: UserRecord, transaction: StoredTransaction) => {
-  const { cents, partnerReference, partnerTypeID, transactionLocation, transSubTypeID } = transaction
+  const { partnerReference, partnerTypeID, transactionLocation, transSubTypeID } = transaction
   if (transSubTypeID === TRANS_SUB_TYPE.DIRECT_DEPOSIT) return partnerReference
   if (transSubTypeID === TRANS_SUB_TYPE.ACH) return linkedAccountOf(user, transaction)?.customerName
-  if (partnerTypeID === PARTNER_TYPE.WESTERN_UNION_OBRIN) {
-    const order = JSON.parse(partnerReference ?? '{}')
-    const person = cents < 0 ? 'receiver' : 'sender'
-    return [1, 2, 3]
-      .map((part) => order[`${person}Name${part}`])
-      .filter(Boolean)
-      .join(' ')
-  }
+  if (partnerTypeID === PARTNER_TYPE.WESTERN_UNION_OBRIN) return westernUnionPersonOf(transaction)
   return transactionLocation?.name
 }
 

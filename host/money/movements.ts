@@ -16,6 +16,15 @@ type Payment = Pick<StoredTransaction, 'accountID' | 'cents' | 'currencyCode'> &
 const ownCentsOf = ({ cents, chargesCents = 0, transSubTypeID }: Payment) =>
   transSubTypeID === TRANS_SUB_TYPE.WU_USER_TO_THIRD_PARTY_CASH_OUT ? 0 : cents + chargesCents
 
+/** The amount as its user named it, what others take for it, and what it comes to, as the client tells them too. */
+export const costOf = ({ cents, chargesCents, currencyCode, feeCents }: StoredTransaction) => {
+  const fee = -feeCents - chargesCents
+  // The fee of money that comes in is paid beside it.
+  const amount = cents < 0 ? -cents + feeCents : cents
+  const money = (sum: number) => ({ cents: sum, currencyCode })
+  return { amount: money(amount), fee: money(fee), total: money(amount + fee) }
+}
+
 /** What an account receives comes from someone beyond it, and what it gives goes there; a twin evens that out. */
 const postingsOf = (side: StoredTransaction): Posting[] => {
   const { accountID, currencyCode, feeCents, partnerReference, partnerResponseCodeID } = side

@@ -1,6 +1,6 @@
 import { IntlMessageFormat } from 'intl-messageformat'
 import { languageOf } from '../../contract/languages.ts'
-import type { MailId, SmsId } from '../../contract/MessageId.ts'
+import type { MailId, MessageId, SmsId } from '../../contract/MessageId.ts'
 import { type Edition, editions } from '../../editions/editions.ts'
 import { cashMailIdOverrides, lawFirmMailIdOverrides } from '../../editions/idOverrides.ts'
 import { readCatalogue } from '../../scripts/messageTexts.ts'
@@ -40,8 +40,18 @@ interface Money {
   readonly currencyCode: string
 }
 
-/** Money is written as its reader writes it, and without its sign: the texts say who pays. */
-type Values = Readonly<Record<string, string | number | Money>>
+/** What the client calls something, such as an account. */
+interface Named {
+  readonly textID: MessageId
+}
+
+/**
+ * Money is written as its reader writes it, and without its sign: the texts say who pays. Where a `fee` was taken, the mail
+ * ends with the `total`.
+ */
+type Values = Readonly<Record<string, string | number | Money | Named>>
+
+const hasFee = ({ fee }: Values) => typeof fee === 'object' && 'cents' in fee && fee.cents !== 0
 
 const mailIdOverridesOf = ({ metadata }: Edition): Readonly<Partial<Record<string, string>>> => {
   if (metadata.accountsOpenedBy === 'lawFirm') return lawFirmMailIdOverrides
@@ -50,7 +60,7 @@ const mailIdOverridesOf = ({ metadata }: Edition): Readonly<Partial<Record<strin
 
 /** Keeps the e-mails and text messages that a real host would send. */
 export class Outbox {
-  readonly #texts = readCatalogue('host')
+  readonly #texts = { ...readCatalogue('app'), ...readCatalogue('host') }
   #messages: readonly Message[] = []
 
   /** Newest first. */
@@ -66,7 +76,12 @@ export class Outbox {
   email(addressee: Addressee, id: MailId, values: Values = {}) {
     const textOf = (textID: string) => this.#textOf(addressee, textID, values)
     const parts = Object.keys(this.#texts).filter((textID) => textID.startsWith(`Email_Body_${id}.`))
-    const body = (parts.length > 0 ? parts : [`Email_${id}`]).map(textOf).join('\n\n')
+    const body = [
+      ...(parts.length > 0 ? parts : [`Email_${id}`]),
+      ...(hasFee(values) ? ['Email_Fee_And_Total'] : []),
+    ]
+      .map(textOf)
+      .join('\n\n')
     const footer = ['Email_From_Support', 'Email_Address_Line_1', 'Email_Address_Line_2'].map(textOf)
     this.#keep(addressee, 'email', textOf(`Email_Subject_${id}`), `${body}\n\n${footer.join('\n')}`)
   }
@@ -91,18 +106,22 @@ export class Outbox {
     ]
   }
 
-  #textOf({ countryCode, edition, locales }: Addressee, id: string, values: Values) {
+  #textOf(addressee: Addressee, id: string, values: Values): string {
+    const { countryCode, edition, locales } = addressee
     const row = this.#texts[mailIdOverridesOf(edition)[id] ?? id]
     if (!row) throw new Error(`The catalogue has no text '${id}'.`)
     const locale = negotiateLocale({ localesPreferred: locales })
     const language = languageOf(locale)
     const formattingLocale = formattingLocaleOf(locale, countryCode)
-    const written = Object.entries(values).map(([name, value]) => [
-      name,
-      typeof value === 'object'
-        ? formatMoney(formattingLocale, Math.abs(value.cents) / 100, value.currencyCode)
-        : value,
-    ])
+    const written = Object.entries(values).map(([name, value]) => {
+      if (typeof value !== 'object') return [name, value]
+      return [
+        name,
+        'textID' in value
+          ? this.#textOf(addressee, value.textID, {})
+          : formatMoney(formattingLocale, Math.abs(value.cents) / 100, value.currencyCode),
+      ]
+    })
     const text = textIn(row, language).replace(
       /\{\{(\w+)\}\}/g,
       (_, key: string) => edition.metadata.appSettings[key] ?? '',

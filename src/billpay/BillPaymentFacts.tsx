@@ -3,7 +3,9 @@ import { AccountRow } from '../accounts/receipt/AccountRow'
 import { AmountRow, FeeRow2, TotalRow } from '../accounts/receipt/moneyRows'
 import { FactRow } from '../accounts/receipt/partnerRows'
 import { Quotation } from '../accounts/receipt/transferFacts'
+import { FormattedMessage } from '../locale/messages/FormattedMessage'
 import { DividerRow } from '../ui/layout/DividerRow'
+import { LineRow } from '../ui/layout/LineRow'
 import { RowsContainer } from '../ui/layout/RowsContainer'
 import { isUSBillPay } from './isUSBillPay'
 import { useBiller } from './useBiller'
@@ -25,6 +27,7 @@ export function BillPaymentFacts({ transaction }: { readonly transaction: Accoun
         <VendorHeading {...biller} />
         {number !== undefined && <FactRow label={numberLabel} value={number} />}
         {isUSBillPay(transaction) && <Quotation text={transaction.partnerResponseMessage} />}
+        <LineRow left={<FormattedMessage id="Company_Posts_Later" />} />
       </RowsContainer>
     </>
   )

@@ -6,6 +6,7 @@ import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { LineRow } from '../../ui/layout/LineRow'
 import { transStateTextId } from '../transactions/transactionTextIds'
 import { Counterparty } from './Counterparty'
+import { OutcomeRow } from './OutcomeRow'
 
 interface Props {
   readonly transaction: AccountTransaction
@@ -43,6 +44,7 @@ export const OpeningRows = ({ transaction, user }: Props & { readonly user: Pick
   <>
     <NameRow user={user} />
     <StatusRow transaction={transaction} />
+    <OutcomeRow transaction={transaction} />
     <TransactionRow transaction={transaction} />
     <CreatedRow transaction={transaction} />
   </>

@@ -8,7 +8,7 @@ import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { HeadlineRow } from '../../ui/layout/HeadlineRow'
 import { LineRow } from '../../ui/layout/LineRow'
 import { transTypeTextId } from '../transactions/transactionTextIds'
-import { amountOf, creditOrDeductionOf, feeOf, getPartnerCharges, netOf, totalOf } from './sums'
+import { amountOf, feeOf, getPartnerCharges, netOf, totalOf } from './sums'
 
 interface Props {
   readonly transaction: AccountTransaction
@@ -146,7 +146,7 @@ export const TotalCreditOrDeductionRow = ({ transaction }: Props) => (
         id={transaction.amount >= 0 ? 'global.Total Tolvana Credit' : 'global.Total Tolvana Deduction'}
       />
     }
-    hundredths={creditOrDeductionOf(transaction)}
+    hundredths={totalOf(transaction)}
     transaction={transaction}
   />
 )

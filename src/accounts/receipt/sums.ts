@@ -44,12 +44,8 @@ export const amountOf = (transaction: AccountTransaction) =>
 export const netOf = (transaction: AccountTransaction) =>
   hundredthsOf(transaction.amount) - (isFeeOutside(transaction) ? 0 : feeOf(transaction))
 
-/** What a deposit, withdrawal or payment comes to with everybody's fees. */
+/** What it comes to with everybody's fees. */
 export const totalOf = (transaction: AccountTransaction) =>
   hundredthsOf(transaction.amount) +
   (isFeeOutside(transaction) ? feeOf(transaction) : 0) +
   (isWesternUnion(transaction) ? getPartnerCharges(transaction) : 0)
-
-/** What the account gains or loses in all. */
-export const creditOrDeductionOf = (transaction: AccountTransaction) =>
-  hundredthsOf(transaction.amount) + (transaction.amount >= 0 ? feeOf(transaction) : 0)

@@ -18,10 +18,6 @@ export const shownMoney = (transaction: AccountTransaction) => {
   return { amount: includesFee(transaction) && fee < 0 ? amount - fee : amount, currencyCode }
 }
 
-/** The fee that gets a line of its own; 0 when there is none to tell. */
-export const shownFee = (transaction: AccountTransaction) =>
-  transaction.fee < 0 && isAlive(transaction) && !isCardApplicationFee(transaction) ? -transaction.fee : 0
-
 /** Money out is booked together with its fee. */
 export const includesFee = (transaction: AccountTransaction) =>
   transaction.amount < 0 && !isCardApplicationFee(transaction)
