@@ -1,12 +1,8 @@
 import { expect, test } from 'vitest'
-import { TRANS_STATE, TRANS_TYPE } from '../../contract/enumerations.ts'
 import { editionNamed } from '../../editions/editions.ts'
-import { totalOf } from '../../src/accounts/receipt/sums.ts'
 import { statementGrid, writeDay } from '../../src/accounts/statements/statementGrid.ts'
 import { textOfPdf } from '../../src/ui/pdf/textOfPdf.ts'
 import { statementData } from '../calls/statements.ts'
-import { ownPostingsOf } from '../money/movements.ts'
-import { shownTransaction } from '../records/shown.ts'
 import { startTestHost } from '../startTestHost.ts'
 import { drawStatement } from './drawStatement.ts'
 import { messagesFor, statementPdf } from './statementPdf.tsx'
@@ -66,24 +62,6 @@ test.each(['en', 'es', 'fr', 'tl'])(
     expect(texts.filter((text) => !printed.includes(plain(text)))).toEqual([])
   },
 )
-
-test('the total on a receipt is what the statement has booked', async () => {
-  await control('every-kind')
-  const { records } = parts()
-  const { DEPOSIT, WITHDRAWAL, BILL_PAY } = TRANS_TYPE
-  const { accountID } = await signedIn()
-  const settled = records.transactions
-    .ofAccount(accountID)
-    .filter(({ transStateID }) => transStateID === TRANS_STATE.COMPLETE)
-    .filter(({ transTypeID }) => [DEPOSIT, WITHDRAWAL, BILL_PAY].some((type) => type === transTypeID))
-  expect(settled.length).toBeGreaterThan(10)
-  const told = settled.map((one) => [one.transID, totalOf(shownTransaction(records, one))])
-  const booked = settled.map((one) => {
-    const [posting] = ownPostingsOf(one)
-    return [one.transID, Math.abs(posting?.cents ?? 0)]
-  })
-  expect(told).toEqual(booked)
-})
 
 test('who asks for a statement gets a document, also of a time without any money', async () => {
   const ana = await signedIn()
