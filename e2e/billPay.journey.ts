@@ -82,7 +82,14 @@ test.each<{
     bill: 'a bill that is paid by check',
     vendor: ['US', '0071120'],
     act: (app) => fill(app, { 'Price / Amount to pay': '60.25', 'Memo (Optional)': 'June' }),
-    facts: ['Magnolia Child Care', 'Morning group 12', '"June"', '+$1.50', '$61.75'],
+    facts: [
+      'Magnolia Child Care',
+      'Morning group 12',
+      '"June"',
+      '+$1.50',
+      '$61.75',
+      'take the company a few days',
+    ],
     moved: { MXN: 0, USD: -61_75 },
   },
 ])('$bill is paid to the cent, and the receipt tells under which number', async (row) => {

@@ -56,6 +56,7 @@ test('cash that nobody picks up returns with its fee', async () => {
   await seesStatus(app, 'Pending')
   await control('counters', { sendBack: true })
   await seesStatus(app, 'Rejected')
+  await app.sees('We returned MX$285.00 to your account, fees included.')
   expect(await pesos()).toBe(before)
 })
 

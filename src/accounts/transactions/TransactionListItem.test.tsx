@@ -5,6 +5,7 @@ import { expect, test } from 'vitest'
 import { Router } from 'wouter'
 import {
   CONTINUE_CASH_OUT_DESCRIPTION,
+  PARTNER_TYPE,
   TRANS_STATE,
   TRANS_SUB_TYPE,
   TRANS_TYPE,
@@ -114,8 +115,10 @@ test.each([
       transStateID: TRANS_STATE.INITIATED,
       description: CONTINUE_CASH_OUT_DESCRIPTION,
       fee: 0,
+      partnerTypeID: PARTNER_TYPE.WESTERN_UNION_OBRIN,
+      partnerResponseMessage: '{"charges":250,"messageCharge":50}',
     },
-    ['Withdrawal of $105.00', 'Pay in cash at a Western Union counter by'],
+    ['Withdrawal of $105.00', 'Fee of $3.00', 'Pay $108.00 in cash at a Western Union counter by'],
     '/wallet/withdraw/id/1/confirm',
   ],
   [
