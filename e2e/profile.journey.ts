@@ -112,7 +112,11 @@ test('a closed account signs every window out and says so, though all answers ge
   await app.press('Menu')
   await app.page.getByRole('link', { name: 'Login and Security' }).click()
   await app.press('Close Account')
-  await app.page.getByRole('dialog').getByText('MX$4,876.84').waitFor()
+  const dialog = app.page.getByRole('dialog')
+  await dialog.getByText('MX$4,876.84').waitFor()
+  await dialog.getByText('San Antonio, Texas 78207').waitFor()
+  // The password can wait: a phone's keyboard would hide what closing means.
+  expect(await dialog.evaluate((element) => element === document.activeElement)).toBe(true)
   await app.press('Confirm')
   await app.sees('Password is required')
   await app.page.getByLabel('Current Password').fill(demoPassword)

@@ -4,6 +4,7 @@ import { getAccountDisplayName } from '../accounts/accountNames'
 import { EventsContext, MetadataContext, UserContext } from '../app/contexts/contexts'
 import { CurrentPasswordField } from '../auth/security/CurrentPasswordField'
 import { validatePassword } from '../auth/security/validatePassword'
+import { useRegionName } from '../locale/addresses/useRegionName'
 import { formatMoney } from '../locale/formats/formatMoney'
 import { FormattedMessage } from '../locale/messages/FormattedMessage'
 import { useFormatMessage, useFormattingLocale } from '../locale/messages/MessagesContext'
@@ -83,6 +84,7 @@ function MoneyLeft() {
   const formatMessage = useFormatMessage()
   const locale = useFormattingLocale()
   const { accounts, address } = useContext(UserContext)
+  const region = useRegionName(address.countryCode, address.region)
   const filled = accounts
     .map((account) => ({
       ...account,
@@ -104,7 +106,9 @@ function MoneyLeft() {
       ))}
       <LineRow
         left={<FormattedMessage id="Mailing_Address" />}
-        right={[address.line1, address.line2, address.locality, address.postcode].filter(Boolean).join(', ')}
+        right={[address.line1, address.line2, address.locality, `${region} ${address.postcode}`.trim()]
+          .filter(Boolean)
+          .join(', ')}
       />
     </Box>
   )

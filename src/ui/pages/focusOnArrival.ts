@@ -41,7 +41,12 @@ export const recoverFocus = (last = behindDialog) => {
   if (isLost() && main) focusOnArrival(main)
 }
 
-/** Puts the focus of a dialog into its first field, also when that was disabled while the dialog opened. */
+/**
+ * Puts the focus of a dialog into its first field, also when that was disabled while the dialog opened. One with a text to
+ * read, which describes it, stays at its top: a field below would scroll it away, and so would the phone's keyboard.
+ */
 export const focusFirstField = (dialog: HTMLElement) => {
-  if (document.activeElement?.role === 'dialog') dialog.querySelector<HTMLElement>(firstField)?.focus()
+  if (document.activeElement?.matches('[role=dialog]:not([aria-describedby])')) {
+    dialog.querySelector<HTMLElement>(firstField)?.focus()
+  }
 }
