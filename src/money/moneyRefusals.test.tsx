@@ -1,5 +1,6 @@
 import { renderToStaticMarkup } from 'react-dom/server'
 import { expect, test } from 'vitest'
+import { Router } from 'wouter'
 import { TRANS_SUB_TYPE } from '../../contract/enumerations'
 import { languages } from '../../contract/languages'
 import { moneyRefusals } from '../../contract/moneyRefusals'
@@ -28,10 +29,14 @@ test.each(languages)('each refusal of a money call has words of its own in %s', 
     const messages = editionMessages(metadata, { Format, locale, texts })
     const textOf = (refusal: Refusal) =>
       renderToStaticMarkup(
-        <MessagesContext value={messages}>
-          <RefusalText {...refusal} />
-        </MessagesContext>,
+        <Router ssrPath="/">
+          <MessagesContext value={messages}>
+            <RefusalText {...refusal} />
+          </MessagesContext>
+        </Router>,
       )
+        // A link brings its styles.
+        .replace(/<style.*?<\/style>/g, '')
     const unknown = textOf({ form: '', errorKey: 'serverError' })
     return Object.entries(moneyRefusals).flatMap(([form, calls]) =>
       [...new Set(Object.values(calls).flat())]

@@ -2,12 +2,14 @@ import Box from '@mui/material/Box'
 import { useContext } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
+import { LinkText } from '../../ui/controls/LinkText'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
 import { MetadataContext } from '../contexts/contexts'
 
 /** Nothing of the account is behind it any more. */
 export default function AccountClosedDialog({ onClose }: { readonly onClose: () => void }) {
-  const { SUPPORT_EMAIL: supportEmail } = useContext(MetadataContext).appSettings
+  const { SUPPORT_EMAIL: email } = useContext(MetadataContext).appSettings
+  const supportEmail = <LinkText href={`mailto:${email}`}>{email}</LinkText>
   return (
     <MessageDialog
       open

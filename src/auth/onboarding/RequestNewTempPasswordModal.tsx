@@ -4,6 +4,7 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { ErrorText } from '../../ui/controls/ErrorText'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
+import { SupportLink } from '../../ui/controls/SupportLink'
 import { useForm } from '../../ui/forms/useForm'
 
 interface Props {
@@ -49,7 +50,7 @@ export function RequestNewTempPasswordModal({ onClose, open, token }: Props) {
     >
       {form.validationErrors.length > 0 && (
         <ErrorText sx={{ display: 'block', mt: 2 }}>
-          <FormattedMessage id="Request_New_Temporary_Password_Error" />
+          <FormattedMessage id="Request_New_Temporary_Password_Error" values={{ support: <SupportLink /> }} />
         </ErrorText>
       )}
     </MessageDialog>

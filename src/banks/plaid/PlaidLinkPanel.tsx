@@ -10,6 +10,7 @@ import { FormSubmittingSpinner } from '../../ui/controls/FormSubmittingSpinner'
 import { BankIcon, CheckIcon } from '../../ui/controls/icons'
 import { MessagePanel } from '../../ui/controls/MessagePanel'
 import { MessageWithSpinner } from '../../ui/controls/MessageWithSpinner'
+import { SupportLink } from '../../ui/controls/SupportLink'
 import { errorKey } from '../../ui/forms/validationErrors'
 import { withSearch } from '../../ui/pages/Path'
 import { usePageAfterLinking } from '../afterLinking'
@@ -116,7 +117,10 @@ export function PlaidLinkPanel({ script }: { readonly script: string }) {
         <FormattedMessage id="link_plaid_intro" />
       </MessagePanel>
       <Typography color="textSecondary" sx={{ textAlign: 'center' }} variant="body2">
-        <FormattedMessage id="link_plaid_fallback" />
+        <FormattedMessage
+          id="link_plaid_fallback"
+          values={{ support: <SupportLink textId="Contact_Customer_Support" /> }}
+        />
       </Typography>
     </>
   )

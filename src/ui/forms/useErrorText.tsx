@@ -6,6 +6,7 @@ import { formatMoney, moneyFormat } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useMessages } from '../../locale/messages/MessagesContext'
 import { LinkText } from '../controls/LinkText'
+import { SupportLink } from '../controls/SupportLink'
 import type { Path } from '../pages/Path'
 import { errorKey, messageIdSuffix } from './validationErrors'
 
@@ -26,8 +27,10 @@ const valuesOf = (details: ErrorDetails, locale: string, currencyCode: string) =
       return { amount: moneyFormat(locale, 'USD', true).format(cardLimits.leastToCard / 100) }
     case 'expiredTempPassword':
       return { link: linkTo('/user/forgot-password', 'Reset_Your_Password') }
+    case 'requestAdditionalInformation':
+      return { support: <SupportLink textId="Contact_Customer_Support" /> }
     default:
-      return undefined
+      return { support: <SupportLink /> }
   }
 }
 
