@@ -1,3 +1,4 @@
+import Box from '@mui/material/Box'
 import { useContext } from 'react'
 import { AvailableBalance, availableIn } from '../../accounts/balances/AvailableBalance'
 import { CurrencySelectField } from '../../accounts/balances/CurrencySelectField'
@@ -53,13 +54,16 @@ export function ConvertFormStep() {
           label="global.To_Currency"
           helperText={<AvailableBalance account={account} currencyCode={toCurrencyCode} />}
         />
-        <CurrencyTextField
-          {...form.field('amount', { errorKeys: amountErrorKeys, decides })}
-          autoFocus
-          currencyCode={fromCurrencyCode}
-          hideCurrencyCode
-          isLarge
-        />
+        {/* Apart from the balance above, which belongs to another field. */}
+        <Box sx={{ mt: 1.5 }}>
+          <CurrencyTextField
+            {...form.field('amount', { errorKeys: amountErrorKeys, decides })}
+            autoFocus
+            currencyCode={fromCurrencyCode}
+            hideCurrencyCode
+            isLarge
+          />
+        </Box>
       </Form>
     </StepFrame>
   )
