@@ -30,6 +30,7 @@ export function DashboardActions({ currencyCode }: { readonly currencyCode: stri
         '&:empty': { display: 'none' },
         '& > .MuiButton-root': {
           flex: '1 1 0',
+          minWidth: 'min-content',
           flexDirection: 'column',
           gap: 0.5,
           px: 1.5,

@@ -81,7 +81,8 @@ const PinPadKey = ({ sx, ...rest }: ButtonProps) => (
         minWidth: 0,
         px: 0.5,
         borderRadius: 4,
-        fontSize: '0.9375rem',
+        // "Supprimer" has to fit.
+        fontSize: 'min(0.9375rem, 18px)',
         fontWeight: 700,
         // Two quick taps are two digits, not a zoom.
         touchAction: 'manipulation',

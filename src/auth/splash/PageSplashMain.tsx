@@ -60,14 +60,14 @@ export default function PageSplashMain() {
         }}
       >
         <EditionLogo style={logoStyle} />
-        <Typography component="h1" variant="h1">
+        <Typography component="h1" variant="h1" sx={{ fontSize: 'min(2.75rem, 20vw)' }}>
           <KnownText id={appSettings.ONBOARDING_TAGLINE_KEY ?? 'Tagline_Main'} otherwise="" />
         </Typography>
         <Box
           component="ul"
           sx={{
             display: 'grid',
-            gridTemplateColumns: '1fr 1fr',
+            gridTemplateColumns: 'repeat(auto-fit, minmax(8.5rem, 1fr))',
             columnGap: 2,
             rowGap: 3,
             m: 0,

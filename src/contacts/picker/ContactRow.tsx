@@ -7,6 +7,7 @@ import { AppIconAndName } from '../../locale/editions/AppIconAndName'
 import { HandleText } from '../../ui/controls/HandleText'
 import { UserAvatar } from '../../ui/controls/UserAvatar'
 import { withClickSound } from '../../ui/controls/withClickSound'
+import { besidePicture } from '../../ui/layout/besidePicture'
 import type { ContactEntry } from '../ContactEntry'
 
 interface Props {
@@ -41,7 +42,9 @@ export function ContactRow(props: Props) {
       tabIndex={-1}
       onClick={withClickSound(() => onPick(contact))}
       sx={{
-        gap: 2,
+        flexWrap: 'wrap',
+        columnGap: 2,
+        rowGap: 0.5,
         minHeight: 68,
         px: 1.5,
         borderRadius: 1,
@@ -52,12 +55,10 @@ export function ContactRow(props: Props) {
       <div aria-hidden>
         <UserAvatar firstName={name} photo={photo} />
       </div>
-      <Box sx={{ flex: 1, minWidth: 0 }}>
-        <Typography noWrap sx={{ fontWeight: 600 }}>
-          {name || handle}
-        </Typography>
+      <Box sx={besidePicture}>
+        <Typography sx={{ fontWeight: 600 }}>{name || handle}</Typography>
         {name && (
-          <Typography noWrap color="textSecondary" variant="body2">
+          <Typography color="textSecondary" variant="body2">
             {handle}
           </Typography>
         )}

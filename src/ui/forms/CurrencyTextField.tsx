@@ -28,11 +28,12 @@ const symbolOf = (currencyCode: string, locale: string) => {
 
 /** An amount that is too long for the line is written smaller. */
 const largeStyle = (amount: string, symbol: string, isBehind: boolean) => ({
+  display: 'flex',
   containerType: 'inline-size',
   '& .MuiInputLabel-root.MuiInputLabel-root': {
     position: 'static',
     maxWidth: 'none',
-    whiteSpace: 'normal',
+    mb: 0,
     transform: 'none',
   },
   '& .MuiFilledInput-root.MuiFilledInput-root': {

@@ -20,6 +20,7 @@ export function CollapsibleListItem({ children, nested }: Props) {
         aria-controls={isOpen ? id : undefined}
         aria-expanded={isOpen}
         onClick={withClickSound(() => setIsOpen(!isOpen))}
+        sx={{ columnGap: 1 }}
       >
         {children}
         <ChevronDownIcon
