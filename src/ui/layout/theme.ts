@@ -232,6 +232,8 @@ const components: Components<Theme> = {
           position: 'relative',
           // No wider than its words: a press beside them opens the list of a select.
           placeSelf: 'start',
+          // Only whole words go to the next line.
+          overflowWrap: 'normal',
           // Room for what is typed.
           marginBottom: '2.125rem',
           lineHeight: 1.4375,
