@@ -20,6 +20,8 @@ export class FormStore<Values> extends Store<FormState<Values>> {
 
   setValues = (values: Partial<Values>) => {
     const state = this.get()
+    const keys = Object.keys(values) as (keyof Values)[]
+    if (keys.every((key) => values[key] === state.values[key])) return
     this.set({ ...state, values: { ...state.values, ...values } })
   }
 
