@@ -10,15 +10,11 @@ export interface PhoneNumber {
   readonly countryCode: string
 }
 
-/** Some islands are known by the area code that follows their shared calling code 1. */
-export const sharedCallingCodeOf = (callingCode: string) => callingCode.replace(/^1\d{3}$/, '1')
+/** A calling code as somebody typed it. Mexico gave up the 1 before its mobile numbers; people and address books have kept it. */
+export const callingCodeIn = (typed: string) => typed.replace(/\D/g, '').replace(/^521$/, '52')
 
-const parsed = (digits: string, callingCode: string) => {
-  const defaultCallingCode = sharedCallingCodeOf(callingCode)
-  const area = callingCode.slice(defaultCallingCode.length)
-  const number = callingCode
-    ? parsePhoneNumberFromString(area + digits, { defaultCallingCode })
-    : parsePhoneNumberFromString(`+${digits}`)
+const parsed = (digits: string) => {
+  const number = parsePhoneNumberFromString(`+${digits}`)
   return number?.isValid() ? number : undefined
 }
 
@@ -31,10 +27,9 @@ export const readPhoneNumber = (text: string, callingCode: string): PhoneNumber 
   const digits = typed
     .replace(/\D/g, '')
     .replace(/^00/, '')
-    // Mexico gave up the 1 before its mobile numbers; address books have kept it.
     .replace(/^521(\d{10})$/, '52$1')
   const isInternational = /^[^\d+]*(\+|00)/.test(typed)
-  const number = (!isInternational && parsed(digits, callingCode.replace(/\D/g, ''))) || parsed(digits, '')
+  const number = (!isInternational && parsed(callingCodeIn(callingCode) + digits)) || parsed(digits)
   if (!number) return null
   const { country = '', countryCallingCode, nationalNumber } = number
   return {

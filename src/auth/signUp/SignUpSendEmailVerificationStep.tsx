@@ -8,6 +8,7 @@ import { ButtonLink } from '../../ui/controls/ButtonLink'
 import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
 import { ErrorIcon, MailIcon } from '../../ui/controls/icons'
 import { MessagePanel } from '../../ui/controls/MessagePanel'
+import { PhoneNumber } from '../../ui/controls/PhoneNumber'
 import { StepperBackButton } from '../../ui/controls/StepperBackButton'
 import { useErrorText } from '../../ui/forms/useErrorText'
 import { Redirect, useLocation } from '../../ui/pages/router'
@@ -69,7 +70,9 @@ export function SignUpSendEmailVerificationStep() {
             <Typography sx={{ mt: 1 }}>
               <FormattedMessage
                 id="Code_Sent_To_Phone_Too"
-                values={{ phone: `+${record.phoneCountryCallingCode} ${record.phoneNumber}` }}
+                values={{
+                  phone: <PhoneNumber phone={`+${record.phoneCountryCallingCode} ${record.phoneNumber}`} />,
+                }}
               />
             </Typography>
           )}

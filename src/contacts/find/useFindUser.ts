@@ -64,9 +64,7 @@ export function useFindUser({ allowAcrossApps = true, onFound, values: store }: 
         sessionUserId,
       }
       const found = foundIn(await findUser(query), { ...query, appId })
-      // The answer is about somebody else by now.
-      const { values } = store.get()
-      if (visit.isLeft || values.handle !== typed || values.contact !== contact) return undefined
+      if (visit.isLeft) return undefined
       if (found.kind === 'unknown') setUnknownUser({ handleType: found.handleType, handle: typed })
       if (found.kind === 'refused' || found.kind === 'unanswered') return found
       if (found.kind === 'found') {

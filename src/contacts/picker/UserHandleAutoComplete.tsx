@@ -4,6 +4,7 @@ import {
   type ComponentProps,
   type KeyboardEvent,
   type ReactNode,
+  useContext,
   useEffect,
   useId,
   useRef,
@@ -11,6 +12,7 @@ import {
 } from 'react'
 import { isWeb } from '../../app/services/shell'
 import { Form } from '../../ui/forms/Form'
+import { VisitContext } from '../../ui/pages/VisitContext'
 import type { ContactEntry } from '../ContactEntry'
 import { ContactList } from './ContactList'
 import { ContactRow } from './ContactRow'
@@ -29,7 +31,6 @@ interface Props {
   readonly label: ReactNode
   readonly helperText: ReactNode
   readonly errorText: ReactNode
-  /** While the host is asked about the handle, it stays what it is. */
   readonly disabled?: boolean | undefined
 }
 
@@ -37,6 +38,8 @@ interface Props {
 export function UserHandleAutoComplete(props: Props) {
   const { appID, disabled, errorText, form, formId, helperText, label, onPick, onType, value } = props
   const { cancelSearch, contacts, searchSoon } = useContactSuggestions()
+  /** While the host is asked about somebody, nobody else is taken. What is disabled then follows a moment later. */
+  const isAsking = useContext(VisitContext).get
   const id = useId()
 
   const sections = contactSections(contacts, !isWeb)
@@ -59,6 +62,7 @@ export function UserHandleAutoComplete(props: Props) {
   }, [searchText])
 
   const pick = (contact: ContactEntry) => {
+    if (isAsking()) return
     cancelSearch()
     setActiveKey(null)
     onPick(contact)
@@ -97,6 +101,7 @@ export function UserHandleAutoComplete(props: Props) {
             helperText={errorText || helperText}
             onKeyDown={handleKeyDown}
             onChange={(event) => {
+              if (isAsking()) return
               setActiveKey(null)
               onType(event.target.value)
               searchSoon(event.target.value)

@@ -10,6 +10,7 @@ test.each([
   ['63', '922 555 0123', 'phoneNumberBlocked any.only'],
   ['63', '813 555 0123', 'phoneNumberBlocked any.only'],
   ['52', '55 1234 5678', '525512345678 MX'],
+  ['52 1', '55 1234 5678', '525512345678 MX'],
   ['5', '2 55 1234 5678', 'phoneCountryCallingCode any.invalid'],
   ['999', '555 0123', 'phoneCountryCallingCode any.invalid'],
   ['', '555 0123', 'phoneCountryCallingCode string.empty'],
@@ -34,6 +35,9 @@ test.each([
   ['639175550101', 'PH', '0917 555 0101'],
   ['525512345678', 'US', '+52 55 1234 5678'],
   ['+1 2105550199', 'US', '(210) 555-0199'],
+  ['+1 (210) 555.0199', 'US', '(210) 555-0199'],
+  ['+63 0917 555 0177', 'PH', '0917 555 0177'],
+  ['+521 55 1234 5678', 'US', '+52 55 1234 5678'],
   ['2105550199', 'US', '2105550199'],
   ['(210) 555.0199', 'US', '(210) 555.0199'],
 ])('%s reads for someone in %s as %s', (phone, countryCode, written) =>

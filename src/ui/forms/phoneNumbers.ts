@@ -6,7 +6,7 @@ import {
   parsePhoneNumberFromString,
   validatePhoneNumberLength,
 } from 'libphonenumber-js/max'
-import { type PhoneNumber, readPhoneNumber, sharedCallingCodeOf } from '../../../contract/phoneNumbers'
+import { callingCodeIn, type PhoneNumber, readPhoneNumber } from '../../../contract/phoneNumbers'
 import { oneKeyError } from '../../../contract/ValidatedError'
 import { isBlockedPhilippineNumber } from './philippineCarriers'
 import type { Checked } from './schemaValidator'
@@ -33,9 +33,10 @@ export const splitPhoneNumber = (typed: string) => {
  * country's. Any other stays as it is.
  */
 export const formatPhoneNumber = (phone: string, countryCode: string) => {
-  const isInternational = /^\+?[\d ]+$/.test(phone)
-  const number = isInternational ? parsePhoneNumberFromString(`+${phone.replace(/\D/g, '')}`) : undefined
-  if (!number?.isValid()) return phone
+  const isInternational = /^(\+|[\d ]+$)/.test(phone)
+  const found = isInternational ? readPhoneNumber(phone, '') : null
+  const number = found && parsePhoneNumberFromString(`+${found.phone}`)
+  if (!number) return phone
   return number.country === countryCode ? number.formatNational() : number.formatInternational()
 }
 
@@ -51,8 +52,9 @@ export const validatePhoneNumber = (
 ): Checked<PhoneNumber> => {
   const refusal = (errorKey: string, type: string) => ({ error: oneKeyError(errorKey, type) })
 
-  const code = callingCode.replace(/\D/g, '')
-  const sharedCode = sharedCallingCodeOf(code)
+  const code = callingCodeIn(callingCode)
+  // Some islands are known by the area code that follows their shared calling code 1.
+  const sharedCode = code.replace(/^1\d{3}$/, '1')
   if (!code) return refusal(`${key}CountryCallingCode`, 'string.empty')
   if (!number.trim()) return refusal(`${key}Number`, 'string.empty')
   if (!callingCodes.has(sharedCode)) return refusal(`${key}CountryCallingCode`, 'any.invalid')
