@@ -10,7 +10,7 @@ export const validateCardRequest = (input: CardRequestInput) => {
   const { error, value } = j.validate<{ dateOfBirth: Date; socialSecurityNumber: string }>(
     input,
     j.object({
-      dateOfBirth: adultBirthDateSchema().min(earliest).empty('').required(),
+      dateOfBirth: adultBirthDateSchema().min(earliest).required(),
       socialSecurityNumber: digitsOnlySchema.length(9).required(),
       confirmSocialSecurityNumber: j.any().valid(j.ref('socialSecurityNumber')),
       addressConfirmed: j.boolean().invalid(false),

@@ -40,6 +40,7 @@ export const adultBirthDateSchema = () => {
   const latest = new Date(Date.UTC(today.getFullYear() - adultAge, today.getMonth(), today.getDate()))
   return schemaValidator
     .date()
+    .empty('')
     .max(latest)
     .custom((date: Date, helpers) =>
       date.getUTCFullYear() < earliestYear ? helpers.error('date.base') : date,

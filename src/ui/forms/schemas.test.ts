@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { serverError } from '../../../contract/ValidatedError'
 import {
+  adultBirthDateSchema,
   amountSchema,
   digitsOnlySchema,
   emailSchema,
@@ -19,6 +20,7 @@ import { messageIdSuffix } from './validationErrors'
 const { validate } = schemaValidator
 
 const schemas = {
+  adultBirthDateSchema: adultBirthDateSchema().required(),
   amountSchema,
   digitsOnlySchema,
   emailSchema,
@@ -31,6 +33,8 @@ const schemas = {
 }
 
 test.each([
+  ['adultBirthDateSchema', '', 'any.required'],
+  ['adultBirthDateSchema', 'Invalid Date', 'date.base'],
   ['digitsOnlySchema', ' 12-3 4 ', '1234'],
   ['digitsOnlySchema', 'abc', 'any.empty'],
   ['emailSchema', ' Ana@Example.COM ', 'ana@example.com'],
