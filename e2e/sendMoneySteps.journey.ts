@@ -113,19 +113,28 @@ test('without a network a form still says what is wrong with its values', async 
   await app.sees('Email Address or Mobile Number is required')
 })
 
+/** Presses a button and types into a field before the screen can answer. */
+const pressAndType = ({ page }: App, ...hurry: readonly [button: string, field: string, text: string]) =>
+  page.evaluate(([button, field, text]) => {
+    document.querySelector<HTMLElement>(button)?.click()
+    document.querySelector<HTMLElement>(field)?.focus()
+    document.execCommand('insertText', false, text)
+  }, hurry)
+
 test('until the screen answers a press, typing changes nothing; a mistake gets the focus at once', async () => {
   const app = await startApp({ user: 'ana', path: '/user/settings/mobile-number/change' })
   const number = app.page.getByLabel('Mobile Number')
   await number.fill('2105550177')
-  const pressAndType = (text: string) =>
-    app.page.evaluate((typed) => {
-      document.querySelector<HTMLElement>('main [type=submit]')?.click()
-      document.querySelector<HTMLElement>('[name=newPhoneNumber]')?.focus()
-      document.execCommand('insertText', false, typed)
-    }, text)
-  await pressAndType('')
-  await expect.poll(() => focus(app)).toBe('password')
-  await pressAndType('9')
-  await expect.poll(() => focus(app)).toBe('password')
+  for (const text of ['', '9']) {
+    await pressAndType(app, 'main [type=submit]', '[name=newPhoneNumber]', text)
+    await expect.poll(() => focus(app)).toBe('password')
+  }
   expect(await number.inputValue()).toBe('2105550177')
+})
+
+test('a key that follows Next too soon keeps nobody from going on with the chosen person', async () => {
+  const app = await startApp({ user: 'ana', path: '/wallet/send-money/user' })
+  await app.page.getByRole('option', { name: /Teresa/ }).click()
+  await pressAndType(app, '#next', '[name=find-user]', 'x')
+  await app.waitForPath('/wallet/send-money/user/teresa%40example.com/amount')
 })
