@@ -8,6 +8,7 @@ import { EventsContext } from '../app/contexts/contexts'
 import { FormattedMessage } from '../locale/messages/FormattedMessage'
 import { Button } from '../ui/controls/Button'
 import { useForm } from '../ui/forms/useForm'
+import { useSubmitting } from '../ui/pages/VisitContext'
 import { activatePayCard } from './linkedAccountCalls'
 
 interface Props extends Pick<ButtonProps, 'variant'> {
@@ -18,6 +19,7 @@ interface Props extends Pick<ButtonProps, 'variant'> {
 export function PayCardActivateButton({ payCard, variant }: Props) {
   const { cache } = useApolloClient()
   const events = useContext(EventsContext)
+  const isSubmitting = useSubmitting()
   const [isSending, setSending] = useState(false)
 
   const tellFailure = () => {
@@ -41,12 +43,7 @@ export function PayCardActivateButton({ payCard, variant }: Props) {
     },
   })
   return (
-    <Button
-      disabled={form.isSubmitting && !isSending}
-      loading={isSending}
-      variant={variant}
-      onClick={form.submit}
-    >
+    <Button disabled={isSubmitting && !isSending} loading={isSending} variant={variant} onClick={form.submit}>
       <FormattedMessage id="Activate" />
     </Button>
   )

@@ -3,6 +3,7 @@ import { USER_TYPE } from '../../contract/enumerations'
 import type { MessageId } from '../../contract/MessageId'
 import { EventsContext, MetadataContext, UserContext } from '../app/contexts/contexts'
 import { useHostAnswer } from '../app/contexts/useHostAnswer'
+import { publish } from '../app/services/AppEvent'
 import { useForm } from '../ui/forms/useForm'
 import { useLocation } from '../ui/pages/router'
 import { expressRouteReverse } from '../ui/pages/routes'
@@ -43,14 +44,8 @@ export function useProfile() {
       if (outcome.kind === 'unanswered') events.next({ name: 'cache.fetch.user' })
       if (outcome.kind !== 'done') return outcome
       // Not the accounts that come with the answer: another one may be open here.
-      events.next({
-        name: 'user.update',
-        data: profileOf(outcome.value),
-        onUpdate: () =>
-          navigate(expressRouteReverse(pageUserSettingsProfileRoute, { complete: 'complete' }), {
-            replace: true,
-          }),
-      })
+      await publish(events, { name: 'user.update', data: profileOf(outcome.value) })
+      navigate(expressRouteReverse(pageUserSettingsProfileRoute, { complete: 'complete' }), { replace: true })
       return undefined
     },
   })

@@ -42,6 +42,7 @@ export function useStatementRequest() {
   const form = useForm<StatementValues>({
     name: 'statements',
     values: store,
+    canBeLeft: true,
     validate: (values) => {
       const wrong = (['fromDate', 'toDate'] as const).filter((name) => !hasStatement(values[name]))
       const error = joinErrors(...wrong.map((name) => oneKeyError(name)))

@@ -10,6 +10,7 @@ import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { Form } from '../../ui/forms/Form'
 import type { Form as FormModel } from '../../ui/forms/useForm'
 import type { Path } from '../../ui/pages/Path'
+import { useSubmitting } from '../../ui/pages/VisitContext'
 import type { ForgotPasswordValues } from './validateForgotPassword'
 
 interface Props {
@@ -33,7 +34,7 @@ export const ForgotPasswordForm = ({ children, form, introId, other }: Props) =>
             <FormattedMessage id="global.Send" />
           </SubmitButton>
           <ButtonLink
-            disabled={form.isSubmitting}
+            disabled={useSubmitting()}
             fullWidth
             replace
             size="large"

@@ -1,13 +1,11 @@
 import { useContext, useState } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { Button } from '../../ui/controls/Button'
+import { CancelButton } from '../../ui/controls/CancelButton'
 import { BirthDateField } from '../../ui/forms/BirthDateField'
 import { Form } from '../../ui/forms/Form'
 import { TextField } from '../../ui/forms/TextField'
 import { useForm } from '../../ui/forms/useForm'
 import { useLocation } from '../../ui/pages/router'
-import { useSubmitting } from '../../ui/pages/VisitContext'
 import { skipSplash } from '../splash/splashSkip'
 import { OnboardingStepFrame, stepFormId } from './OnboardingStepFrame'
 import { useOnboardingCall } from './onboardingCalls'
@@ -40,7 +38,7 @@ export function OnboardingFindUserStep() {
       step={1}
       introId="global.Welcome_to_App_Onboarding"
       introValues={{ appName: appDisplayName }}
-      previous={<CancelButton />}
+      previous={<LeaveButton />}
     >
       <Form id={stepFormId} form={form}>
         <TextField
@@ -76,15 +74,11 @@ export function OnboardingFindUserStep() {
 }
 
 /** Leads to the sign-in page for good: without the mark that page would lead straight back here. */
-function CancelButton() {
+function LeaveButton() {
   const [, navigate] = useLocation()
   const leave = async () => {
     await skipSplash()
     navigate('/user/sign-in', { replace: true })
   }
-  return (
-    <Button id="prev" color="info" disabled={useSubmitting()} onClick={() => void leave()}>
-      <FormattedMessage id="global.Cancel" />
-    </Button>
-  )
+  return <CancelButton id="prev" color="info" onClick={() => void leave()} />
 }

@@ -2,10 +2,12 @@ import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
+import { CancelButton } from '../../ui/controls/CancelButton'
 import { ErrorText } from '../../ui/controls/ErrorText'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
 import { SupportLink } from '../../ui/controls/SupportLink'
 import { useForm } from '../../ui/forms/useForm'
+import { useSubmitting } from '../../ui/pages/VisitContext'
 
 interface Props {
   readonly open: boolean
@@ -39,10 +41,8 @@ export function RequestNewTempPasswordModal({ onClose, open, token }: Props) {
       text={<FormattedMessage id="Request_New_Temporary_Password_Body" />}
       actions={
         <>
-          <Button onClick={close}>
-            <FormattedMessage id="global.Cancel" />
-          </Button>
-          <Button loading={form.isSubmitting} onClick={() => void form.submit()} variant="contained">
+          <CancelButton onClick={close} />
+          <Button loading={useSubmitting()} onClick={() => void form.submit()} variant="contained">
             <FormattedMessage id="global.Resend" />
           </Button>
         </>

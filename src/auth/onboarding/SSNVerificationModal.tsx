@@ -6,10 +6,12 @@ import { useContext } from 'react'
 import { errorKeyOf, type ValidatedError } from '../../../contract/ValidatedError'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
+import { CancelButton } from '../../ui/controls/CancelButton'
 import { Dialog } from '../../ui/controls/Dialog'
 import { DigitsField } from '../../ui/forms/DigitsField'
 import { Form } from '../../ui/forms/Form'
 import { useForm } from '../../ui/forms/useForm'
+import { useSubmitting } from '../../ui/pages/VisitContext'
 import { useOnboardingCall } from './onboardingCalls'
 import { OnboardingInput } from './onboardingInput'
 import type { Last4SSN } from './validateLast4SSN'
@@ -74,10 +76,8 @@ export function SSNVerificationModal({ onClose, onPassed, onTokenRefused, open }
         </Form>
       </DialogContent>
       <DialogActions>
-        <Button onClick={onClose}>
-          <FormattedMessage id="global.Cancel" />
-        </Button>
-        <Button form="verify-ssn-form" loading={form.isSubmitting} type="submit" variant="contained">
+        <CancelButton onClick={onClose} />
+        <Button form="verify-ssn-form" loading={useSubmitting()} type="submit" variant="contained">
           <FormattedMessage id="global.Submit" />
         </Button>
       </DialogActions>

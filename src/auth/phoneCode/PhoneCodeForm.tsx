@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { Form } from '../../ui/forms/Form'
+import { useSubmitting } from '../../ui/pages/VisitContext'
 import { PhoneCodeField, phoneCodeErrorKeys, ResendCodeButton } from './PhoneCodeField'
 import type { usePhoneCode } from './usePhoneCode'
 
@@ -17,7 +18,7 @@ export const PhoneCodeForm = ({ form, intro, phone, resend }: Props) => (
     actions={
       <>
         <SubmitButton />
-        <ResendCodeButton disabled={form.isSubmitting} onClick={() => void resend()} />
+        <ResendCodeButton disabled={useSubmitting()} onClick={() => void resend()} />
       </>
     }
   >

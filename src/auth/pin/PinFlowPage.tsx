@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useContext, useState } from 'react'
 import { EventsContext, UserContext } from '../../app/contexts/contexts'
+import { publish } from '../../app/services/AppEvent'
 import { isWeb } from '../../app/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { createInputContext, InputProvider } from '../../ui/forms/InputContext'
@@ -75,8 +76,8 @@ function ConfirmStep({ isDisabled, successEvent, texts }: Flow) {
   const create = async (password: string, requestID: string): Promise<FormOutcome> => {
     const outcome = await createPin(client, { ...form.values, password, userId }, requestID)
     if (outcome.kind !== 'done') return outcome
-    const onUpdate = () => navigate(pageUserAuthenticationManageRoute, { replace: true })
-    events.next({ name: successEvent, onUpdate })
+    await publish(events, { name: successEvent })
+    navigate(pageUserAuthenticationManageRoute, { replace: true })
     return undefined
   }
   const submit = async () => {

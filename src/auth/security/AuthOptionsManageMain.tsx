@@ -12,6 +12,7 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { LinkText } from '../../ui/controls/LinkText'
 import { SwitchRow } from '../../ui/controls/SwitchRow'
 import { RowsContainer } from '../../ui/layout/RowsContainer'
+import { useSubmitting } from '../../ui/pages/VisitContext'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { AddCredentialsToKeychainModal } from '../biometrics/AddCredentialsToKeychainModal'
 import { AddBiometricModal } from '../biometrics/biometricDialogs'
@@ -23,6 +24,7 @@ function AuthOptionsManageMain() {
   const captureError = useContext(CaptureErrorContext)
   const { biometric, pin } = useContext(UserContext).auth
   const { closeDialog, dialog, form, toggleBiometric, togglePin } = useAuthOptions()
+  const isSubmitting = useSubmitting()
   const { method } = biometric
   const errorText = form.generalErrorText()
   return (
@@ -32,7 +34,7 @@ function AuthOptionsManageMain() {
         <List disablePadding>
           <AuthOptionSwitchRow
             checked={pin.status}
-            disabled={form.isSubmitting || isWeb}
+            disabled={isSubmitting || isWeb}
             textId="global.Activate_Your_Pin"
             onChange={togglePin}
           />

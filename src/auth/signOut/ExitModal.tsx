@@ -3,9 +3,11 @@ import { EventsContext } from '../../app/contexts/contexts'
 import { shell } from '../../app/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
+import { CancelButton } from '../../ui/controls/CancelButton'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
 import { useGoBack } from '../../ui/controls/useGoBack'
 import { useLocation } from '../../ui/pages/router'
+import { canLeaveScreen } from '../../ui/pages/VisitState'
 
 /** Closes what lies above the page, as the Escape key does. Some dialogs want an answer, or leave with their page. */
 const closeTop = () => {
@@ -23,7 +25,7 @@ export default function ExitModal() {
   const isLockScreen = path.includes('/user/session/reactivate')
 
   const answerBack = useEffectEvent(() => {
-    if (closeTop()) return
+    if (!canLeaveScreen() || closeTop()) return
     if (path.includes('/dashboard') || isLockScreen) setOpen(true)
     else if (path.includes('/user/sign-in')) shell?.app.minimise()
     else goBack()
@@ -46,9 +48,7 @@ export default function ExitModal() {
       }
       actions={
         <>
-          <Button onClick={() => setOpen(false)}>
-            <FormattedMessage id="global.Cancel" />
-          </Button>
+          <CancelButton onClick={() => setOpen(false)} />
           <Button variant="contained" onClick={leave}>
             <FormattedMessage id={isLockScreen ? 'global.Close' : 'global.Log_Out'} />
           </Button>

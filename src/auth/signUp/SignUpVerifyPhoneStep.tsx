@@ -9,6 +9,7 @@ import { Form } from '../../ui/forms/Form'
 import { useForm } from '../../ui/forms/useForm'
 import { Redirect, useLocation } from '../../ui/pages/router'
 import { expressRouteReverse } from '../../ui/pages/routes'
+import { useSubmitting } from '../../ui/pages/VisitContext'
 import { PhoneCodeField, phoneCodeErrorKeys, ResendCodeButton } from '../phoneCode/PhoneCodeField'
 import { useSignUpInput } from './SignUpInput'
 import type { SignUpRecord } from './SignUpRecord'
@@ -23,6 +24,7 @@ export function SignUpVerifyPhoneStep() {
   const [, navigate] = useLocation()
   const { confirmMobileCode, requestMobileCode } = useSignUpCalls()
   const input = useSignUpInput()
+  const isSubmitting = useSubmitting()
   const form = useForm<SignUpRecord, { code: string }>({
     name: 'user.phone.verify',
     values: input,
@@ -64,7 +66,7 @@ export function SignUpVerifyPhoneStep() {
         form={form}
         actions={
           <>
-            <ResendCodeButton disabled={form.isSubmitting} onClick={() => void resend.submit()} />
+            <ResendCodeButton disabled={isSubmitting} onClick={() => void resend.submit()} />
             <Divider>
               <FormattedMessage id="Or" />
             </Divider>

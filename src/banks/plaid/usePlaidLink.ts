@@ -5,6 +5,7 @@ import confirmMutation from '../../../contract/documents/BankLinkPlaidConfirm.gr
 import { oneKeyError } from '../../../contract/ValidatedError'
 import { ConfigContext, EventsContext, MetadataContext } from '../../app/contexts/contexts'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
+import { publish } from '../../app/services/AppEvent'
 import { persistentStorage } from '../../app/services/persistentStorage'
 import { remoteLog } from '../../app/services/remoteLog'
 import { isWeb, shell } from '../../app/services/shell'
@@ -13,6 +14,7 @@ import { useFormatMessage, useLocale } from '../../locale/messages/MessagesConte
 import { useForm } from '../../ui/forms/useForm'
 import type { Path } from '../../ui/pages/Path'
 import { useLocation } from '../../ui/pages/router'
+import { useSubmitting } from '../../ui/pages/VisitContext'
 import { andReturnTo, usePageAfterLinking } from '../afterLinking'
 import { forgetPlaid } from './forgetPlaid'
 import { openPlaid, type PlaidAccount, type PlaidError } from './loadPlaid'
@@ -36,6 +38,7 @@ export function usePlaidLink(script: string) {
   const language = useLocale().slice(0, 2)
   const [, navigate] = useLocation()
   const pageAfter = usePageAfterLinking()
+  const isSubmitting = useSubmitting()
   const stateInAddress = new URLSearchParams(useSearch()).get('oauth_state_id')
 
   const { access, prepare } = usePlaidAccess(script)
@@ -58,7 +61,8 @@ export function usePlaidLink(script: string) {
       if (outcome.kind !== 'done') return outcome
       const { bank } = outcome.value
       if (!bank) return { kind: 'unanswered' }
-      events.next({ name: 'wallet.banks.add.success', data: bank, onUpdate: () => setLinkedBank(bankName) })
+      await publish(events, { name: 'wallet.banks.add.success', data: bank })
+      setLinkedBank(bankName)
       return undefined
     },
   })
@@ -156,7 +160,7 @@ export function usePlaidLink(script: string) {
   return {
     form,
     hasPlaidFailed,
-    isBusy: isOpen || form.isSubmitting || (isReady && stateID !== null),
+    isBusy: isOpen || isSubmitting || (isReady && stateID !== null),
     isReady,
     hasFailed: access === 'failed',
     linkedBank,

@@ -12,6 +12,7 @@ import { Form } from '../../ui/forms/Form'
 import { useForm } from '../../ui/forms/useForm'
 import { useLeftForm } from '../../ui/forms/useLeftForm'
 import type { Path } from '../../ui/pages/Path'
+import { useSubmitting } from '../../ui/pages/VisitContext'
 import { LinkedAccountItem } from '../LinkedAccountItem'
 import { linkedAccountKinds } from '../linkedAccountKinds'
 import { type VerifyRequest, verifyBank } from './verifyBank'
@@ -55,7 +56,7 @@ export function VerifyBankForm({ bank, pageAfter }: Props) {
       form={form}
       actions={
         <Box sx={{ display: 'flex', flexWrap: 'wrap', gap: 1.5, '& > *': { flex: '1 1 8.5rem' } }}>
-          <ButtonLink replace size="large" to={pageAfter} variant="outlined">
+          <ButtonLink disabled={useSubmitting()} replace size="large" to={pageAfter} variant="outlined">
             <FormattedMessage id="global.Cancel" />
           </ButtonLink>
           <SubmitButton />

@@ -21,6 +21,7 @@ export function useVendorSearch() {
   const form = useForm<NewVendorValues, SearchRequest>({
     name: 'wallet.payBills.vendor.add',
     values: input,
+    canBeLeft: true,
     validate: async (values) => (await import('./vendorSchemas')).validateSearch({ ...values, userID }),
     submit: async (search) => {
       const outcome = await searchVendor(search)

@@ -72,6 +72,7 @@ export function useCardRequest() {
   const news = useForm({
     name: 'wallet.debit.request',
     values: { retry: false },
+    canBeLeft: true,
     submit: async ({ retry }) => {
       setIsAsking(true)
       try {

@@ -45,6 +45,7 @@ export function useFindUser({ allowAcrossApps = true, onFound, values: store }: 
   const form = useForm<RecipientValues, FindRequest>({
     name: 'find-user',
     values: store,
+    canBeLeft: true,
     validate: async ({ contact, handle: typed }) => {
       const [{ callingCodeOf }, { validateUserHandle }] = await Promise.all([
         import('../../../contract/phoneNumbers'),

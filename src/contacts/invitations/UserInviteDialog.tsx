@@ -5,6 +5,7 @@ import DialogTitle from '@mui/material/DialogTitle'
 import { useId } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
+import { CancelButton } from '../../ui/controls/CancelButton'
 import { Dialog } from '../../ui/controls/Dialog'
 import { Form } from '../../ui/forms/Form'
 import { TextField } from '../../ui/forms/TextField'
@@ -68,9 +69,3 @@ function EmailInvitation({ email, onClose }: { readonly email: string; readonly 
     </>
   )
 }
-
-const CancelButton = (props: { readonly autoFocus?: boolean; readonly onClick: () => void }) => (
-  <Button {...props}>
-    <FormattedMessage id="global.Cancel" />
-  </Button>
-)

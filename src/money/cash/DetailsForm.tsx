@@ -6,6 +6,7 @@ import { Form } from '../../ui/forms/Form'
 import type { Form as FormModel } from '../../ui/forms/useForm'
 import { StepFrame } from '../../ui/pages/flow/StepFrame'
 import { useLocation } from '../../ui/pages/router'
+import { useSubmittingSoon } from '../../ui/pages/VisitContext'
 import type { CashValues } from './CashInput'
 import type { CashFlow } from './cashFlows'
 import { useChoicePath } from './ReturnToChoice'
@@ -24,7 +25,8 @@ const formId = 'wallet-cash-details'
 export function DetailsForm({ children, flow, form }: Props) {
   const [, navigate] = useLocation()
   const choicePath = useChoicePath(flow)
-  const needsReason = form.values.needsTransactionReason && !form.isSubmitting
+  const isSubmitting = useSubmittingSoon()
+  const needsReason = form.values.needsTransactionReason && !isSubmitting
   return (
     <StepFrame
       previous={<StepperBackButton onClick={() => navigate(choicePath, { replace: true })} />}
@@ -34,7 +36,7 @@ export function DetailsForm({ children, flow, form }: Props) {
         <TransactionReasonForm id={formId} field={form.field('transactionReason')} onSubmit={form.submit} />
       ) : (
         <Form form={form} id={formId}>
-          {form.isSubmitting ? <PartnerNotice /> : children}
+          {isSubmitting ? <PartnerNotice /> : children}
         </Form>
       )}
     </StepFrame>

@@ -7,7 +7,6 @@ import { StepperNextButton } from '../../ui/controls/StepperNextButton'
 import { ErrorRow } from '../../ui/layout/ErrorRow'
 import { StepCancelAction } from '../../ui/layout/StepCancelAction'
 import { StepFrame } from '../../ui/pages/flow/StepFrame'
-import { useSubmitting } from '../../ui/pages/VisitContext'
 import type { Confirmation } from './useConfirmation'
 
 interface Props {
@@ -28,7 +27,7 @@ const notCancelledId = 'global.validation.default.transactionNotCancelled.any.in
 /** The last look at a transaction before it is accepted. */
 export const ConfirmFrame = ({ cancelId, children, confirmation, next, onBack, onCancel }: Props) => (
   <StepFrame
-    rightAction={<StepCancelAction disabled={useSubmitting()} labelId={cancelId} onClick={onCancel} />}
+    rightAction={<StepCancelAction labelId={cancelId} onClick={onCancel} />}
     previous={<StepperBackButton onClick={onBack} />}
     next={
       next || (

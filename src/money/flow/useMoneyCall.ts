@@ -15,7 +15,7 @@ import { rememberInHistory } from './spentForm'
 import type { TransactionCall } from './updateTransaction'
 
 export interface MoneyCallOptions<Values, Request>
-  extends Omit<FormOptions<Values, Request>, 'name' | 'submit'> {
+  extends Omit<FormOptions<Values, Request>, 'canBeLeft' | 'name' | 'submit'> {
   readonly name: MoneyFlowName
   readonly action: MoneyAction
   readonly send: (request: Request, requestID: string) => Promise<Outcome<MoneyAnswer>>
@@ -55,6 +55,7 @@ export function useMoneyCall<Values extends object, Request = Values>({
 
   return useForm<Values, Request>({
     ...form,
+    canBeLeft: callOff !== undefined,
     submit: async (request, requestID) => {
       const { count: eventsBefore } = serverEvents
       const outcome = await send(request, requestID)

@@ -7,10 +7,8 @@ import { FeeRow, NetRow, TotalRow } from '../../accounts/receipt/moneyRows'
 import { BTSInstructionRow, InpamexNoRemittanceRow } from '../../accounts/receipt/partnerRows'
 import { getTotalFee } from '../../accounts/receipt/sums'
 import { withTransaction } from '../../accounts/transactions/withTransaction'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { Button } from '../../ui/controls/Button'
+import { CancelButton } from '../../ui/controls/CancelButton'
 import { DividerRow } from '../../ui/layout/DividerRow'
-import { useSubmitting } from '../../ui/pages/VisitContext'
 import { cashFlows } from '../cash/cashFlows'
 import { useCashConfirmation } from '../cash/useCashConfirmation'
 import { OrderFrame, type OrderRowsProps } from '../flow/OrderFrame'
@@ -41,11 +39,7 @@ interface Props {
 /** Nobody has confirmed it, and nobody has to. */
 function OpenWithdrawal({ transaction }: Props) {
   const { cancel, errorText } = useCashConfirmation(cashFlows.withdraw, transaction).confirmation
-  const cancelButton = (
-    <Button disabled={useSubmitting()} variant="outlined" onClick={() => cancel()}>
-      <FormattedMessage id="global.Cancel" />
-    </Button>
-  )
+  const cancelButton = <CancelButton variant="outlined" onClick={() => cancel()} />
   return <OrderFrame {...receipt} errorText={errorText} previous={cancelButton} />
 }
 

@@ -13,6 +13,7 @@ import { PasswordField } from '../../ui/forms/PasswordField'
 import { errorKey, firstErrorOf } from '../../ui/forms/validationErrors'
 import { useRouteParams } from '../../ui/pages/RouteParamsContext'
 import { Redirect } from '../../ui/pages/router'
+import { useSubmitting } from '../../ui/pages/VisitContext'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { AlreadyVerified } from './AlreadyVerified'
 import { justVerified, passwordErrorKeys, passwordErrorTextIds, useVerifyEmail } from './useVerifyEmail'
@@ -23,9 +24,10 @@ function UserVerifyEmailMain() {
   const user = useContext(UserContext)
   const form = useVerifyEmail({ email, token, userID })
   const state = useHistoryState()
+  const isSubmitting = useSubmitting()
   const own = user.profiles.local.email
   const isVerified = String(user.id) === userID && own.value === email.toLowerCase() && own.verified
-  if (isVerified && !form.isSubmitting) {
+  if (isVerified && !isSubmitting) {
     return state === justVerified ? <Redirect replace to="/dashboard" /> : <AlreadyVerified />
   }
 

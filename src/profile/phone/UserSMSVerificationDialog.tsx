@@ -7,10 +7,12 @@ import { persistentStorage } from '../../app/services/persistentStorage'
 import { PhoneCodeField, phoneCodeErrorKeys } from '../../auth/phoneCode/PhoneCodeField'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
+import { CancelButton } from '../../ui/controls/CancelButton'
 import { Dialog } from '../../ui/controls/Dialog'
 import { CheckboxField } from '../../ui/forms/CheckboxField'
 import { Form } from '../../ui/forms/Form'
 import { Visit } from '../../ui/pages/Visit'
+import { useSubmitting } from '../../ui/pages/VisitContext'
 import { useMobileCode } from './useMobileCode'
 
 interface Props {
@@ -41,10 +43,10 @@ function UserSMSVerificationDialog({ open, onClose }: Props) {
           form={form}
           actions={
             <DialogActions sx={{ p: 0 }}>
-              <Button onClick={close}>
+              <CancelButton onClick={close}>
                 <FormattedMessage id="Close" />
-              </Button>
-              <Button type="submit" variant="contained" loading={form.isSubmitting}>
+              </CancelButton>
+              <Button type="submit" variant="contained" loading={useSubmitting()}>
                 <FormattedMessage id="Submit" />
               </Button>
             </DialogActions>

@@ -5,6 +5,7 @@ import requestMutation from '../../../contract/documents/RequestMobileCode.graph
 import { serverError } from '../../../contract/ValidatedError'
 import { EventsContext, LocalesContext, UserContext } from '../../app/contexts/contexts'
 import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
+import { publish } from '../../app/services/AppEvent'
 import { usePhoneCode } from '../../auth/phoneCode/usePhoneCode'
 
 /** Proves that the number in the profile is the user's own. The record tells once it is. */
@@ -30,7 +31,8 @@ export function useMobileCode({ onVerified }: { readonly onVerified?: () => void
       if (outcome.kind !== 'done') return outcome
       const { user } = outcome.value
       if (!user) return { kind: 'refused', error: serverError }
-      events.next({ name: 'user.update', data: user, onUpdate: onVerified })
+      await publish(events, { name: 'user.update', data: user })
+      onVerified?.()
       return undefined
     },
   })

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from './Button'
+import { CancelButton } from './CancelButton'
 import { MessageDialog } from './MessageDialog'
 
 /** What `useAgreedForm` gives. */
@@ -31,9 +32,7 @@ export const AuthorizationDialog = ({
     text={children}
     actions={
       <>
-        <Button id="cancel" onClick={onCancel}>
-          <FormattedMessage id="global.Cancel" />
-        </Button>
+        <CancelButton id="cancel" onClick={onCancel} />
         <Button id="agree" variant="contained" onClick={onAgree}>
           <FormattedMessage id="global.Agree" />
         </Button>

@@ -1,10 +1,15 @@
 import MuiDialog, { type DialogProps } from '@mui/material/Dialog'
-import { useEffect } from 'react'
+import { useContext, useEffect } from 'react'
 import { hideKeyboard } from '../../app/device/hideKeyboard'
 import { focusFirstField, recoverFocus } from '../pages/focusOnArrival'
+import { VisitContext } from '../pages/VisitContext'
 
-/** Opens and closes without the keyboard of a field below it, and stays centred in what a keyboard leaves free. */
-export function Dialog({ open, ...rest }: DialogProps) {
+/**
+ * Opens and closes without the keyboard of a field below it, and stays centred in what a keyboard leaves free. What it
+ * has sent holds it until the answer.
+ */
+export function Dialog({ onClose, open, ...rest }: DialogProps) {
+  const visit = useContext(VisitContext)
   useEffect(() => {
     if (!open) return
     void hideKeyboard()
@@ -19,9 +24,13 @@ export function Dialog({ open, ...rest }: DialogProps) {
     <MuiDialog
       fullWidth
       maxWidth="xs"
-      slotProps={{ transition }}
+      // It was answered: on its way out nothing in it can be pressed any more.
+      slotProps={{ paper: { inert: !open }, transition }}
       {...rest}
-      data-can-close={Boolean(rest.onClose)}
+      data-can-close={Boolean(onClose)}
+      onClose={(...event) => {
+        if (open && !visit.get()) onClose?.(...event)
+      }}
       open={open}
     />
   )

@@ -1,5 +1,6 @@
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import type { Path } from '../pages/Path'
+import { useCanLeave } from '../pages/VisitContext'
 import { IconButton } from './IconButton'
 import { IconButtonLink } from './IconButtonLink'
 import { BackIcon, CloseIcon } from './icons'
@@ -23,6 +24,7 @@ const useLook = (look: Props['look']) => {
     'aria-label': formatMessage(textId),
     children: <Icon />,
     color: 'inherit',
+    disabled: !useCanLeave(),
     edge: 'start',
   } as const
 }

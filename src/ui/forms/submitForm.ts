@@ -15,6 +15,7 @@ interface Submit<Values, Request> {
   readonly submit: (request: Request, requestID: string) => Promise<FormOutcome>
   readonly handleValidationError: (error: ValidatedError | null) => void
   readonly offerRetry: () => void
+  readonly canBeLeft?: boolean
   readonly unansweredError?: ValidatedError
   readonly captureError: CaptureError
 }
@@ -26,7 +27,7 @@ interface Submit<Values, Request> {
 export const submitForm = async <Values, Request>(form: Submit<Values, Request>) => {
   const { handleValidationError, offerRetry, store, visit } = form
   if (visit.get() || visit.isLeft) return
-  visit.mark(true)
+  visit.mark(true, form.canBeLeft ?? false)
   try {
     const { values } = store.get()
     const checked = form.validate ? await form.validate(values) : { error: null, value: values as never }

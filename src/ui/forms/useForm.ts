@@ -34,6 +34,8 @@ export interface FormOptions<Values, Request> {
    * sent again unchanged, so that money moves once.
    */
   readonly submit: (request: Request, requestID: string) => Promise<FormOutcome>
+  /** Whoever leaves during the submit stops it, or it changes nothing: the ways out stay open. */
+  readonly canBeLeft?: boolean
   /** What the form shows for a lost answer, in place of the "Connection Failed" notice and its Retry. */
   readonly unansweredError?: ValidatedError
 }
@@ -65,7 +67,6 @@ export interface FieldProps<Value = string> {
 export interface Form<Values> {
   readonly values: Values
   readonly validationErrors: ValidationErrors
-  readonly isSubmitting: boolean
   /** Binds a field component: `<TextField label="global.Email_Address" {...form.field('email')} />`. */
   readonly field: <Name extends keyof Values & string>(
     name: Name,
@@ -90,7 +91,7 @@ export function useForm<Values extends object, Request = Values>(
   const events = useContext(EventsContext)
   const visit = useContext(VisitContext)
   const user = useContext(UserContext)
-  const isSubmitting = useSubmittingSoon()
+  const disabled = useSubmittingSoon()
 
   const [store] = useState(() =>
     options.values instanceof FormStore ? options.values : new FormStore(options.values),
@@ -160,7 +161,6 @@ export function useForm<Values extends object, Request = Values>(
   return {
     values,
     validationErrors,
-    isSubmitting,
     field: (name, { errorKeys = [name], check, checkOnLeave = false, decides = [] } = {}) => ({
       name,
       value: values[name],
@@ -177,7 +177,7 @@ export function useForm<Values extends object, Request = Values>(
         if (checkOnLeave || isFailing(errorKeys)) checkField(errorKeys, check).catch(captureError)
       },
       errorText: errorText(...errorKeys),
-      disabled: isSubmitting,
+      disabled,
     }),
     errorText,
     generalErrorText: () => {

@@ -1,16 +1,16 @@
 import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../controls/Button'
+import { useCanLeave } from '../pages/VisitContext'
 
 interface Props {
   readonly onClick: () => void
-  readonly disabled?: boolean
   readonly labelId?: MessageId | undefined
 }
 
 /** Leaves a flow from any of its steps. */
 export const StepCancelAction = ({ labelId = 'global.Cancel', ...props }: Props) => (
-  <Button {...props} sx={{ mr: -2 }}>
+  <Button {...props} disabled={!useCanLeave()} sx={{ mr: -2 }}>
     <FormattedMessage id={labelId} />
   </Button>
 )

@@ -1,13 +1,18 @@
-import { useCallback, useContext, useSyncExternalStore } from 'react'
-import { providedContext } from '../../app/contexts/providedContext'
+import { createContext, useCallback, useContext, useSyncExternalStore } from 'react'
 import { useStore } from '../../app/contexts/useStore'
-import type { VisitState } from './VisitState'
+import { VisitState } from './VisitState'
 
-/** Filled by `Visit`, which stands around every screen and every step of a flow. */
-export const VisitContext = providedContext<VisitState>()
+/** Filled by `Visit`, which stands around every screen and every step of a flow. Nothing is sent from elsewhere. */
+export const VisitContext = createContext(new VisitState(() => {}))
 
-/** True while a request of this screen's form is under way. */
+/** True while a request of this screen's form is under way. For all buttons: they follow at once. */
 export const useSubmitting = () => useStore(useContext(VisitContext))
+
+/** False while something is under way that leaving the screen would not stop. For every way out. */
+export const useCanLeave = () => {
+  const { canLeave, subscribe } = useContext(VisitContext)
+  return useStore({ get: canLeave, subscribe })
+}
 
 /** In ms. */
 const patience = 100

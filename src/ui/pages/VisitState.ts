@@ -4,6 +4,12 @@ import { Store } from '../../app/services/Store'
 
 const maximalTime = 30_000
 
+/** The visits whose request goes on when its user leaves, who would think that it was stopped. */
+const held = new Set<VisitState>()
+
+/** For what leads back without belonging to a screen, such as the phone's own button. */
+export const canLeaveScreen = () => held.size === 0
+
 /** One stay on a screen: its value tells whether a request is under way; while it is, nothing else is sent. */
 export class VisitState extends Store<boolean> {
   readonly #captureError: CaptureError
@@ -29,10 +35,15 @@ export class VisitState extends Store<boolean> {
     }
   }
 
-  mark = (isSubmitting: boolean) => {
+  canLeave = () => !held.has(this)
+
+  /** `canLeave` says that whoever leaves meanwhile does stop it, or that it changes nothing. */
+  mark = (isSubmitting: boolean, canLeave = true) => {
     if (isSubmitting === this.get()) return
     clearTimeout(this.#watchdog)
     if (isSubmitting) this.#watchdog = setTimeout(this.#release, maximalTime)
+    if (isSubmitting && !canLeave) held.add(this)
+    else held.delete(this)
     this.set(isSubmitting)
   }
 
