@@ -208,11 +208,15 @@ export class App {
     return expression.exec(newest?.body ?? '')?.[1] ?? ''
   }
 
-  /** Gives the code that a large amount asks for. */
-  async passCode() {
+  /** Types the code that a large amount asks for. */
+  async typeCode() {
     await this.sees('Authentication Required')
     await expect.poll(() => this.sent(/(\d{6})/)).not.toBe('')
     await this.page.getByLabel('Verification Code').fill(await this.sent(/(\d{6})/))
+  }
+
+  async passCode() {
+    await this.typeCode()
     await this.press('Submit')
   }
 

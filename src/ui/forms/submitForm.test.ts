@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { oneKeyError, serverError, type ValidatedError } from '../../../contract/ValidatedError'
 import { callsInFlight } from '../../app/services/callsInFlight'
 import type { Outcome } from '../../app/services/outcomeOf'
-import { VisitState } from '../pages/VisitState'
+import { canLeaveScreen, VisitState } from '../pages/VisitState'
 import { FormStore } from './FormStore'
 import { type FormOutcome, submitForm } from './submitForm'
 import { errorsAfterFieldCheck, errorsOf, firstErrorOf } from './validationErrors'
@@ -16,7 +16,8 @@ const setUp = (answer: () => Promise<FormOutcome>, store = new FormStore({ amoun
   const submit = vi.fn((_request: unknown, _requestID: string) => answer())
   const handleValidationError = (error: ValidatedError | null) => store.setErrors(errorsOf(error))
   const offerRetry = vi.fn()
-  const press = () => submitForm({ store, visit, submit, captureError, handleValidationError, offerRetry })
+  const press = (canBeLeft?: boolean) =>
+    submitForm({ store, visit, submit, canBeLeft, captureError, handleValidationError, offerRetry })
   return { captureError, offerRetry, press, store, submit, visit }
 }
 
@@ -49,6 +50,20 @@ test('whoever has left hears nothing of the ending, and can send nothing more', 
   expect(store.get().validationErrors).toEqual([])
   expect(visit.get()).toBe(false)
 })
+
+test.each([true, false])(
+  'while a form is sent that can be left (%s), so can its screen',
+  async (canBeLeft) => {
+    const whileSent: boolean[] = []
+    const { press, visit } = setUp(async () => {
+      whileSent.push(visit.canLeave(), canLeaveScreen())
+      return undefined
+    })
+    await press(canBeLeft)
+    expect(whileSent).toEqual([canBeLeft, canBeLeft])
+    expect([visit.canLeave(), canLeaveScreen()]).toEqual([true, true])
+  },
+)
 
 test('two taps send once', async () => {
   const { press, submit } = setUp(async () => ({ kind: 'done', value: {} }))

@@ -1,0 +1,146 @@
+import type { ElementHandle, Locator } from 'playwright-core'
+import { expect, test } from 'vitest'
+import type { EditionName } from '../editions/editions'
+import { demoPassword } from '../host/seed/addUser'
+import { fillCash } from './fillCash'
+import { onPhone } from './onPhone'
+import { type App, home, startTestApps } from './startApp'
+
+const { control, startApp } = startTestApps()
+
+const typePassword = ({ page }: App) => page.getByLabel('Current Password').fill(demoPassword)
+
+const fillClosure = async (app: App) => {
+  await app.press('Close Account')
+  await typePassword(app)
+}
+
+/** From now on the host answers nothing. */
+const holdAll = () => control('next', { call: '*', effect: 'hold', always: true })
+
+/** Presses one button, and in the next moment where the other stands. Tells whether that one was still there to be pressed. */
+const pressBoth = async (first: Locator, second: Locator) =>
+  second.evaluate(
+    async (other, button) => {
+      const { height, left, top, width } = other.getBoundingClientRect()
+      button?.click()
+      await new Promise((resolve) => setTimeout(resolve))
+      const pressed = document.elementFromPoint(left + width / 2, top + height / 2)
+      if (pressed instanceof HTMLElement) pressed.click()
+      return other.contains(pressed)
+    },
+    (await first.elementHandle()) as ElementHandle<HTMLElement>,
+  )
+
+const consent = new URLSearchParams({
+  client_id: 'puesto-market',
+  redirect_uri: 'https://puesto.example/wallet',
+  response_type: 'token',
+  scope: 'transfer_money',
+  state: 'cart 7',
+})
+
+/** What people send and want back in the same moment. */
+const sendings: readonly {
+  what: string
+  edition?: EditionName
+  /** Up to the press that sends. */
+  fill: (app: App) => Promise<unknown>
+  sends: string
+  takesBack: string
+  /** What has become of it. */
+  told: string
+}[] = [
+  {
+    what: 'a transfer',
+    fill: (app) => app.sendMoney({ to: 'luis@example.com', amount: '10.00' }),
+    sends: 'Confirm',
+    takesBack: 'Cancel',
+    told: 'Send Money Receipt',
+  },
+  {
+    what: 'the code for a large transfer',
+    edition: 'obrin',
+    fill: async (app) => {
+      await app.sendMoney({ to: 'luz@example.com', amount: '5000.00' })
+      await app.press('Confirm')
+      await app.typeCode()
+    },
+    sends: 'Submit',
+    takesBack: 'Cancel',
+    told: 'Send Money Receipt',
+  },
+  {
+    what: 'an agreed deposit',
+    fill: async (app) => {
+      await fillCash(app, 'Deposit money from linked account')
+      await app.press('Next')
+      await app.press('Confirm')
+    },
+    sends: 'Agree',
+    takesBack: 'Cancel',
+    told: 'Deposit Order',
+  },
+  {
+    what: 'the end of the account',
+    fill: async (app) => {
+      await app.goTo('/user/login-and-security')
+      await fillClosure(app)
+    },
+    sends: 'Confirm',
+    takesBack: 'Cancel',
+    told: 'Your account has been closed.',
+  },
+  {
+    what: 'a new number',
+    fill: async (app) => {
+      await app.goTo('/user/settings/mobile-number/change')
+      await app.page.getByLabel('Mobile Number').fill('2105550177')
+      await typePassword(app)
+    },
+    sends: 'Save',
+    takesBack: 'Back',
+    told: '(210) 555-0177',
+  },
+  {
+    what: 'a permission for another application',
+    fill: (app) => app.goTo(`/oauth/grant/implicit?${consent}`),
+    sends: 'Allow',
+    takesBack: 'Deny',
+    told: 'You have given temporary permission',
+  },
+]
+
+test.each(sendings)(
+  'whoever sends $what can no longer take it back, and is told what has become of it',
+  async ({ edition, fill, sends, takesBack, told }) => {
+    const app = await startApp({ user: 'ana', edition })
+    const { page } = app
+    await app.waitForPath(home)
+    await fill(app)
+    const named = (name: string) =>
+      page.getByRole('button', { name, exact: true }).or(page.getByRole('link', { name, exact: true }))
+    await holdAll()
+    expect(await pressBoth(named(sends), named(takesBack))).toBe(false)
+    await page.keyboard.press('Escape')
+    await app.isHeld(/./)
+    await control('clear')
+    await app.sees(told)
+  },
+)
+
+test("the phone's own Back button seems to stop nothing either", async () => {
+  const app = await startApp({ path: '/?shell=android' })
+  await app.press('Sign In')
+  await app.signIn('ana@example.com')
+  await app.press('Disable')
+  await onPhone(app, (phone) => phone.openLink('/user/login-and-security'))
+  await fillClosure(app)
+  await holdAll()
+  await app.press('Confirm')
+  await onPhone(app, (phone) => phone.back())
+  await app.isHeld()
+  await app.page.getByRole('button', { name: 'Cancel', disabled: true }).waitFor()
+  await control('clear')
+  await app.sees('Your account has been closed.')
+})
