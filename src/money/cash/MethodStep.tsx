@@ -71,6 +71,7 @@ export function MethodStep({ flow }: Props) {
   const form = useForm({
     name: flow.name,
     values: store,
+    canBeLeft: true,
     validate: async (values) => {
       const { validateCash } = await import('./validateCash')
       return validateCash(flow.direction, values, currencyCode, user)
