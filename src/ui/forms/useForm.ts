@@ -173,7 +173,7 @@ export function useForm<Values extends object, Request = Values>(
       },
       onBlur: () => {
         // Nobody has left it: browsers take the focus away from a field that the submit disables.
-        if (isSubmitting) return
+        if (disabled) return
         if (checkOnLeave || isFailing(errorKeys)) checkField(errorKeys, check).catch(captureError)
       },
       errorText: errorText(...errorKeys),
