@@ -115,9 +115,9 @@ export class App {
     await socket.waitForEvent('framesent', ({ payload }) => String(payload).includes('UserProfileUpdated'))
   }
 
-  /** Settled when every answer has come, and none of them has led to another call. */
-  async isAnswered() {
-    for (let calm = 0; calm < 5; calm = this.#unanswered.size > 0 ? 0 : calm + 1) {
+  /** Settled when every answer has come but those that the journey holds back, and none has led to another call. */
+  async isAnswered(heldBack = 0) {
+    for (let calm = 0; calm < 5; calm = this.#unanswered.size > heldBack ? 0 : calm + 1) {
       await this.page.waitForTimeout(100)
     }
   }

@@ -7,23 +7,26 @@ import { resolveUserLocale, resolveUserLocales } from '../locale/locales/userLoc
 import { MessagesProvider } from '../locale/messages/MessagesProvider'
 import { PhonePrompt } from '../profile/phone/PhonePrompt'
 import { ChatProvider } from '../support/chat/ChatProvider'
+import { useLocation } from '../ui/pages/router'
 import { AccountClosure } from './chrome/AccountClosure'
 import { NoticeStore } from './chrome/NoticeStore'
 import { PageChrome } from './chrome/PageChrome'
 import { UserLoading } from './chrome/UserLoading'
 import { VersionCheck } from './chrome/VersionCheck'
 import { LocalesContext, UserContext } from './contexts/contexts'
+import { useEvents } from './contexts/useEvents'
 import { wholeUser } from './graphql/wholeUser'
+import { loadPatiently } from './services/loadPatiently'
 import { shell } from './services/shell'
-import { useEventsHandler } from './session/useEventsHandler'
+import { handleEvent } from './session/handleEvent'
 import { useSession } from './session/useSession'
 import { useSignedInServices } from './session/useSignedInServices'
 import { useVisitor } from './session/useVisitor'
 import type { AppController } from './startup/AppController'
 
 /** A browser has its own way out. */
-const ExitModal = shell && lazy(() => import('../auth/signOut/ExitModal'))
-const PhoneServices = shell && lazy(() => import('./device/PhoneServices'))
+const ExitModal = shell && lazy(() => loadPatiently(() => import('../auth/signOut/ExitModal')))
+const PhoneServices = shell && lazy(() => loadPatiently(() => import('./device/PhoneServices')))
 
 interface Props {
   readonly controller: AppController
@@ -48,11 +51,9 @@ export function AppRoot({ controller }: Props) {
   }, [locale])
 
   const [notices] = useState(() => new NoticeStore())
-  useEffect(() => {
-    const subscription = events.subscribe(notices.handle)
-    return () => subscription.unsubscribe()
-  }, [events, notices])
-  useEventsHandler(controller, session, user)
+  const [, navigate] = useLocation()
+  useEvents(notices.handle)
+  useEvents((event) => void handleEvent(event, { controller, navigate, session, user }))
   useSignedInServices(controller, signedIn)
 
   // The session that the page was written for is over.

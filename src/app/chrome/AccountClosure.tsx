@@ -1,5 +1,6 @@
 import { lazy, Suspense, useContext, useEffect, useState } from 'react'
 import { EventsContext, UserContext } from '../contexts/contexts'
+import { useEvents } from '../contexts/useEvents'
 import { loadPatiently } from '../services/loadPatiently'
 
 const AccountClosedDialog = lazy(() => loadPatiently(() => import('./AccountClosedDialog')))
@@ -13,11 +14,8 @@ export function AccountClosure() {
   useEffect(() => {
     if (isArchived) events.next({ name: 'user.sign-out.request' })
   }, [events, isArchived])
-  useEffect(() => {
-    const subscription = events.subscribe((event) => {
-      if (event.name === 'user.session.ended' && event.data.isAccountClosed) setOpen(true)
-    })
-    return () => subscription.unsubscribe()
-  }, [events])
+  useEvents((event) => {
+    if (event.name === 'user.session.ended' && event.data.isAccountClosed) setOpen(true)
+  })
   return <Suspense>{isOpen && <AccountClosedDialog onClose={() => setOpen(false)} />}</Suspense>
 }
