@@ -125,6 +125,28 @@ test('who signs in with an unproved number is asked for its code, until they wan
   expect(await dialog.count()).toBe(0)
 })
 
+test('the question waits for its user, who was quicker and has gone on from home', async () => {
+  await changeNumber('2105550177')
+  const app = await startApp()
+  let bring = () => {}
+  const isTime = new Promise<void>((resolve) => {
+    bring = resolve
+  })
+  const file = /UserSMSVerificationDialog.*js/
+  await app.page.route(file, (route) => isTime.then(() => route.continue()))
+  const isAsked = app.page.waitForRequest(file)
+  await app.signIn('ana@example.com')
+  await isAsked
+  await app.press('Send')
+  await app.page.getByLabel('To').focus()
+  bring()
+  await app.isAnswered()
+  await app.page.keyboard.type('luis@example.com')
+  expect(await app.page.getByLabel('To').inputValue()).toBe('luis@example.com')
+  await app.goTo(home)
+  await app.page.getByRole('dialog', { name: 'Verify Mobile Number' }).waitFor()
+})
+
 test('the code of the question proves the number, whatever became of its first text message', async () => {
   await changeNumber('2105550177')
   const app = await startApp()
