@@ -1,5 +1,7 @@
 import { persistentStorage } from '../../app/services/persistentStorage'
 import { shell } from '../../app/services/shell'
+import type { VisitState } from '../../ui/pages/VisitState'
+import { isLate } from './isLate'
 import { readSensor } from './userBiometric'
 
 interface Prompt {
@@ -14,11 +16,13 @@ interface Prompt {
  */
 export const askForBiometric = async (
   prompt: Prompt,
+  visit: VisitState,
 ): Promise<'passed' | 'dismissed' | 'changed' | 'unavailable'> => {
   if (!shell) return 'dismissed'
   if (await persistentStorage.get('biometric.dirty', true)) return 'changed'
   if (!(await readSensor())?.isEnrolled) return 'unavailable'
   if (await shell.biometrics.hasChanged()) return 'changed'
+  if (isLate(visit)) return 'dismissed'
   const hasPassed = await shell.biometrics.verify(prompt).catch(() => false)
   return hasPassed ? 'passed' : 'dismissed'
 }

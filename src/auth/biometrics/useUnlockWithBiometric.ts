@@ -2,8 +2,10 @@ import { useContext } from 'react'
 import type { User } from '../../../contract/records'
 import { EventsContext } from '../../app/contexts/contexts'
 import { useFormatMessage, useLocale } from '../../locale/messages/MessagesContext'
+import { VisitContext } from '../../ui/pages/VisitContext'
 import { askForBiometric } from './askForBiometric'
 import { type BiometricMethod, biometricKeyOf } from './biometricTexts'
+import { isLate } from './isLate'
 
 interface Options {
   readonly method: BiometricMethod
@@ -18,14 +20,19 @@ export const useUnlockWithBiometric = () => {
   const events = useContext(EventsContext)
   const formatMessage = useFormatMessage()
   const locale = useLocale()
+  const visit = useContext(VisitContext)
 
   return async ({ method, onPasswordRequired, user }: Options) => {
     const key = biometricKeyOf(method)
-    const result = await askForBiometric({
-      title: formatMessage(`global.${key}_Authentication`),
-      message: formatMessage(`global.Please_Scan_Your_${key}`),
-      locale,
-    })
+    const result = await askForBiometric(
+      {
+        title: formatMessage(`global.${key}_Authentication`),
+        message: formatMessage(`global.Please_Scan_Your_${key}`),
+        locale,
+      },
+      visit,
+    )
+    if (isLate(visit)) return
     if (result === 'passed') {
       events.next({ name: 'user.auth.lock.pass', data: user && { user } })
     } else if (result === 'changed') {
