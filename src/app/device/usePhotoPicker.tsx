@@ -1,7 +1,8 @@
 import { type ChangeEvent, lazy, type MouseEvent, type ReactNode, Suspense, useState } from 'react'
+import { loadPatiently } from '../services/loadPatiently'
 import { isPhoneShell } from '../services/shell'
 
-const PhotosActionDialog = lazy(() => import('./PhotosActionDialog'))
+const PhotosActionDialog = lazy(() => loadPatiently(() => import('./PhotosActionDialog')))
 
 /**
  * Lets a file input take photos: `const { dialogs, input } = usePhotoPicker(handlePhoto)`, then

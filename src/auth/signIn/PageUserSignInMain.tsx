@@ -1,5 +1,6 @@
 import { lazy, Suspense, useContext, useEffect, useState } from 'react'
 import { MetadataContext } from '../../app/contexts/contexts'
+import { loadPatiently } from '../../app/services/loadPatiently'
 import { isWeb, shell } from '../../app/services/shell'
 import { Redirect } from '../../ui/pages/router'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
@@ -9,7 +10,7 @@ import { type PresumedHandle, readPresumedHandle } from './presumedHandle'
 import { SignInForm } from './SignInForm'
 import { SignInHelp } from './SignInHelp'
 
-const BiometricSignIn = shell && lazy(() => import('../biometrics/BiometricSignIn'))
+const BiometricSignIn = shell && lazy(() => loadPatiently(() => import('../biometrics/BiometricSignIn')))
 
 function PageUserSignInMain() {
   useClearSignUpStore()

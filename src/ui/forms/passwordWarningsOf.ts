@@ -1,3 +1,5 @@
+import { loadPatiently } from '../../app/services/loadPatiently'
+
 /** The estimator's warnings under the names that the host and the message ids have for them. */
 const warningKeys: Readonly<Record<string, string>> = {
   straightRow: 'spatialRow',
@@ -32,7 +34,7 @@ let estimator: ReturnType<typeof loadEstimator> | undefined
 export const passwordWarningsOf = async (
   password: string,
 ): Promise<Readonly<Record<string, true>> | undefined> => {
-  estimator ??= loadEstimator()
+  estimator ??= loadPatiently(loadEstimator)
   const { feedback, score } = (await estimator).check(password)
   return score < 3 ? { [warningKeys[feedback.warning ?? ''] ?? 'default']: true } : undefined
 }
