@@ -1,5 +1,6 @@
 import Box from '@mui/material/Box'
 import { lazy, Suspense, useCallback, useContext, useEffect, useState } from 'react'
+import { LateAccountRow } from '../../accounts/LateAccountRow'
 import { useCachedTransaction } from '../../accounts/transactions/useCachedTransaction'
 import { useMessages } from '../../locale/messages/MessagesContext'
 import { bottomNavigationHeight, useHasBottomNavigation } from '../../ui/layout/useHasBottomNavigation'
@@ -83,6 +84,7 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
               pb: hasBottomNavigation ? bottomNavigationHeight : 0,
             }}
           >
+            <LateAccountRow />
             <ExceptionBoundary fallback={<LoadingError />} resetKey={path}>
               <Suspense fallback={<PageLoading isPlace={page.isPlace} />}>
                 <PageTitleContext value={titleId}>

@@ -7,7 +7,7 @@ import { RetryLink } from '@apollo/client/link/retry'
 import { LocalState } from '@apollo/client/local-state'
 import { getMainDefinition } from '@apollo/client/utilities'
 import { type DocumentNode, Kind } from 'graphql'
-import { finalize, from, switchMap, tap, throwError } from 'rxjs'
+import { finalize, from, switchMap, tap, throwError, timeout } from 'rxjs'
 import type { AppEvents } from '../services/AppEvent'
 import { callsInFlight } from '../services/callsInFlight'
 import type { ErrorReporter } from '../services/captureError'
@@ -141,6 +141,12 @@ export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: O
       : forward(operation),
   )
 
+  /** Of each attempt, where somebody waits who can press again. */
+  const limitTime = new ApolloLink((operation, forward) => {
+    const patience: number | undefined = operation.getContext().patience
+    return patience ? forward(operation).pipe(timeout(patience)) : forward(operation)
+  })
+
   const http = new BaseHttpLink({
     uri: (operation) => {
       const { requestID } = operation.getContext()
@@ -154,7 +160,16 @@ export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: O
   const link = ApolloLink.split(
     ({ query }) => operationOf(query)?.operation === 'subscription',
     makeEventsLink(baseUrl, events),
-    ApolloLink.from([watchSession, countCalls, persistedQueries, requestId, repeats, callOff, http]),
+    ApolloLink.from([
+      watchSession,
+      countCalls,
+      persistedQueries,
+      requestId,
+      repeats,
+      callOff,
+      limitTime,
+      http,
+    ]),
   )
 
   return new ApolloClient({

@@ -36,7 +36,7 @@ export const newestAnswer = async <Answer>(ask: () => Promise<Answer>): Promise<
   return count === serverEvents.count ? answer : newestAnswer(ask)
 }
 
-/** In ms. */
+/** In ms, for each attempt: someone waits for it, and can press again. */
 const patience = 10_000
 
 /** Loads an account, so that the screens can work on it. */
@@ -50,8 +50,7 @@ export const fetchAccount = async (client: ApolloClient, user: User, accountID: 
       query: accountQuery,
       variables,
       fetchPolicy: 'network-only',
-      // Someone waits for it, and can press again.
-      context: { attempts: 2, fetchOptions: { signal: AbortSignal.timeout(patience) } },
+      context: { attempts: 2, patience },
     }),
   )
   if (!data?.account) throw error ?? new Error('The account has no answer.')

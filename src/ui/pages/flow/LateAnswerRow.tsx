@@ -1,22 +1,12 @@
-import { useEffect, useState } from 'react'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { ErrorRow } from '../../layout/ErrorRow'
+import { useIsLate } from '../useIsLate'
 import { useSubmitting } from '../VisitContext'
 
-/** In ms: from then on people wonder whether anything happens, and press again. */
-const patience = 8000
-
 /** Says that the call of a step or form is still under way, once that takes long. */
-export function LateAnswerRow() {
-  const isSubmitting = useSubmitting()
-  const [isLate, setLate] = useState(false)
-  useEffect(() => {
-    if (!isSubmitting) return
-    const timer = setTimeout(() => setLate(true), patience)
-    return () => {
-      clearTimeout(timer)
-      setLate(false)
-    }
-  }, [isSubmitting])
+export const LateAnswerRow = () => <LateRow isWaiting={useSubmitting()} />
+
+export function LateRow({ isWaiting }: { readonly isWaiting: boolean }) {
+  const isLate = useIsLate(isWaiting)
   return <ErrorRow isInfo errorText={isLate && <FormattedMessage id="Answer_Is_Late" />} />
 }

@@ -1,0 +1,16 @@
+import Box from '@mui/material/Box'
+import { taskWidth } from '../ui/layout/theme'
+import { LateRow } from '../ui/pages/flow/LateAnswerRow'
+import { useSubmitting } from '../ui/pages/VisitContext'
+import { useAwaitedAccountID } from './useSwitchAccount'
+
+/** Says that the account which somebody has chosen is still on its way. A form that waits for it says so by itself. */
+export function LateAccountRow() {
+  const isWaiting = useAwaitedAccountID() !== 0
+  const isSubmitting = useSubmitting()
+  return (
+    <Box sx={{ width: '100%', maxWidth: taskWidth, mx: 'auto', px: 2.5 }}>
+      <LateRow isWaiting={isWaiting && !isSubmitting} />
+    </Box>
+  )
+}
