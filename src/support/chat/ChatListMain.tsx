@@ -2,12 +2,12 @@ import { useContext } from 'react'
 import { UserContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { ButtonLink } from '../../ui/controls/ButtonLink'
-import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
 import { ChatIcon } from '../../ui/controls/icons'
 import { MessagePanel } from '../../ui/controls/MessagePanel'
 import { LongList } from '../../ui/layout/LongList'
 import { PageSheet } from '../../ui/layout/Sheet'
 import { ChatListRow } from './ChatListRow'
+import { ChatLoading } from './ChatLoading'
 import { useChat } from './ChatProvider'
 import type { ChatChannel } from './ChatService'
 import { unreadIn } from './ChatStore'
@@ -55,7 +55,7 @@ function ChatList({ channels }: { readonly channels: readonly ChatChannel[] }) {
 
 function ChatListMain() {
   const chat = useChat()
-  return chat ? <ChatList channels={chat.channels} /> : <CenteredSpinner />
+  return chat ? <ChatList channels={chat.channels} /> : <ChatLoading />
 }
 
 export default withChat(ChatListMain)

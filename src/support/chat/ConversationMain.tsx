@@ -2,13 +2,13 @@ import Box from '@mui/material/Box'
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { isWeb } from '../../app/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
 import { LongList } from '../../ui/layout/LongList'
 import { MoreRow } from '../../ui/layout/MoreRow'
 import { taskWidth } from '../../ui/layout/theme'
 import PageNotFoundMain from '../../ui/pages/notFound/PageNotFoundMain'
 import { Arrivals } from './Arrivals'
 import { ChatDateLabel } from './ChatDateLabel'
+import { ChatLoading } from './ChatLoading'
 import { lastReadOf, unreadIn } from './ChatStore'
 import { Composer } from './Composer'
 import { type ConversationRow, conversationRows } from './conversationRows'
@@ -40,7 +40,7 @@ function Conversation() {
     void loadOlder?.(name).then(() => setAsked(true))
   }, [loadOlder, name])
 
-  if (!chat || (!channel && !isAsked)) return <CenteredSpinner />
+  if (!chat || (!channel && !isAsked)) return <ChatLoading />
   if (!channel) return <PageNotFoundMain />
 
   const ownPosition = lastReadOf(channel, ownID)
