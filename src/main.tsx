@@ -17,14 +17,14 @@ import { startErrorReports } from './app/startup/startErrorReports'
 import { resolveUserLocale } from './locale/locales/userLocale'
 import { textFormat, textsOf } from './locale/messages/loadTexts'
 import { loadFont } from './ui/layout/fontFaces'
+import { addToHistoryEntry } from './ui/pages/historyEntry'
 import { preloadMain } from './ui/pages/loadableMain'
-import { fromOutside } from './ui/pages/router'
 
 loadFont()
 
 const page = readPage()
 // Whoever must sign in first gets afterwards to the page that was asked for. A phone tells of its links by itself.
-if (!shell && history.state === null) history.replaceState(fromOutside, '')
+if (!shell) addToHistoryEntry({ isLinked: true })
 const { location: apiHost, metadata, version } = page.config
 const controller = new AppController(page, startErrorReports(page.config))
 // For whoever looks into a running client.

@@ -1,17 +1,12 @@
 import { useContext } from 'react'
-import { useHistoryState } from 'wouter/use-browser-location'
 import type { BillPayProduct, USVendor } from '../../contract/billPay'
+import { useHistoryEntry } from '../ui/pages/historyEntry'
 import { useRouteParams } from '../ui/pages/RouteParamsContext'
 import { useLocation } from '../ui/pages/router'
 import { expressRouteReverse } from '../ui/pages/routes'
 import { useBillers } from './BillersProvider'
 import { type BillCountry, BillInput, type BillValues, noBillValues } from './BillInput'
 import { pageWalletPayBillsVendorRoute } from './payBillsPages'
-
-/** Both countries may use the same number, so the entry in the history tells whose it is, also after a reload. */
-interface VendorEntry {
-  readonly country?: BillCountry
-}
 
 /**
  * Begins a payment with an empty form, or with what is known from an earlier one. Whoever only went back to the list finds
@@ -26,8 +21,7 @@ export const useOpenVendor = () => {
     const typed = values.country === country && values.vendorId === vendorId ? values : noBillValues
     input.setValues({ ...typed, country, vendorId, ...known })
     input.setErrors([])
-    const state: VendorEntry = { country }
-    navigate(expressRouteReverse(pageWalletPayBillsVendorRoute, { vendorId }), { state })
+    navigate(expressRouteReverse(pageWalletPayBillsVendorRoute, { vendorId }), { state: { country } })
   }
 }
 
@@ -41,7 +35,7 @@ interface Vendor {
 export const useVendor = (): Vendor => {
   const { products, vendors } = useBillers()
   const { vendorId } = useRouteParams()
-  const country = useHistoryState<VendorEntry | null>()?.country
+  const { country } = useHistoryEntry()
   const offered = products.filter(({ serviceID }) => country !== 'US' && String(serviceID) === vendorId)
   if (country === 'MX' || offered.length > 0) return { products: offered }
   return { products: [], usVendor: vendors.find(({ billerID }) => billerID === vendorId) }

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { fromOutside, useLocation } from '../../ui/pages/router'
+import { useLocation } from '../../ui/pages/router'
 import { persistentStorage } from '../services/persistentStorage'
 import { shell } from '../services/shell'
 import { routeOfLink } from './routeOfLink'
@@ -14,7 +14,7 @@ export const useDeepLinks = () => {
         const oauthStateId = new URLSearchParams(link.split('?')[1]).get('oauth_state_id')
         if (oauthStateId) await persistentStorage.set('oauth_state_id', oauthStateId)
         // Whoever must sign in or unlock the app first gets there afterwards.
-        navigate(routeOfLink(link), { replace: true, state: fromOutside })
+        navigate(routeOfLink(link), { replace: true, state: { isLinked: true } })
       }),
     [navigate],
   )

@@ -1,5 +1,4 @@
 import { useContext } from 'react'
-import { useHistoryState } from 'wouter/use-browser-location'
 import { errorKeyOf, oneKeyError } from '../../../contract/ValidatedError'
 import { UserContext } from '../../app/contexts/contexts'
 import { isWeb } from '../../app/services/shell'
@@ -11,11 +10,12 @@ import { NewPasswordField } from '../../ui/forms/NewPasswordField'
 import { PasswordField } from '../../ui/forms/PasswordField'
 import { useForm } from '../../ui/forms/useForm'
 import { isOneOf } from '../../ui/forms/validationErrors'
+import { useHistoryEntry } from '../../ui/pages/historyEntry'
 import { useRouteParams } from '../../ui/pages/RouteParamsContext'
 import { useLocation } from '../../ui/pages/router'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { SignOutFirst } from '../signOut/SignOutFirst'
-import { passwordIsSet, useSetPassword } from './useSetPassword'
+import { useSetPassword } from './useSetPassword'
 import type { NewPassword } from './validateNewPassword'
 
 const linkErrorKeys = ['token', 'invalidToken', 'expiredToken', 'tokenExpired']
@@ -68,6 +68,6 @@ const ResetPassword = withPageDefaults({ userAuthentication: false })(() => {
 
 export default function PageUserResetPasswordMain() {
   const { id } = useContext(UserContext)
-  const isDone = useHistoryState() === passwordIsSet
+  const { isDone } = useHistoryEntry()
   return id !== 0 && !isDone ? <SignOutFirst /> : <ResetPassword />
 }

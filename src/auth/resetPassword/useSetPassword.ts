@@ -7,9 +7,6 @@ import type { Path } from '../../ui/pages/Path'
 import { useLocation } from '../../ui/pages/router'
 import { useFinishSignIn } from '../signIn/useFinishSignIn'
 
-/** The history state of the page once it has done its work. */
-export const passwordIsSet = 'passwordIsSet'
-
 /** Sets the password of whoever holds the token and signs them in; ends without an outcome once they are. */
 export function useSetPassword() {
   const client = useApolloClient()
@@ -20,7 +17,7 @@ export function useSetPassword() {
     const outcome = await outcomeOfMutation(client, { mutation: resetPasswordMutation, variables, context })
     if (outcome.kind !== 'done') return outcome
     // Signing in draws the page anew, which leads on.
-    navigate(path as Path, { replace: true, state: passwordIsSet })
+    navigate(path as Path, { replace: true, state: { isDone: true } })
     return finishSignIn(outcome.value)
   }
 }

@@ -6,8 +6,8 @@ import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
 import { amountErrorKeys, firstErrorOf } from '../../ui/forms/validationErrors'
 import { StepFrame } from '../../ui/pages/flow/StepFrame'
 import { recoverFocus } from '../../ui/pages/focusOnArrival'
+import { historyEntry } from '../../ui/pages/historyEntry'
 import { useRouteParams } from '../../ui/pages/RouteParamsContext'
-import { hasCreatedTransaction } from '../flow/spentForm'
 import { CashInput } from './CashInput'
 import type { CashFlow } from './cashFlows'
 import { type CashMethod, cashMethodAt } from './cashMethods'
@@ -39,7 +39,7 @@ export function MethodDetailsStep({ flow }: DetailsStepProps) {
   const method = named?.isOffered(edition) ? named : undefined
 
   // Back from the confirmation leads to the choice; after a reload nothing is chosen any more.
-  const [isOver] = useState(() => hasCreatedTransaction() || values.subType === null)
+  const [isOver] = useState(() => historyEntry().createdTransID !== undefined || values.subType === null)
   useLayoutEffect(() => {
     // What the address names is chosen all the same, even where no step offers it.
     if (input.get().values.subType === null && method?.partner) {

@@ -1,7 +1,5 @@
 import { type ComponentType, type ReactNode, useContext } from 'react'
-import { useHistoryState } from 'wouter/use-browser-location'
 import type { AccountTransaction, User } from '../../../contract/records'
-import type { ErrorDetails } from '../../../contract/ValidatedError'
 import { ArchiveTransactionIconButton } from '../../accounts/archive/ArchiveTransactionIconButton'
 import { Receipt } from '../../accounts/receipt/Receipt'
 import { isAlive } from '../../accounts/transactions/shownMoney'
@@ -12,6 +10,7 @@ import { StepperBackButton } from '../../ui/controls/StepperBackButton'
 import { useErrorText } from '../../ui/forms/useErrorText'
 import { ErrorRow } from '../../ui/layout/ErrorRow'
 import { StepFrame } from '../../ui/pages/flow/StepFrame'
+import { addToHistoryEntry, useHistoryEntry } from '../../ui/pages/historyEntry'
 import { ExpiredDialog } from './ExpiredDialog'
 import { OrderDoneButton } from './OrderDoneButton'
 
@@ -41,9 +40,9 @@ export const OrderFrame = withTransaction<Props>(function OrderFrame({
   const user = useContext(UserContext)
   const textOf = useErrorText(name)
   // Why a confirmation ended here without moving money. It came with the navigation, so the next receipt knows nothing of it.
-  const error = useHistoryState<ErrorDetails | null>()
-  const isExpired = error?.path?.[0] === 'transactionExpired'
-  const isRefused = !isExpired && error?.path && !isAlive(transaction)
+  const { refusal } = useHistoryEntry()
+  const isExpired = refusal?.path[0] === 'transactionExpired'
+  const isRefused = !isExpired && refusal && !isAlive(transaction)
 
   return (
     <StepFrame
@@ -56,8 +55,8 @@ export const OrderFrame = withTransaction<Props>(function OrderFrame({
       next={<OrderDoneButton />}
       previous={previous || (isRefused && <StepperBackButton />)}
     >
-      <ErrorRow errorText={errorText || (!isExpired && error?.path && textOf(error))} />
-      <ExpiredDialog open={isExpired} onClose={() => history.replaceState(null, '')} />
+      <ErrorRow errorText={errorText || (!isExpired && refusal && textOf(refusal))} />
+      <ExpiredDialog open={isExpired} onClose={() => addToHistoryEntry({ refusal: undefined })} />
       <Receipt id={`${name.replaceAll('.', '-')}-order`} transaction={transaction} user={user}>
         <Rows transaction={transaction} user={user} />
       </Receipt>

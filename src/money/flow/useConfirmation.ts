@@ -151,7 +151,7 @@ export function useConfirmation(options: Options) {
     // Some keep waiting after they were accepted, such as cash to be picked up.
     const record = last.settled ?? transaction
     const route = record.transStateID === waitsIn ? receiptRoute(record) : transactionRoute(record)
-    navigate(route ?? pageDashboardTransactionsAllRoute, { replace: true, state: last.reason })
+    navigate(route ?? pageDashboardTransactionsAllRoute, { replace: true, state: { refusal: last.reason } })
   })
   useLayoutEffect(() => follow(next), [next])
 

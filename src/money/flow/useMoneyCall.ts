@@ -8,10 +8,10 @@ import { type MoneyAction, type MoneyAnswer, type MoneyFlowName, publish } from 
 import type { Outcome } from '../../app/services/outcomeOf'
 import { type FormOptions, useForm } from '../../ui/forms/useForm'
 import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
+import { addToHistoryEntry } from '../../ui/pages/historyEntry'
 import { useLocation } from '../../ui/pages/router'
 import { VisitContext } from '../../ui/pages/VisitContext'
 import { MoneyFlowContext } from './MoneyFlowContext'
-import { rememberInHistory } from './spentForm'
 import type { TransactionCall } from './updateTransaction'
 
 export interface MoneyCallOptions<Values, Request>
@@ -80,7 +80,7 @@ export function useMoneyCall<Values extends object, Request = Values>({
       if (callOff) flow.unconfirmed.set(transaction.transID, cancel)
       if (onSuccess) onSuccess(transaction)
       else {
-        rememberInHistory(transaction.transID)
+        addToHistoryEntry({ createdTransID: transaction.transID })
         navigate(transactionRoute(transaction) ?? pageDashboardTransactionsAllRoute)
       }
       return undefined

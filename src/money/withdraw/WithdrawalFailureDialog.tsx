@@ -1,11 +1,10 @@
 import { useContext } from 'react'
-import { useHistoryState } from 'wouter/use-browser-location'
 import type { AccountTransaction } from '../../../contract/records'
-import type { ErrorDetails } from '../../../contract/ValidatedError'
 import { withdrawRoute } from '../../accounts/balances/currencyRoutes'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
+import { addToHistoryEntry, useHistoryEntry } from '../../ui/pages/historyEntry'
 import { useLocation } from '../../ui/pages/router'
 import { CashInput } from '../cash/CashInput'
 import { pickUpFailures } from '../cash/pickUpFailures'
@@ -17,9 +16,9 @@ interface Props {
 /** Says above the receipt why its cash pick-up was cancelled, and offers another try. */
 export function WithdrawalFailureDialog({ transaction: { currencyCode } }: Props) {
   const [, navigate] = useLocation()
-  const error = useHistoryState<ErrorDetails | null>()
+  const { refusal } = useHistoryEntry()
   const input = useContext(CashInput)
-  const key = error?.path?.[0] ?? ''
+  const key = refusal?.path[0] ?? ''
   const textId = pickUpFailures[key]
   const tryAgain = () => {
     if (key === 'inactiveLocation') input.setValues({ partnerReference: null })
@@ -32,7 +31,7 @@ export function WithdrawalFailureDialog({ transaction: { currencyCode } }: Props
       text={textId && <FormattedMessage id={textId} />}
       actions={
         <>
-          <Button onClick={() => history.replaceState(null, '')}>
+          <Button onClick={() => addToHistoryEntry({ refusal: undefined })}>
             <FormattedMessage id="global.Cancel" />
           </Button>
           <Button autoFocus onClick={tryAgain}>

@@ -1,7 +1,6 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import { useContext } from 'react'
-import { useHistoryState } from 'wouter/use-browser-location'
 import { UserContext } from '../../app/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
@@ -11,24 +10,25 @@ import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { Form } from '../../ui/forms/Form'
 import { PasswordField } from '../../ui/forms/PasswordField'
 import { errorKey, firstErrorOf } from '../../ui/forms/validationErrors'
+import { useHistoryEntry } from '../../ui/pages/historyEntry'
 import { useRouteParams } from '../../ui/pages/RouteParamsContext'
 import { Redirect } from '../../ui/pages/router'
 import { useSubmitting } from '../../ui/pages/VisitContext'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { AlreadyVerified } from './AlreadyVerified'
-import { justVerified, passwordErrorKeys, passwordErrorTextIds, useVerifyEmail } from './useVerifyEmail'
+import { passwordErrorKeys, passwordErrorTextIds, useVerifyEmail } from './useVerifyEmail'
 
 /** Where the mailed link leads, in whichever browser or phone it is opened. */
 function UserVerifyEmailMain() {
   const { email = '', token = '', userID = '' } = useRouteParams()
   const user = useContext(UserContext)
   const form = useVerifyEmail({ email, token, userID })
-  const state = useHistoryState()
+  const { isDone } = useHistoryEntry()
   const isSubmitting = useSubmitting()
   const own = user.profiles.local.email
   const isVerified = String(user.id) === userID && own.value === email.toLowerCase() && own.verified
   if (isVerified && !isSubmitting) {
-    return state === justVerified ? <Redirect replace to="/dashboard" /> : <AlreadyVerified />
+    return isDone ? <Redirect replace to="/dashboard" /> : <AlreadyVerified />
   }
 
   const address = <strong>{email}</strong>

@@ -30,9 +30,6 @@ export const passwordErrorTextIds: Readonly<Record<string, MessageId>> = {
 }
 export const passwordErrorKeys = Object.keys(passwordErrorTextIds)
 
-/** The history state of the page once it has done its work. */
-export const justVerified = 'justVerified'
-
 interface MailedLink {
   readonly email: string
   readonly token: string
@@ -62,7 +59,7 @@ export function useVerifyEmail({ email, token, userID }: MailedLink) {
       if (outcome.kind === 'unanswered') return outcome
       if (outcome.kind === 'done') {
         // Signing in draws the page anew, which leads on.
-        navigate(path as Path, { replace: true, state: justVerified })
+        navigate(path as Path, { replace: true, state: { isDone: true } })
         return finishSignIn(outcome.value)
       }
       const errors = errorsOf(outcome.error)

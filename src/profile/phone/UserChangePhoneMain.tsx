@@ -1,6 +1,5 @@
 import Typography from '@mui/material/Typography'
 import { useContext, useState } from 'react'
-import { useHistoryState } from 'wouter/use-browser-location'
 import { EventsContext, LocalesContext, UserContext } from '../../app/contexts/contexts'
 import { outcomeOf } from '../../app/services/outcomeOf'
 import { request } from '../../app/services/request'
@@ -14,6 +13,7 @@ import { SubmitButton } from '../../ui/controls/SubmitButton'
 import { Form } from '../../ui/forms/Form'
 import { PhoneNumberInputGroup } from '../../ui/forms/PhoneNumberInputGroup'
 import { useForm } from '../../ui/forms/useForm'
+import { addToHistoryEntry, useHistoryEntry } from '../../ui/pages/historyEntry'
 import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { useSettingsHome } from '../useSettingsHome'
 import { pageUserSettingsMobileNumberVerifyRoute } from './phonePages'
@@ -109,14 +109,14 @@ const useChangePhone = () => {
   const { id: userId, profiles } = useContext(UserContext)
   const { countryCallingCode, number, value: oldPhone } = profiles.local.phone
   // Whoever reloads the page still finds the field for the code.
-  const asked = useHistoryState<unknown>()
+  const { newPhone } = useHistoryEntry()
 
   const form = useForm({
     name: 'change-phone',
     values: { newPhoneCountryCallingCode: countryCallingCode, newPhoneNumber: number, password: '' },
     validate: async (typed) => (await import('./validateChangePhone')).validateChangePhone(typed, oldPhone),
     submit: async (change, requestID) => {
-      history.replaceState(change.newPhone, '')
+      addToHistoryEntry({ newPhone: change.newPhone })
       const outcome = await outcomeOf(
         request
           .post('/server/user/change-phone')
@@ -140,7 +140,7 @@ const useChangePhone = () => {
     },
   })
   // The record tells, also when the answer got lost.
-  return { form, sentTo: asked === oldPhone ? oldPhone : '' }
+  return { form, sentTo: newPhone === oldPhone ? oldPhone : '' }
 }
 
 export default withPageDefaults()(UserChangePhoneMain)

@@ -1,5 +1,6 @@
 import { type ComponentProps, createElement, type MouseEvent } from 'react'
 import { Link as AnyLink, Redirect as AnyRedirect, useLocation as useAnyLocation } from 'wouter'
+import type { HistoryEntry } from './historyEntry'
 import type { Path } from './Path'
 
 export interface RouteTarget {
@@ -8,10 +9,7 @@ export interface RouteTarget {
   readonly replace?: boolean
 }
 
-/** The history state of a page to which a link from outside the client has led. */
-export const fromOutside = 'fromOutside'
-
-type Navigate = (to: Path, options?: { readonly replace?: boolean; readonly state?: unknown }) => void
+type Navigate = (to: Path, options?: { readonly replace?: boolean; readonly state?: HistoryEntry }) => void
 
 /** Older browsers don't tell. */
 export const addressBefore = () => {

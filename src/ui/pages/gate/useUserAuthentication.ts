@@ -1,7 +1,8 @@
 import { useContext, useEffect } from 'react'
 import { useSearch } from 'wouter'
 import { EventsContext, MetadataContext, UserContext } from '../../../app/contexts/contexts'
-import { fromOutside, useLocation } from '../router'
+import { historyEntry } from '../historyEntry'
+import { useLocation } from '../router'
 import type { AuthState } from './authState'
 import { gateTarget } from './gateTarget'
 
@@ -12,7 +13,7 @@ export const useUserAuthentication = (...allowed: readonly AuthState[]) => {
   const user = useContext(UserContext)
   const [path, navigate] = useLocation()
   const search = useSearch()
-  const isLinked = history.state === fromOutside
+  const { isLinked = false } = historyEntry()
   const target = gateTarget({ allowed, hasLegalCases, path, search, isLinked, user })
 
   useEffect(() => {
