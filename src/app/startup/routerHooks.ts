@@ -1,7 +1,7 @@
 import type { BaseLocationHook, BaseSearchHook } from 'wouter'
 import { navigate, useLocationProperty } from 'wouter/use-browser-location'
 import { leftForms } from '../services/leftForms'
-import { leftPlaces, leftSteps, leftToRead } from '../services/leftPlaces'
+import { leftPlaces, leftSteps, leftToRead } from '../services/leftPages'
 
 /** A new page begins at its top. Only the way back leads to where a page was left. */
 const goTo: typeof navigate = (to, options) => {

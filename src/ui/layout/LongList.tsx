@@ -16,7 +16,7 @@ import {
   WindowVirtualizer,
   type WindowVirtualizerHandle,
 } from 'virtua'
-import { leftPlaces } from '../../app/services/leftPlaces'
+import { leftPlaces } from '../../app/services/leftPages'
 
 interface Props<Item> {
   readonly items: readonly Item[]

@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import { alpha } from '@mui/material/styles'
 import { type ReactNode, useContext, useLayoutEffect, useRef } from 'react'
-import { leftSteps } from '../../app/services/leftPlaces'
+import { leftSteps } from '../../app/services/leftPages'
 import { KeyboardHeightContext } from './KeyboardHeightContextProvider'
 import { taskWidth, wideScreen } from './theme'
 

@@ -1,4 +1,4 @@
-import { leftToRead } from '../../app/services/leftPlaces'
+import { leftToRead } from '../../app/services/leftPages'
 
 const fields = [
   // The calling code is there already.
