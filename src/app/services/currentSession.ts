@@ -1,6 +1,6 @@
 import { errorKeyOf, type ValidatedError } from '../../../contract/ValidatedError'
 import { tabStorage } from './browserStorage'
-import { leftForms } from './leftForms'
+import { leftPages } from './leftPages'
 
 /**
  * Whose session this page is in; 0 for nobody's. What was asked for one user must not be repeated in the name of the
@@ -12,7 +12,7 @@ export const currentSession = {
   become: (userID: number) => {
     if (userID !== currentSession.userID) {
       currentSession.changes += 1
-      leftForms.clear()
+      leftPages.clear()
     }
     currentSession.userID = userID
     // A reload begins with its user: what that user has written is kept.

@@ -10,11 +10,23 @@ interface LeftPlace {
   readonly heights: CacheSnapshot
 }
 
-/** Where the long lists were left, by their page's address. The browser knows pixels, and rows not yet drawn have none. */
-export const leftPlaces = new Map<string, LeftPlace>()
+interface LeftPage {
+  /** The store of its form. */
+  readonly form?: unknown
+  /** It was left to read what its form asks to agree to. */
+  readonly isLeftToRead?: boolean
+  /** Where its long list was. The browser knows pixels, and rows not yet drawn have none. */
+  readonly place?: LeftPlace
+  /** How far a flow's step was scrolled: it does so by itself, and the browser forgets it. */
+  readonly scrollTop?: number
+}
 
-/** How far the steps of flows were scrolled when they were left: they do so by themselves, and the browser forgets it. */
-export const leftSteps = new Map<string, number>()
+/**
+ * How pages were left, by their addresses: Back finds them so. It is gone with the session, and once somebody comes to the
+ * page anew.
+ */
+export const leftPages = new Map<string, LeftPage>()
 
-/** Forms that were left to read what they ask to agree to. */
-export const leftToRead = new Set<string>()
+/** What else is known of the page stays. */
+export const addToLeftPage = (address: string, known: LeftPage) =>
+  leftPages.set(address, { ...leftPages.get(address), ...known })

@@ -1,15 +1,11 @@
 import type { BaseLocationHook, BaseSearchHook } from 'wouter'
 import { navigate, useLocationProperty } from 'wouter/use-browser-location'
-import { leftForms } from '../services/leftForms'
-import { leftPlaces, leftSteps, leftToRead } from '../services/leftPages'
+import { leftPages } from '../services/leftPages'
 
 /** A new page begins at its top. Only the way back leads to where a page was left. */
 const goTo: typeof navigate = (to, options) => {
   navigate(to, options)
-  leftForms.delete(location.href)
-  leftPlaces.delete(location.href)
-  leftSteps.delete(location.href)
-  leftToRead.delete(location.href)
+  leftPages.delete(location.href)
   // The page that is left still notes its place.
   requestAnimationFrame(() => scrollTo(0, 0))
 }

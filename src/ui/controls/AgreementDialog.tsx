@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react'
 import type { MessageId } from '../../../contract/MessageId'
-import { leftToRead } from '../../app/services/leftPages'
+import { addToLeftPage } from '../../app/services/leftPages'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import type { Path } from '../pages/Path'
 import { userAgreementOf } from '../pages/userAgreementOf'
@@ -43,7 +43,7 @@ export const AndAgreement = (props: ComponentProps<typeof AgreementLink>) => (
 )
 
 const AgreementLink = ({ path, textId }: { readonly path: Path; readonly textId: MessageId }) => (
-  <LinkText to={path} onClick={() => leftToRead.add(location.href)}>
+  <LinkText to={path} onClick={() => addToLeftPage(location.href, { isLeftToRead: true })}>
     <FormattedMessage id={textId} />
   </LinkText>
 )

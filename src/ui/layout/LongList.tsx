@@ -16,7 +16,7 @@ import {
   WindowVirtualizer,
   type WindowVirtualizerHandle,
 } from 'virtua'
-import { leftPlaces } from '../../app/services/leftPages'
+import { addToLeftPage, leftPages } from '../../app/services/leftPages'
 
 interface Props<Item> {
   readonly items: readonly Item[]
@@ -89,7 +89,7 @@ export function LongList<Item>(props: Props<Item>) {
 
   const [address] = useState(() => location.href)
   const returnToPlace = useEffectEvent(() => {
-    const place = leftPlaces.get(address)
+    const place = leftPages.get(address)?.place
     if (!place) return
     const known = items.findIndex((item) => keyOf(item) === place.key)
     const index = known < 0 ? place.index : known
@@ -102,7 +102,7 @@ export function LongList<Item>(props: Props<Item>) {
     const index = findItemIndex(scrollOffset)
     const item = items[index]
     const offset = scrolledOut.current - getItemOffset(index)
-    if (item) leftPlaces.set(address, { key: keyOf(item), index, offset, heights })
+    if (item) addToLeftPage(address, { place: { key: keyOf(item), index, offset, heights } })
   })
   const isWholePage = isPlaced && !scroller.current && !startsAtEnd
   useLayoutEffect(() => {
@@ -160,7 +160,7 @@ export function LongList<Item>(props: Props<Item>) {
             startMargin={startMargin}
           />
         ) : (
-          <WindowVirtualizer {...shared} cache={leftPlaces.get(address)?.heights} />
+          <WindowVirtualizer {...shared} cache={leftPages.get(address)?.place?.heights} />
         ))}
     </div>
   )

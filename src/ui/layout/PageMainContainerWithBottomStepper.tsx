@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import { alpha } from '@mui/material/styles'
 import { type ReactNode, useContext, useLayoutEffect, useRef } from 'react'
-import { leftSteps } from '../../app/services/leftPages'
+import { addToLeftPage, leftPages } from '../../app/services/leftPages'
 import { KeyboardHeightContext } from './KeyboardHeightContextProvider'
 import { taskWidth, wideScreen } from './theme'
 
@@ -19,8 +19,8 @@ export function PageMainContainerWithBottomStepper({ appBar, children, stepNext,
   useLayoutEffect(() => {
     const step = content.current
     const address = location.href
-    if (step) step.scrollTop = leftSteps.get(address) ?? 0
-    return () => void leftSteps.set(address, step?.scrollTop ?? 0)
+    if (step) step.scrollTop = leftPages.get(address)?.scrollTop ?? 0
+    return () => void addToLeftPage(address, { scrollTop: step?.scrollTop ?? 0 })
   }, [])
   return (
     <Box sx={{ display: 'flex', flexDirection: 'column', height: '100%' }}>

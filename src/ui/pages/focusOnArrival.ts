@@ -1,4 +1,4 @@
-import { leftToRead } from '../../app/services/leftPages'
+import { leftPages } from '../../app/services/leftPages'
 
 const fields = [
   // The calling code is there already.
@@ -18,7 +18,7 @@ const firstField = fields.map((field) => `form ${field}:not(:disabled, [aria-dis
  */
 export const focusOnArrival = (page: HTMLElement) => {
   const { activeElement } = document
-  const hasRead = leftToRead.has(location.href)
+  const hasRead = leftPages.get(location.href)?.isLeftToRead
   if (!hasRead && activeElement !== page && page.contains(activeElement)) return
   const field = hasRead ? null : page.querySelector<HTMLElement>(firstField)
   const target = field ?? document.querySelector<HTMLElement>('h1') ?? page
