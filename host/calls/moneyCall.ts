@@ -9,6 +9,7 @@ import { hasProved, isProved, usersWithHandle } from '../records/findUsers.ts'
 import type { Records } from '../records/Records.ts'
 import { isVisible, shownBalances, shownTransaction } from '../records/shown.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
+import type { LiveEvent } from '../transport/LiveEvents.ts'
 import { refuse, refuseAs } from '../transport/Refusal.ts'
 import type { SignedInCall } from '../transport/restCalls.ts'
 
@@ -173,7 +174,7 @@ export const shownMoney = (records: Records, transactions: readonly StoredTransa
 export const announce = (
   { live, records }: Host,
   transactions: readonly StoredTransaction[],
-  event = 'TransactionBalancesUpdated',
+  event: LiveEvent = 'TransactionBalancesUpdated',
 ) => {
   for (const userID of new Set(transactions.map((transaction) => transaction.userID))) {
     const own = transactions.filter((transaction) => transaction.userID === userID)

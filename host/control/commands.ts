@@ -27,6 +27,7 @@ import { addEveryKind } from '../seed/everyKind.ts'
 import { examplePayCard } from '../seed/linkedAccounts.ts'
 import { demoEmail, seedRecords } from '../seed/seedRecords.ts'
 import { Fields } from '../transport/Fields.ts'
+import type { LiveEvent } from '../transport/LiveEvents.ts'
 import { refuse } from '../transport/Refusal.ts'
 import { actForSession } from '../transport/restCalls.ts'
 import { reviews } from './reviewer.ts'
@@ -184,7 +185,7 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
 
   push: (command) => {
     const { body, host } = command
-    host.live.push(userNamedBy(command, 'user').id, body.text('event'), body.value('payload'))
+    host.live.push(userNamedBy(command, 'user').id, body.text('event') as LiveEvent, body.value('payload'))
   },
 
   'send-money': (command) => {

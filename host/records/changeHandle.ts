@@ -13,7 +13,7 @@ const writeHandle = (
   change: 'Updated' | 'Verified',
 ) => {
   const user = records.changeUser(id, { profiles: { ...profiles, local: { ...profiles.local, ...handle } } })
-  const event = `${handle.email ? 'UserEmail' : 'UserPhone'}${change}`
+  const event = `${handle.email ? 'UserEmail' : 'UserPhone'}${change}` as const
   live.push(id, event, { id, userID: id, profiles: user.profiles })
   return user
 }

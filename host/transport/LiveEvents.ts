@@ -1,12 +1,15 @@
 import { EventEmitter, on } from 'node:events'
+import type { Subscription } from '../../contract/generated/schema.ts'
 import type { Session } from './Sessions.ts'
+
+export type LiveEvent = Exclude<keyof Subscription, '__typename'>
 
 /** Carries what changed for a user to the user's open sockets. */
 export class LiveEvents {
   readonly #emitter = new EventEmitter().setMaxListeners(0)
 
   /** Also reaches whoever made the change: another window of the same browser has not seen the answer. */
-  push(userID: number, name: string, payload: unknown) {
+  push(userID: number, name: LiveEvent, payload: unknown) {
     this.#emitter.emit(`${userID}:${name}`, payload)
   }
 
