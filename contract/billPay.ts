@@ -15,6 +15,12 @@ export interface BillPayProduct {
   readonly extProductID: number
 }
 
+/** What a payment in Mexico was for, in its `partnerReference`: JSON whose quotation marks are `&quot;`. */
+export interface PaidProduct extends Pick<BillPayProduct, 'productID' | 'requiredData' | 'serviceID'> {
+  /** The number of the bill or phone. */
+  readonly data: string
+}
+
 /** How a company in the United States gets its money. */
 export const BILLER_TYPE = { ELECTRONIC: 1, BY_CHECK: 2 } as const
 

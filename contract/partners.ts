@@ -98,3 +98,6 @@ const table: Readonly<Record<PartnerID, Partner>> = {
 export const partners: ReadonlyMap<number, Partner> = new Map(
   Object.entries(table).map(([id, partner]) => [Number(id), partner]),
 )
+
+/** How far BTS is with an order, in `partnerTransactionStateID`. */
+export const btsStates = ['CPE', 'OCA', 'OFAC', 'ONP', 'OPA', 'OPE', 'ORE', 'ORJ', 'OSE', 'OVD'] as const

@@ -1,5 +1,10 @@
 import { setTimeout as wait } from 'node:timers/promises'
-import { BILLER_REQUIRED_DATA, BILLER_TYPE, type BillPayProduct } from '../../contract/billPay.ts'
+import {
+  BILLER_REQUIRED_DATA,
+  BILLER_TYPE,
+  type BillPayProduct,
+  type PaidProduct,
+} from '../../contract/billPay.ts'
 import { SUB_ACCOUNT_TYPE, TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
 import { fees, limits } from '../../contract/terms.ts'
 import type { ErrorContext } from '../../contract/ValidatedError.ts'
@@ -83,8 +88,9 @@ const namedReference = ({ body }: SignedInCall, { requiredData }: BillPayProduct
 /** What is paid for in Mexico, and under which number. Null for a bill in the United States. */
 const mexicanBillOf = ({ currencyCode, partnerReference }: StoredTransaction) => {
   if (currencyCode !== 'MXN') return null
-  const { data = '', productID } = JSON.parse(partnerReference?.replaceAll('&quot;', '"') || '{}')
-  return { data: String(data), product: mexicanProducts.find((one) => one.productID === productID) }
+  const reference = partnerReference?.replaceAll('&quot;', '"') || '{}'
+  const { data = '', productID }: Partial<PaidProduct> = JSON.parse(reference)
+  return { data, product: mexicanProducts.find((one) => one.productID === productID) }
 }
 
 /** The company has the last word before the money moves. A refusal ends the payment. */

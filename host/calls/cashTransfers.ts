@@ -5,6 +5,7 @@ import {
   TRANS_SUB_TYPE,
   TRANS_TYPE,
 } from '../../contract/enumerations.ts'
+import type { WesternUnionAnswer, WesternUnionOrder } from '../../contract/westernUnionRecords.ts'
 import type { Host } from '../Host.ts'
 import { linkedAccountOf } from '../money/linkedAccounts.ts'
 import { changeState, costOf, hasFunds, moveMoney, takeBack } from '../money/movements.ts'
@@ -58,18 +59,15 @@ const wayOf = (transfer: StoredTransaction) => {
 
 /** Who sent the money through Western Union, or picks it up. */
 export const westernUnionPersonOf = ({ cents, partnerReference }: StoredTransaction) => {
-  const order = JSON.parse(partnerReference ?? '{}')
+  const order: WesternUnionOrder = JSON.parse(partnerReference ?? '{}')
   const person = cents < 0 ? 'receiver' : 'sender'
-  return [1, 2, 3]
-    .map((part) => order[`${person}Name${part}`])
-    .filter(Boolean)
-    .join(' ')
+  return [order[`${person}Name1`], order[`${person}Name2`], order[`${person}Name3`]].filter(Boolean).join(' ')
 }
 
 /** Where the cash changes hands, and under which number. */
 const counterOf = (transfer: StoredTransaction): Readonly<Record<string, string | number>> => {
   if (transfer.partnerTypeID === PARTNER_TYPE.WESTERN_UNION_OBRIN) {
-    const { mtcn = '' } = JSON.parse(transfer.partnerResponseMessage ?? '{}')
+    const { mtcn = '' }: WesternUnionAnswer = JSON.parse(transfer.partnerResponseMessage ?? '{}')
     return { receiverName: westernUnionPersonOf(transfer), reference: mtcn }
   }
   const { addressFull, name } = transfer.transactionLocation ?? {}

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import type { IdScanProblem } from '../../contract/IdScanProblem.ts'
 import type { Mutations } from '../transport/graphqlCalls.ts'
 import { refuseAs } from '../transport/Refusal.ts'
 
@@ -28,9 +29,9 @@ export const idScanMutations: Mutations = {
   /** Approves any three pictures, but notices when one was sent in place of another. */
   SubmitIDScan: ({ backImage, countryCode, faceImage, image, scanDocumentType }: Scan) => {
     if (faceImage === image || faceImage === backImage)
-      refuseAs(['faceImage'], { message: 'Face Image Not Detected' })
+      refuseAs(['faceImage'], { message: 'Face Image Not Detected' satisfies IdScanProblem })
     if (scanDocumentType !== 'passport' && backImage === image)
-      refuseAs(['backImage'], { message: 'Barcode Not Detected' })
+      refuseAs(['backImage'], { message: 'Barcode Not Detected' satisfies IdScanProblem })
     return {
       result: {
         result: 'capture.completed',

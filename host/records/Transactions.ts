@@ -1,9 +1,14 @@
 import { TRANS_STATE } from '../../contract/enumerations.ts'
 import type { AccountTransaction } from '../../contract/generated/schema.ts'
+import type { btsStates } from '../../contract/partners.ts'
 
 /** One side of a movement, as one account sees it. Amounts are whole hundredths. */
 export interface StoredTransaction
-  extends Omit<AccountTransaction, '__typename' | 'id' | 'amount' | 'fee' | 'transactionUser'> {
+  extends Omit<
+    AccountTransaction,
+    '__typename' | 'id' | 'amount' | 'fee' | 'partnerTransactionStateID' | 'transactionUser'
+  > {
+  readonly partnerTransactionStateID: (typeof btsStates)[number] | null
   readonly cents: number
   /** A charge is negative, and part of `cents` when money goes out. */
   readonly feeCents: number

@@ -2,6 +2,7 @@ import {
   BILLER_REQUIRED_DATA,
   BILLER_TYPE,
   type BillPayProduct,
+  type PaidProduct,
   type USVendor,
 } from '../../contract/billPay.ts'
 
@@ -212,9 +213,8 @@ export const mexicanProduct = (service: string, product: string) => {
   return found
 }
 
-/** What a payment in Mexico remembers: what was paid, and the number of the bill or phone. */
 export const mexicanReference = ({ productID, requiredData, serviceID }: BillPayProduct, data: string) =>
-  JSON.stringify({ productID, serviceID, requiredData, data }).replaceAll('"', '&quot;')
+  JSON.stringify({ productID, serviceID, requiredData, data } satisfies PaidProduct).replaceAll('"', '&quot;')
 
 const { BY_CHECK, ELECTRONIC } = BILLER_TYPE
 

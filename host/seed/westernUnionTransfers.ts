@@ -1,3 +1,4 @@
+import type { WesternUnionOrder } from '../../contract/westernUnionRecords.ts'
 import { obrin } from '../../editions/obrin/edition.ts'
 
 /** Money that somebody abroad has sent through Western Union, until it is taken. */
@@ -20,7 +21,7 @@ export const westernUnionSender = {
   senderCity: 'Singapore',
   senderRegion: 'Singapore',
   senderPostalCode: '018956',
-}
+} satisfies WesternUnionOrder
 
 const { brother, demo } = obrin.people
 

@@ -1,4 +1,4 @@
-import type { BillPayProduct } from '../../contract/billPay'
+import type { BillPayProduct, PaidProduct } from '../../contract/billPay'
 import type { AccountTransaction } from '../../contract/records'
 import { readPartnerText } from '../accounts/receipt/partnerTexts'
 import { htmlEntityCodec } from '../partners/htmlEntityCodec'
@@ -9,6 +9,9 @@ export const paidMexicanBill = (
   products: readonly BillPayProduct[],
 ) => {
   const reference = htmlEntityCodec.decode(partnerReference ?? '')
-  const { data, productID } = readPartnerText(reference, ['data', 'productID'])
+  const { data, productID } = readPartnerText(reference, [
+    'data',
+    'productID',
+  ] satisfies (keyof PaidProduct)[])
   return { data, product: products.find((one) => String(one.productID) === productID) }
 }

@@ -2,7 +2,7 @@ import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
 import type { MessageId } from '../../../contract/MessageId'
-import { partners } from '../../../contract/partners'
+import { btsStates, partners } from '../../../contract/partners'
 import type { AccountTransaction, User } from '../../../contract/records'
 import { useRegionName } from '../../locale/addresses/useRegionName'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
@@ -53,8 +53,6 @@ export const InpamexNoRemittanceRow = ({ transaction: { inpamexNoRemittance } }:
   inpamexNoRemittance !== -1 && (
     <LineRow left={<FormattedMessage id="global.Order" />} right={inpamexNoRemittance} />
   )
-
-const btsStates = ['CPE', 'OCA', 'OFAC', 'ONP', 'OPA', 'OPE', 'ORE', 'ORJ', 'OSE', 'OVD'] as const
 
 interface PlaceRowsProps extends Props {
   /** Message ids. */

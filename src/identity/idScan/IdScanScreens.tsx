@@ -1,6 +1,7 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { type ReactNode, useContext, useEffect } from 'react'
+import type { IdScanProblem } from '../../../contract/IdScanProblem'
 import type { MessageId } from '../../../contract/MessageId'
 import { CaptureErrorContext } from '../../app/contexts/contexts'
 import { AddressCountrySelectField } from '../../locale/addresses/AddressCountrySelectField'
@@ -87,7 +88,6 @@ export function IdScanScreen(props: Props) {
   }
 }
 
-/** By what the identity check says of a picture. */
 const problemTextIds: Readonly<Record<string, MessageId>> = {
   'Barcode Not Detected': 'BARCODE_NOT_DETECTED',
   'Document Too Small': 'Your_ID_DOCUMENT_TOO_SMALL',
@@ -95,7 +95,7 @@ const problemTextIds: Readonly<Record<string, MessageId>> = {
   'Document Border Too Small': 'Your_ID_DOCUMENT_BORDER_TOO_SMALL',
   'Document Missing Four Corners': 'Your_ID_DOCUMENT_BORDER_TOO_SMALL',
   'Face Image Not Detected': 'FACE_IMAGE_NOT_DETECTED',
-}
+} satisfies Record<IdScanProblem, MessageId>
 
 const failureTextId = (status: number, errorMsg: string) => {
   if (status === STATUS.FAILURE) return 'Your_ID_Upload_Has_Been_Rejected'
