@@ -159,7 +159,7 @@ test('name and type are still there after a look at the terms, and gone after ho
   await app.goTo(accountsPath)
   await app.page.evaluate(() => {
     const { controller } = globalThis as unknown as { controller: { events$: { next(event: object): void } } }
-    controller.events$.next({ name: 'user.sign-out.request' })
+    controller.events$.next({ name: 'user.sign-out.request', reason: 'asked' })
   })
   await app.page.locator('[type=password]').waitFor()
   expect(JSON.stringify((await app.leftovers()).storage)).not.toContain('Dentist')

@@ -59,7 +59,7 @@ export function AppRoot({ controller }: Props) {
   // The session that the page was written for is over.
   const isGone = isSignedIn && data?.user === null
   useEffect(() => {
-    if (isGone) events.next({ name: 'user.sign-out.request', data: { isSessionOver: true } })
+    if (isGone) events.next({ name: 'user.sign-out.request', reason: 'over' })
   }, [events, isGone])
 
   if (isSignedIn && !signedIn) {

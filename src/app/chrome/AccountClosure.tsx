@@ -12,7 +12,7 @@ export function AccountClosure() {
   const [isOpen, setOpen] = useState(false)
   if (isArchived && !isOpen) setOpen(true)
   useEffect(() => {
-    if (isArchived) events.next({ name: 'user.sign-out.request' })
+    if (isArchived) events.next({ name: 'user.sign-out.request', reason: 'asked' })
   }, [events, isArchived])
   useEvents((event) => {
     if (event.name === 'user.session.ended' && event.data.isAccountClosed) setOpen(true)

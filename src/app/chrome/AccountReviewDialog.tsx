@@ -21,7 +21,11 @@ export default function AccountReviewDialog() {
         />
       }
       actions={
-        <Button autoFocus variant="contained" onClick={() => events.next({ name: 'user.sign-out.request' })}>
+        <Button
+          autoFocus
+          variant="contained"
+          onClick={() => events.next({ name: 'user.sign-out.request', reason: 'asked' })}
+        >
           <FormattedMessage id="global.OK" />
         </Button>
       }

@@ -87,7 +87,7 @@ test('a sign-out leaves no notice to the next user', () => {
   const notices = new NoticeStore()
   notices.handle(received(25))
   notices.handle(received(30))
-  notices.handle({ name: 'user.sign-out.request' })
+  notices.handle({ name: 'user.sign-out.request', reason: 'asked' })
   vi.advanceTimersByTime(1000)
   expect(notices.get()).toBeNull()
 })

@@ -80,7 +80,7 @@ export default function PageChromeDrawer({ onClose, open }: Props) {
             id="sign-out-list-item"
             onClick={() => {
               onClose()
-              events.next({ name: 'user.sign-out.request' })
+              events.next({ name: 'user.sign-out.request', reason: 'asked' })
             }}
           >
             <ListItemIcon>

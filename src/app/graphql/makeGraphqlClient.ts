@@ -71,7 +71,7 @@ const makeFetch =
     // Tabs that are opened together may end up with the session of one and the token of another.
     if (token && currentSession.userID === 0) return fetch(withCsrfToken(String(address)), options)
     if (session === currentSession.changes) {
-      events.next({ name: 'user.sign-out.request', data: { isSessionOver: false } })
+      events.next({ name: 'user.sign-out.request', reason: 'refused' })
     }
     const headers = { 'content-type': 'application/json' }
     return new Response('{}', { status: csrfError, statusText: 'csrfError', headers })

@@ -23,8 +23,8 @@ export interface SignedInAnswer {
 }
 
 export interface SignOut {
-  /** There when it is not the user who asks for it; tells whether the host has already ended the session. */
-  readonly data?: { readonly isSessionOver: boolean } | undefined
+  /** The host has refused a token, or the session is over already; all else is asked for in this client. */
+  readonly reason: 'asked' | 'refused' | 'over'
   readonly onUpdate?: ((hasFailed: boolean) => void) | undefined
 }
 

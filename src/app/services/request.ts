@@ -105,7 +105,7 @@ class ApiRequest {
     }
     const isSignedIn = currentSession.userID !== 0
     if (error && response && isCsrfRefusal(response.text) && isSignedIn && !isOver()) {
-      events?.next({ name: 'user.sign-out.request', data: { isSessionOver: false } })
+      events?.next({ name: 'user.sign-out.request', reason: 'refused' })
     }
     const name = eventOfRefusal(response?.body)
     if (name && !isOver()) events?.next({ name })

@@ -84,7 +84,7 @@ async function applyEvent(event: AppEvent, { controller, navigate, session, user
       const isOver =
         outcome.kind === 'refused' || (outcome.kind === 'done' && outcome.value.user?.id !== userID)
       if (isOver && changes === currentSession.changes) {
-        events.next({ name: 'user.sign-out.request', data: { isSessionOver: true } })
+        events.next({ name: 'user.sign-out.request', reason: 'over' })
       }
       return
     }

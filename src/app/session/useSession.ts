@@ -97,27 +97,27 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
     },
 
     /** Empties the client at once, then tells the host. */
-    signOut: async ({ data, onUpdate }: SignOut) => {
+    signOut: async ({ onUpdate, reason }: SignOut) => {
       // Every refused token asks for a sign-out, also those of calls that were under way when the first one did.
       if (currentSession.userID === 0) return
       // When the host was the first to know, another tab may have begun a new session, which `SignOut` would end.
-      const mustTellHost = !data?.isSessionOver
+      const mustTellHost = reason !== 'over'
       if (mustTellHost) setSignOutPending()
       // Whoever signs in next begins at home.
-      if (!data) history.replaceState(null, '')
+      if (reason === 'asked') history.replaceState(null, '')
       accountDraft.drop()
       setSigningOut(true)
       await changeBase(nobody)
       forgetPlaid()
       await client.clearStore()
-      if (data) {
-        const isAccountClosed = data.isSessionOver && (await isOfClosedAccount())
+      if (reason !== 'asked') {
+        const isAccountClosed = reason === 'over' && (await isOfClosedAccount())
         events.next({ name: 'user.session.ended', data: { isAccountClosed } })
       }
       const hasFailed = mustTellHost && (await endHostSession())
       setSigningOut(false)
       if (shell) tabStorage.clear()
-      if (hasFailed && !data) events.next({ name: 'user.sign-out.failure' })
+      if (hasFailed && reason === 'asked') events.next({ name: 'user.sign-out.failure' })
       onUpdate?.(hasFailed)
     },
   }

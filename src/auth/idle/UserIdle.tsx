@@ -17,7 +17,9 @@ export function UserIdle() {
 
   const endSession = useEffectEvent(() => {
     const canLock = isPhoneShell && (auth.biometric.active || auth.pin.status)
-    events.next({ name: canLock ? 'user.pin.lock.activate' : 'user.sign-out.request' })
+    events.next(
+      canLock ? { name: 'user.pin.lock.activate' } : { name: 'user.sign-out.request', reason: 'asked' },
+    )
   })
 
   useEffect(() => {

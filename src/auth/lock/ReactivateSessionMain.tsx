@@ -51,7 +51,7 @@ function WaysOn() {
     else events.next({ name: 'user.security.attempt.PIN.failed', data: 'global.Add_PIN_Snackbar' })
   }
 
-  const handleReturnToSignIn = () => events.next({ name: 'user.sign-out.request' })
+  const handleReturnToSignIn = () => events.next({ name: 'user.sign-out.request', reason: 'asked' })
 
   return (
     <PageFullscreenSplash>

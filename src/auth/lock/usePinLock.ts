@@ -17,7 +17,7 @@ export function usePinLock() {
   const { auth, id: userId } = useContext(UserContext)
   const [, navigate] = useLocation()
   const search = useSearch()
-  const signOut = () => events.next({ name: 'user.sign-out.request' })
+  const signOut = () => events.next({ name: 'user.sign-out.request', reason: 'asked' })
 
   const form = useForm({
     name: 'user.pin.assert',

@@ -35,7 +35,7 @@ export default function ExitModal() {
   const leave = () => {
     setOpen(false)
     // The phone may stop a hidden app at any time, so the session ends first.
-    events.next({ name: 'user.sign-out.request', onUpdate: () => shell?.app.minimise() })
+    events.next({ name: 'user.sign-out.request', reason: 'asked', onUpdate: () => shell?.app.minimise() })
   }
   return (
     <MessageDialog

@@ -19,7 +19,7 @@ export const SignOutFirst = withPageDefaults({ userAuthentication: [true, 'NEEDS
       onClick1={() => navigate('/dashboard', { replace: true })}
       labelId2="global.Sign_Out"
       // The page stays, and is a visitor's then.
-      onClick2={() => events.next({ name: 'user.sign-out.request' })}
+      onClick2={() => events.next({ name: 'user.sign-out.request', reason: 'asked' })}
     />
   )
 })
