@@ -41,11 +41,11 @@ import { helpPages } from '../support/help/helpPages'
 import * as PageNotFound from '../ui/pages/notFound/PageNotFound'
 import type { PageDefinition, PageRedirect } from '../ui/pages/PageDefinition'
 import { makeRouteTable } from '../ui/pages/routes'
-import * as PageRoot from './PageRoot'
+import * as PageStart from './PageStart'
 
 /** Every page of the client. A new page joins here, and its address works. */
 export const pagesList: readonly PageDefinition[] = [
-  PageRoot,
+  PageStart,
   PageUserSignIn,
   PageDashboard,
   PageLegalCasesDashboard,

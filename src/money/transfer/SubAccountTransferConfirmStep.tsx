@@ -5,7 +5,7 @@ import { ConfirmFrame } from '../flow/ConfirmFrame'
 import { endingByCardProcessor } from '../flow/endingByCardProcessor'
 import { useConfirmation } from '../flow/useConfirmation'
 import { acceptSubAccountTransfer, cancelSubAccountTransfer } from './subAccountTransferCalls'
-import { SubAccountTransferConfirmFacts } from './transferFacts'
+import { SubAccountTransferConfirmFacts } from './subAccountTransferFacts'
 
 function SubAccountTransferConfirm({ transaction }: { readonly transaction: AccountTransaction }) {
   const confirmation = useConfirmation({

@@ -1,5 +1,5 @@
 import { OrderFrame } from '../flow/OrderFrame'
-import { SubAccountTransferReceiptRows } from './transferFacts'
+import { SubAccountTransferReceiptRows } from './subAccountTransferFacts'
 
 export const SubAccountTransferOrderStep = () => (
   <OrderFrame name="wallet.subaccount.transfer" Rows={SubAccountTransferReceiptRows} />
