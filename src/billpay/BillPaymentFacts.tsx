@@ -1,7 +1,7 @@
 import type { AccountTransaction } from '../../contract/records'
 import { AccountRow } from '../accounts/receipt/AccountRow'
-import { AmountRow, FeeRow2, TotalRow } from '../accounts/receipt/moneyRows'
-import { FactRow } from '../accounts/receipt/partnerRows'
+import { FactRow } from '../accounts/receipt/factRows'
+import { AmountRow, BillFeeRow, TotalRow } from '../accounts/receipt/moneyRows'
 import { Quotation } from '../accounts/receipt/transferFacts'
 import { FormattedMessage } from '../locale/messages/FormattedMessage'
 import { DividerRow } from '../ui/layout/DividerRow'
@@ -18,7 +18,7 @@ export function BillPaymentFacts({ transaction }: { readonly transaction: Accoun
     <>
       <AmountRow isHeadline transaction={transaction} />
       <RowsContainer>
-        <FeeRow2 isMath transaction={transaction} />
+        <BillFeeRow isMath transaction={transaction} />
         <DividerRow />
         <TotalRow transaction={transaction} />
         <AccountRow label="From_Account" accountID={transaction.accountID} />

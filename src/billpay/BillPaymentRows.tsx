@@ -1,7 +1,7 @@
 import type { AccountTransaction } from '../../contract/records'
 import { AccountRow } from '../accounts/receipt/AccountRow'
 import { PartnerResponseRow } from '../accounts/receipt/factRows'
-import { FeeRow2, NetRow, TotalRow } from '../accounts/receipt/moneyRows'
+import { BillFeeRow, NetRow, TotalRow } from '../accounts/receipt/moneyRows'
 import { DividerRow } from '../ui/layout/DividerRow'
 import { BillerRows } from './BillerRows'
 import { isUSBillPay } from './isUSBillPay'
@@ -14,7 +14,7 @@ export const BillPaymentRows = ({ transaction }: { readonly transaction: Account
     <NetRow transaction={transaction} />
     {isUSBillPay(transaction) && <PartnerResponseRow transaction={transaction} />}
     <DividerRow isTorn />
-    <FeeRow2 isMath transaction={transaction} />
+    <BillFeeRow isMath transaction={transaction} />
     <TotalRow transaction={transaction} />
   </>
 )

@@ -1,5 +1,5 @@
 import type { AccountTransaction } from '../../contract/records'
-import { FactRow } from '../accounts/receipt/partnerRows'
+import { FactRow } from '../accounts/receipt/factRows'
 import { LabelWithDetail } from '../ui/controls/LabelWithDetail'
 import { useBiller } from './useBiller'
 

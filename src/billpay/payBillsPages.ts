@@ -1,6 +1,5 @@
-import type { MessageId } from '../../contract/MessageId'
+import { stepsShownBy } from '../ui/pages/flow/stepsShownBy'
 import type { PageDefinition } from '../ui/pages/PageDefinition'
-import type { Route } from '../ui/pages/Route'
 
 export const pageWalletPayBillsGeneralRoute = '/wallet/pay-bills/general'
 export const pageWalletPayBillsAddVendorRoute = '/wallet/pay-bills/add-vendor'
@@ -13,15 +12,7 @@ export const pageWalletPayBillsVendorRoute = '/wallet/pay-bills/vendor/:vendorId
 export const pageWalletPayBillsConfirmRoute = '/wallet/pay-bills/id/:transID/confirm'
 export const pageWalletPayBillsOrderRoute = '/wallet/pay-bills/id/:transID/order'
 
-const importMain = () => import('./PayBillsFlowPage')
-
-const step = (route: Route, title: MessageId): PageDefinition => ({
-  route,
-  title,
-  importMain,
-  AppBar: null,
-  example: { vendorId: '140' },
-})
+const step = stepsShownBy(() => import('./PayBillsFlowPage'), { vendorId: '140' })
 
 export const payBillsPages: readonly PageDefinition[] = [
   {

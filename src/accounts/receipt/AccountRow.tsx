@@ -6,7 +6,7 @@ import type { AccountTransaction } from '../../../contract/records'
 import { UserContext } from '../../app/contexts/contexts'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { getAccountDisplayName } from '../accountNames'
-import { FactRow } from './partnerRows'
+import { FactRow } from './factRows'
 
 interface Props {
   /** A message id. */

@@ -3,7 +3,7 @@ import type { AccountTransaction } from '../../../contract/records'
 import { useLinkedAccount } from '../../banks/useLinkedAccount'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { LabelWithDetail } from '../../ui/controls/LabelWithDetail'
-import { FactRow } from './partnerRows'
+import { FactRow } from './factRows'
 
 const payCard = 3
 

@@ -6,7 +6,7 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { FormSubmittingSpinner } from '../../ui/controls/FormSubmittingSpinner'
 import { PhoneNumber } from '../../ui/controls/PhoneNumber'
 import { LineRow } from '../../ui/layout/LineRow'
-import { FactGroup, FactRow } from './partnerRows'
+import { FactGroup, FactRow } from './factRows'
 import { partnerResponseOf } from './partnerTexts'
 
 interface Props {

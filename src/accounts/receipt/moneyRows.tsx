@@ -101,8 +101,7 @@ export function FeeRow({ calculate = feeOf, isMath, showType, transaction }: Fee
   )
 }
 
-/** The fee of a bill payment. */
-export const FeeRow2 = ({ isMath, transaction }: Props & { readonly isMath?: boolean }) => (
+export const BillFeeRow = ({ isMath, transaction }: Props & { readonly isMath?: boolean }) => (
   <ChargeRow
     isMath={isMath}
     label={<FormattedMessage id="global.Processing Fee" />}

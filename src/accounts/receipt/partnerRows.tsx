@@ -1,5 +1,4 @@
 import Box from '@mui/material/Box'
-import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
 import type { MessageId } from '../../../contract/MessageId'
 import { btsStates, partners } from '../../../contract/partners'
@@ -12,47 +11,16 @@ import { relationshipId, transactionReasonId } from '../../partners/optionIds'
 import { InfoButton } from '../../ui/controls/InfoButton'
 import { LabelWithDetail } from '../../ui/controls/LabelWithDetail'
 import { LineRow } from '../../ui/layout/LineRow'
+import { FactGroup, FactRow } from './factRows'
 import { partnerReferenceOf, partnerResponseOf } from './partnerTexts'
 
 interface Props {
   readonly transaction: AccountTransaction
 }
 
-interface FactProps {
-  readonly id?: string
-  /** A message id. */
-  readonly label: MessageId
-  /** Partners leave out what they please; the label then stands alone. */
-  readonly value: ReactNode
-}
-
-export const FactRow = ({ id, label, value }: FactProps) => (
-  <LineRow id={id} left={<FormattedMessage id={label} />} right={value} />
-)
-
-interface FactGroupProps {
-  /** Null for facts that go on with the group above. */
-  readonly title: ReactNode
-  readonly children: ReactNode
-}
-
-/** Facts about one thing, below its name. */
-export const FactGroup = ({ children, title }: FactGroupProps) => (
-  <Box component="section" sx={{ pt: title ? 2 : 0 }}>
-    {title && (
-      <Typography component="h2" variant="h5" sx={{ pb: 0.5 }}>
-        {title}
-      </Typography>
-    )}
-    {children}
-  </Box>
-)
-
 /** The number with which a counter finds the order. */
 export const InpamexNoRemittanceRow = ({ transaction: { inpamexNoRemittance } }: Props) =>
-  inpamexNoRemittance !== -1 && (
-    <LineRow left={<FormattedMessage id="global.Order" />} right={inpamexNoRemittance} />
-  )
+  inpamexNoRemittance !== -1 && <FactRow label="global.Order" value={inpamexNoRemittance} />
 
 interface PlaceRowsProps extends Props {
   /** Message ids. */

@@ -8,7 +8,7 @@ import { Messages } from '../../locale/messages/Messages'
 import { MessagesContext } from '../../locale/messages/MessagesContext'
 import { exampleTransaction } from '../transactions/exampleTransaction'
 import { PartnerResponseRow, TransactionUserRow } from './factRows'
-import { AmountRow, FeeRow, FeeRow2, NetRow, ThirdPartyChargesRow, TotalRow } from './moneyRows'
+import { AmountRow, BillFeeRow, FeeRow, NetRow, ThirdPartyChargesRow, TotalRow } from './moneyRows'
 import {
   BTSInstructionRow,
   OBRINMtcnRow,
@@ -99,8 +99,11 @@ test.each([
     text: '|Tolvana Transfer Fee|$5.00|',
   },
   { row: <FeeRow calculate={getTotalFee} transaction={westernUnion} />, text: '|Service Charge|$4.50|' },
-  { row: <FeeRow2 isMath transaction={exampleTransaction()} />, text: '|Processing Fee|+$5.00|' },
-  { row: <FeeRow2 isMath transaction={exampleTransaction({ fee: 0 })} />, text: '|Processing Fee|No fee|' },
+  { row: <BillFeeRow isMath transaction={exampleTransaction()} />, text: '|Processing Fee|+$5.00|' },
+  {
+    row: <BillFeeRow isMath transaction={exampleTransaction({ fee: 0 })} />,
+    text: '|Processing Fee|No fee|',
+  },
   { row: <ThirdPartyChargesRow transaction={westernUnion} />, text: '|WU Fees/Charges|+$3.00|' },
   { row: <TotalRow transaction={deposit} />, text: '|Total Deposit|$101.50|' },
   { row: <TotalRow transaction={westernUnion} />, text: '|Total Withdrawal|$104.50|' },

@@ -1,17 +1,13 @@
+import { stepsShownBy } from '../../ui/pages/flow/stepsShownBy'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
 
 export const pageOnboardingSignInRoute = '/onboarding/sign-in'
 export const pageOnboardingChangePasswordRoute = '/onboarding/change-password'
 
-// One mounted screen for all steps, which keeps what was entered.
-const step = {
-  title: 'global.Hello',
-  AppBar: null,
-  importMain: () => import('./NewOnboardingMultiStepPage'),
-} as const
+const step = stepsShownBy(() => import('./NewOnboardingMultiStepPage'))
 
 export const onboardingPages: readonly PageDefinition[] = [
-  { ...step, route: '/onboarding/user' },
-  { ...step, route: pageOnboardingSignInRoute },
-  { ...step, route: pageOnboardingChangePasswordRoute },
+  step('/onboarding/user', 'global.Hello'),
+  step(pageOnboardingSignInRoute, 'global.Hello'),
+  step(pageOnboardingChangePasswordRoute, 'global.Hello'),
 ]

@@ -1,4 +1,5 @@
 import { USER_TYPE } from '../../../contract/enumerations'
+import { stepsShownBy } from '../../ui/pages/flow/stepsShownBy'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
 import { expressRouteReverse } from '../../ui/pages/routes'
 
@@ -10,18 +11,11 @@ export const pageUserSignUpVerifyIdRoute = '/user/sign-up/verify-id'
 export const pageUserSignUpProfileRoute = '/user/sign-up/profile/:type'
 export const pageUserSignUpMoreInfoRoute = '/user/sign-up/kyc/:type'
 
-// One mounted screen for all steps.
-const step = {
-  example: { type: '1' },
-  title: 'global.Sign_Up',
-  AppBar: null,
-  importMain: () => import('./SignUpPage'),
-} as const
+const step = stepsShownBy(() => import('./SignUpPage'), { type: '1' })
 
 export const signUpPages: readonly PageDefinition[] = [
   {
-    ...step,
-    route: pageUserSignUpAccountRoute,
+    ...step(pageUserSignUpAccountRoute, 'global.Sign_Up'),
     redirects: [
       {
         from: '/user/sign-up',
@@ -29,15 +23,13 @@ export const signUpPages: readonly PageDefinition[] = [
       },
     ],
   },
-  { ...step, route: pageUserSignUpVerifyPhoneRoute },
-  { ...step, route: pageUserSignUpSendEmailVerificationRoute },
+  step(pageUserSignUpVerifyPhoneRoute, 'global.Sign_Up'),
+  step(pageUserSignUpSendEmailVerificationRoute, 'global.Sign_Up'),
   {
-    ...step,
-    route: pageUserSignUpVerifyEmailRoute,
-    title: 'global.Verify_Email_Address',
+    ...step(pageUserSignUpVerifyEmailRoute, 'global.Verify_Email_Address'),
     example: { token: 'expired', data: '{}' },
   },
-  { ...step, route: pageUserSignUpVerifyIdRoute, title: 'global.Verify_ID' },
-  { ...step, route: pageUserSignUpProfileRoute },
-  { ...step, route: pageUserSignUpMoreInfoRoute },
+  step(pageUserSignUpVerifyIdRoute, 'global.Verify_ID'),
+  step(pageUserSignUpProfileRoute, 'global.Sign_Up'),
+  step(pageUserSignUpMoreInfoRoute, 'global.Sign_Up'),
 ]

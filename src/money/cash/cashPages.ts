@@ -1,5 +1,5 @@
+import { stepsShownBy } from '../../ui/pages/flow/stepsShownBy'
 import type { ImportMain, PageDefinition } from '../../ui/pages/PageDefinition'
-import type { Route } from '../../ui/pages/Route'
 import { expressRouteReverse } from '../../ui/pages/routes'
 import type { CashFlow } from './cashFlows'
 import { cashMethodAt } from './cashMethods'
@@ -10,13 +10,7 @@ export const cashPagesOf = (
   importMain: ImportMain,
 ): readonly PageDefinition[] => {
   const formRoute = `${base}/currency/:currencyCode/general` as const
-  const step = (route: Route, title: PageDefinition['title']): PageDefinition => ({
-    route,
-    title,
-    importMain,
-    AppBar: null,
-    example: { currencyCode: 'USD', subType: '14' },
-  })
+  const step = stepsShownBy(importMain, { currencyCode: 'USD', subType: '14' })
   return [
     {
       ...step(formRoute, texts.form),

@@ -1,7 +1,6 @@
 import type { AccountTransaction } from '../../../contract/records'
 import { AccountRow } from '../../accounts/receipt/AccountRow'
-import { OpeningRows } from '../../accounts/receipt/factRows'
-import { FactRow } from '../../accounts/receipt/partnerRows'
+import { FactRow, OpeningRows } from '../../accounts/receipt/factRows'
 import { shownMoney } from '../../accounts/transactions/shownMoney'
 import { formatMoney } from '../../locale/formats/formatMoney'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'

@@ -1,6 +1,6 @@
 import { confirmationLifetime } from '../../../contract/confirmationLifetime'
 import type { AccountTransaction } from '../../../contract/records'
-import { FactRow } from '../../accounts/receipt/partnerRows'
+import { FactRow } from '../../accounts/receipt/factRows'
 import { formatDateAndTime } from '../../locale/formats/formatDateAndTime'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 

@@ -1,7 +1,7 @@
 import { useContext } from 'react'
 import type { AccountTransaction } from '../../../contract/records'
 import { availableIn } from '../../accounts/balances/AvailableBalance'
-import { FactRow } from '../../accounts/receipt/partnerRows'
+import { FactRow } from '../../accounts/receipt/factRows'
 import { Receipt } from '../../accounts/receipt/Receipt'
 import { TransferReceiptRows } from '../../accounts/receipt/transferFacts'
 import { withTransaction } from '../../accounts/transactions/withTransaction'

@@ -1,5 +1,5 @@
+import { stepsShownBy } from '../../ui/pages/flow/stepsShownBy'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
-import type { Route } from '../../ui/pages/Route'
 import { orderTitleFor } from '../flow/orderTitleFor'
 
 export const pageWalletRequestMoneyUserRoute = '/wallet/request-money/user'
@@ -10,15 +10,7 @@ export const pageWalletRequestMoneyPendingRoute = '/wallet/request-money/id/:tra
 export const pageWalletRequestMoneyRejectRoute = '/wallet/request-money/id/:transID/reject'
 export const pageWalletRequestMoneyOrderRoute = '/wallet/request-money/id/:transID/order'
 
-const importMain = () => import('./RequestMoneyFlowPage')
-
-const step = (route: Route, title: PageDefinition['title']): PageDefinition => ({
-  route,
-  title,
-  importMain,
-  AppBar: null,
-  example: { userHandle: 'luis@example.com' },
-})
+const step = stepsShownBy(() => import('./RequestMoneyFlowPage'), { userHandle: 'luis@example.com' })
 
 export const requestMoneyPages: readonly PageDefinition[] = [
   {

@@ -1,6 +1,6 @@
 import type { User } from '../../../contract/records'
+import { stepsShownBy } from '../../ui/pages/flow/stepsShownBy'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
-import type { Route } from '../../ui/pages/Route'
 import { orderTitleFor } from '../flow/orderTitleFor'
 import { userHasDebitActive } from '../flow/userHasDebitActive'
 
@@ -13,16 +13,7 @@ export const pageWalletSendMoneyOrderRoute = '/wallet/send-money/id/:transID/ord
 const sendMoneyStepTitle = (user: User) =>
   userHasDebitActive(user) ? 'Send_Money_To_Card' : 'global.Send_Money'
 
-const importMain = () => import('./SendMoneyFlowPage')
-
-/** All steps share one screen, so that the flow keeps what it knows from step to step. */
-const step = (route: Route, title: PageDefinition['title']): PageDefinition => ({
-  route,
-  title,
-  importMain,
-  AppBar: null,
-  example: { userHandle: 'luis@example.com' },
-})
+const step = stepsShownBy(() => import('./SendMoneyFlowPage'), { userHandle: 'luis@example.com' })
 
 export const sendMoneyPages: readonly PageDefinition[] = [
   {

@@ -1,5 +1,5 @@
 import type { AccountTransaction } from '../../../../contract/records'
-import { FactRow } from '../../../accounts/receipt/partnerRows'
+import { FactRow } from '../../../accounts/receipt/factRows'
 import { partnerReferenceOf } from '../../../accounts/receipt/partnerTexts'
 
 /** Who gets the cash that the user sends, or has sent what the user gets. */
