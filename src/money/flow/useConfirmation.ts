@@ -170,7 +170,7 @@ export function useConfirmation(options: Options) {
   })
 
   const send = (press: Last, { submit }: typeof acceptance) => {
-    if (visit.get()) return
+    if (visit.isSubmitting) return
     setLast(press)
     void submit()
   }

@@ -29,7 +29,7 @@ export function Dialog({ onClose, open, ...rest }: DialogProps) {
       {...rest}
       data-can-close={Boolean(onClose)}
       onClose={(...event) => {
-        if (open && !visit.get()) onClose?.(...event)
+        if (open && !visit.isSubmitting) onClose?.(...event)
       }}
       open={open}
     />

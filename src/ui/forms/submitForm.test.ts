@@ -36,7 +36,7 @@ test.each([
   await press()
   expect(store.get().validationErrors).toEqual(shows)
   expect(offerRetry).toHaveBeenCalledTimes(offers)
-  expect(visit.get()).toBe(false)
+  expect(visit.isSubmitting).toBe(false)
 })
 
 test('whoever has left hears nothing of the ending, and can send nothing more', async () => {
@@ -48,7 +48,7 @@ test('whoever has left hears nothing of the ending, and can send nothing more', 
   await press()
   expect(submit).toHaveBeenCalledTimes(1)
   expect(store.get().validationErrors).toEqual([])
-  expect(visit.get()).toBe(false)
+  expect(visit.isSubmitting).toBe(false)
 })
 
 test.each([true, false])(
@@ -101,10 +101,10 @@ test('a forgotten submit is freed after 30 seconds, but not while its request is
   const endCall = callsInFlight.begin()
   visit.mark(true)
   vi.advanceTimersByTime(60_000)
-  expect(visit.get()).toBe(true)
+  expect(visit.isSubmitting).toBe(true)
   endCall()
   vi.advanceTimersByTime(1000)
-  expect(visit.get()).toBe(false)
+  expect(visit.isSubmitting).toBe(false)
   expect(captureError).toHaveBeenCalledTimes(1)
 })
 

@@ -26,7 +26,7 @@ interface Submit<Values, Request> {
  */
 export const submitForm = async <Values, Request>(form: Submit<Values, Request>) => {
   const { handleValidationError, offerRetry, store, visit } = form
-  if (visit.get() || visit.isLeft) return
+  if (visit.isSubmitting || visit.isLeft) return
   visit.mark(true, form.canBeLeft ?? false)
   try {
     const { values } = store.get()

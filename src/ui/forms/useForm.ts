@@ -166,7 +166,7 @@ export function useForm<Values extends object, Request = Values>(
       value: values[name],
       onChange: (value) => {
         // The field is about to be disabled: what is typed now would show, but not be sent.
-        if (visit.get()) return
+        if (visit.isSubmitting) return
         store.setValues({ [name]: value } as unknown as Partial<Values>)
         const keys = isFailing(errorKeys) ? [...errorKeys, ...decides] : decides
         if (keys.length > 0) checkField(keys, check).catch(captureError)

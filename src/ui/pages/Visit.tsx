@@ -19,7 +19,7 @@ export function Visit({ children }: { readonly children: ReactNode }) {
     let pressed: Element | null = null
     return visit.subscribe(() => {
       // What is disabled during the submit loses the focus, and may be gone afterwards.
-      if (visit.get()) pressed = document.activeElement
+      if (visit.isSubmitting) pressed = document.activeElement
       else requestAnimationFrame(() => visit.isLeft || recoverFocus(pressed))
     })
   }, [visit])

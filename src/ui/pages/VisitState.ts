@@ -21,6 +21,11 @@ export class VisitState extends Store<boolean> {
     this.#captureError = captureError
   }
 
+  /** A request is under way. */
+  get isSubmitting() {
+    return this.get()
+  }
+
   /** The user has gone on: what still comes for this screen must neither show nor change anything. */
   get isLeft() {
     return this.#isLeft
