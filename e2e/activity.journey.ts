@@ -24,26 +24,6 @@ const watchPages = ({ page }: App) => {
   return asked
 }
 
-/** Scrolls on until the text stands on the screen; gives the ids of all receipts that were passed. */
-const scrollTo = async ({ page }: App, text: string) => {
-  const passed = new Set<string>()
-  await page.mouse.move(200, 500)
-  await expect
-    .poll(
-      async () => {
-        const links = page.locator('main li a')
-        for (const link of await links.evaluateAll((all) => all.map((one) => one.getAttribute('href')))) {
-          passed.add(link ?? '')
-        }
-        await page.mouse.wheel(0, 400)
-        return page.getByText(text).isVisible()
-      },
-      { interval: 60, timeout: 60_000 },
-    )
-    .toBe(true)
-  return passed
-}
-
 test('the whole year comes page by page, each asked for once, and Back from a receipt finds the place', async () => {
   const app = await startApp({ user: 'ana' })
   await app.sees('Recent Transactions')
@@ -52,7 +32,8 @@ test('the whole year comes page by page, each asked for once, and Back from a re
   await app.sees('End pending items')
   // Safari doesn't hold a page in place when something above its rows changes.
   await app.page.evaluate(() => Object.assign(document.documentElement.style, { overflowAnchor: 'none' }))
-  const passed = await scrollTo(app, 'End transaction history')
+  const end = app.page.getByText('End transaction history')
+  const passed = await app.scrollTo(end)
   // The tabs have stayed in sight.
   const tab = await app.page.getByRole('link', { name: 'Money In' }).boundingBox()
   expect(tab?.y).toBeGreaterThan(0)
@@ -70,16 +51,18 @@ test('the whole year comes page by page, each asked for once, and Back from a re
   expect(transfers.filter((one) => !isPassed(one))).toEqual([])
 
   // At its very end a list hides that it came back to another place.
-  await app.page.mouse.wheel(0, -1500)
-  await expect.poll(() => app.page.getByText('End transaction history').isVisible()).toBe(false)
-  const href = await app.page.locator('main li a').nth(8).getAttribute('href')
-  const row = app.page.locator(`main li a[href="${href}"]`)
-  // Measured as it is pressed: the wheel may still turn.
-  const place = await row.evaluate((link: HTMLElement) => {
-    const { y } = link.getBoundingClientRect()
-    link.click()
-    return y
-  })
+  await app.page.evaluate(() => scrollBy(0, -1500))
+  await end.waitFor({ state: 'detached' })
+  // Measured as it is pressed: the rows may still settle in their places.
+  const { path, place } = await app.page
+    .locator('main li a')
+    .nth(8)
+    .evaluate((link: HTMLAnchorElement) => {
+      const { y } = link.getBoundingClientRect()
+      link.click()
+      return { path: link.pathname, place: y }
+    })
+  const row = app.page.locator(`main li a[href="${path}"]`)
   await row.waitFor({ state: 'detached' })
   await app.page.getByRole('button', { name: 'Archive', exact: true }).waitFor()
   const phone = await app.page.context().newCDPSession(app.page)

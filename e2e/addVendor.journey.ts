@@ -22,8 +22,9 @@ const startSearch = async () => {
   await app.waitForPath(searchPath)
   return app
 }
-/** How often the user has saved the company. */
-const count = (app: App, name: string) => app.page.getByRole('listitem').filter({ hasText: name }).count()
+/** Waits until the user's list has the company, and has it once. */
+const isSavedOnce = (app: App, name: string) =>
+  expect.poll(() => app.page.getByRole('listitem').filter({ hasText: name }).count()).toBe(1)
 
 test('a company is found, chosen and saved once although the answer is lost', async () => {
   const app = await startSearch()
@@ -41,9 +42,8 @@ test('a company is found, chosen and saved once although the answer is lost', as
   await app.press('Submit')
   await app.sees('We added the vendor')
   await app.page.getByRole('link', { name: 'Done' }).click()
-  await app.sees('Bluebonnet Water')
+  await isSavedOnce(app, 'Bluebonnet Water')
   await app.sees('00415')
-  expect(await count(app, 'Bluebonnet Water')).toBe(1)
 })
 
 test('a company that nobody finds after three hints is paid by check', async () => {
@@ -68,15 +68,14 @@ test('a company that nobody finds after three hints is paid by check', async () 
     'Vendor Phone Number': '+1 (210) 555-0142',
   })
   await app.press('Submit')
-  await app.press('Cancel')
+  await app.pressInDialog('Cancel')
   expect(await field(app, 'Vendor Phone Number').inputValue()).toBe('2105550142')
   await app.press('Submit')
   await control('next', { call: 'POST /server/billpay/v2/addPaperBiller', effect: 'drop' })
   await app.press('Agree')
   await app.sees(/paying by check has a fee/)
   await app.page.getByRole('link', { name: 'Done' }).click()
-  await app.sees('Doña Inés Piano')
-  expect(await count(app, 'Doña Inés Piano')).toBe(1)
+  await isSavedOnce(app, 'Doña Inés Piano')
 
   await app.page.getByRole('link', { name: 'Add New Vendor' }).click()
   await search(app, 'Piano')

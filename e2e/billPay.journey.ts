@@ -18,10 +18,6 @@ const electricity = (number = '0041-8550 1') => ({
   ...twice('Bill Reference Number', number),
 })
 
-/** In the receipt's line; the sign beside its headline has the same name. */
-const seesStatus = ({ page }: App, status: string) =>
-  page.getByText(status, { exact: true }).filter({ visible: true }).waitFor()
-
 test.each<{
   bill: string
   vendor: readonly ['MX' | 'US', string]
@@ -103,7 +99,7 @@ test.each<{
   expect(await ledgerOf(control)).toEqual([before, card])
   await app.page.getByRole('button', { name: 'Confirm' }).dblclick()
   await app.sees('Payment Order')
-  await seesStatus(app, 'Complete')
+  await app.seesStatus('Complete')
   for (const fact of row.facts) await app.sees(fact)
   const after = { MXN: before.MXN + row.moved.MXN, USD: before.USD + row.moved.USD }
   expect(await ledgerOf(control)).toEqual([after, card])
@@ -134,7 +130,7 @@ test('each refusal that ends the payment is told on the receipt, and moves nothi
     await control('fail-bills', { error })
     await app.press('Confirm')
     await app.sees(text)
-    await seesStatus(app, 'Cancelled')
+    await app.seesStatus('Cancelled')
     // Whoever mends a digit finds the rest.
     await app.press('Back')
     const number = app.page.getByLabel('Bill Reference Number', { exact: true })
@@ -151,7 +147,7 @@ test('a company that is gone is named as the reason', async () => {
   await reachConfirmation(app, '279', fields)
   await app.press('Confirm')
   await app.sees('Vendor no longer available')
-  await seesStatus(app, 'Cancelled')
+  await app.seesStatus('Cancelled')
 })
 
 test('any other refusal leaves the payment open, and a lost answer pays once', async () => {
@@ -164,7 +160,7 @@ test('any other refusal leaves the payment open, and a lost answer pays once', a
   await app.sees("This hasn't gone through. You can try again.")
   await control('next', { call, effect: 'drop' })
   await app.press('Confirm')
-  await seesStatus(app, 'Complete')
+  await app.seesStatus('Complete')
   expect(await ledgerOf(control)).toEqual([{ ...before, MXN: before.MXN - 120_50 }, card])
 })
 
@@ -180,7 +176,7 @@ test('the receipt of a bill and its record agree, whatever state the host still 
   })
   await reachConfirmation(app)
   await app.press('Confirm')
-  await seesStatus(app, 'Complete')
+  await app.seesStatus('Complete')
   await app.press('Done')
   await app.waitForPath(home)
   await app.page.unroute('**/buy/accept*')
@@ -190,10 +186,10 @@ test('the receipt of a bill and its record agree, whatever state the host still 
   await reachConfirmation(app)
   await app.press('Confirm')
   await app.sees('Third party outage - transaction cancelled.')
-  await seesStatus(app, 'Cancelled')
+  await app.seesStatus('Cancelled')
   await app.page.reload()
-  await seesStatus(app, 'Cancelled')
-  expect(await app.openTransactions()).toBe(open)
+  await app.seesStatus('Cancelled')
+  await expect.poll(() => app.openTransactions()).toBe(open)
 })
 
 test('Back keeps what was typed, Cancel leaves nothing behind', async () => {
@@ -230,7 +226,7 @@ test("the card's account pays in the United States; for Mexico another one must 
   await fill(app, { 'Price / Amount to pay': '10.00' })
   await app.press('Submit')
   await app.press('Confirm')
-  await seesStatus(app, 'Complete')
+  await app.seesStatus('Complete')
   expect(await ledgerOf(control)).toEqual([primary, { ...card, USD: card.USD - 10_00 }])
 
   await app.press('Done')
@@ -238,7 +234,7 @@ test("the card's account pays in the United States; for Mexico another one must 
   await app.page.getByRole('dialog').waitFor()
   // Behind the dialog: what a form holds outlives the change of account.
   await fill(app, electricity())
-  await app.page.getByRole('dialog').getByRole('button', { name: 'Submit' }).click()
+  await app.pressInDialog('Submit')
   await app.page.getByRole('dialog').waitFor({ state: 'detached' })
   await app.press('Submit')
   await app.sees('Confirm Payment')
@@ -255,7 +251,7 @@ test('the account on the screen pays, whichever another window has opened meanwh
   await fill(app, { 'Price / Amount to pay': '10.00' })
   await app.press('Submit')
   await app.press('Confirm')
-  await seesStatus(app, 'Complete')
+  await app.seesStatus('Complete')
   expect(await ledgerOf(control)).toEqual([{ ...before, USD: before.USD - 10_00 }, card])
 })
 

@@ -55,12 +55,12 @@ test.each([
   await search.fill('telefonia')
   const found = company(app, 'Telefonía Jacaranda')
   await found.waitFor()
-  expect(await app.page.getByRole('listitem').count()).toBe(1)
+  await expect.poll(() => app.page.getByRole('listitem').count()).toBe(1)
   expect(await app.page.getByText(texts.mine).count()).toBe(0)
 
   await search.fill('luz del')
   await app.sees(texts.mine)
-  expect(await company(app, 'Luz del Valle').count()).toBe(2)
+  await expect.poll(() => company(app, 'Luz del Valle').count()).toBe(2)
   await search.fill('luz del sur')
   await app.sees(texts.none)
 

@@ -44,7 +44,7 @@ test('the open page follows from the request to the first purchases', async () =
   await number.focus()
   expect(await number.inputValue()).toBe(ssn)
   await app.press('Request Card')
-  await app.press('Cancel')
+  await app.pressInDialog('Cancel')
   expect(await cardsOf('luis@example.com')).toBe(0)
   expect(await number.inputValue()).toBe('XXX-XX-6789')
   // The focus is back on the button: a field would bring up the phone's keyboard.

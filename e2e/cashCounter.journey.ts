@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { ledgerOf } from './balances'
 import { fillCounter } from './fillCounter'
-import { type App, home, startTestApps } from './startApp'
+import { home, startTestApps } from './startApp'
 
 const { control, startApp } = startTestApps()
 
@@ -21,10 +21,6 @@ const startAna = async () => {
   return { app: await startApp({ user: 'ana' }), before: await pesos() }
 }
 
-/** In the receipt's line; the sign beside its headline has the same name. */
-const seesStatus = ({ page }: App, status: string) =>
-  page.getByText(status, { exact: true }).filter({ visible: true }).waitFor()
-
 test.each([
   { way: 'a pick-up', ...pickUp, total: '285.00', when: 'photo ID', waiting: -285_00, moved: -285_00 },
   { way: 'a BTS pick-up', ...btsPickUp, total: '285.00', when: 'photo ID', waiting: -285_00, moved: -285_00 },
@@ -40,11 +36,11 @@ test.each([
   await app.sees('Transacting with a third party')
   await control('clear')
   await app.sees(way.receipt)
-  await seesStatus(app, 'Pending')
+  await app.seesStatus('Pending')
   await app.sees(await app.sent(/reference number: (\d+)/))
   expect(await pesos()).toBe(before + way.waiting)
   await control('counters')
-  await seesStatus(app, 'Complete')
+  await app.seesStatus('Complete')
   expect(await pesos()).toBe(before + way.moved)
 })
 
@@ -53,9 +49,9 @@ test('cash that nobody picks up returns with its fee', async () => {
   await fillCounter(app, pickUp.path)
   await app.press('Submit')
   await app.press('Confirm')
-  await seesStatus(app, 'Pending')
+  await app.seesStatus('Pending')
   await control('counters', { sendBack: true })
-  await seesStatus(app, 'Rejected')
+  await app.seesStatus('Rejected')
   await app.sees('We returned MX$285.00 to your account, fees included.')
   expect(await pesos()).toBe(before)
 })
@@ -85,7 +81,7 @@ test('nobody goes on without a place', async () => {
   await app.page.getByLabel('Amount').fill('250.00')
   await app.page.getByRole('radio', { name: 'InpaMex' }).check({ force: true })
   await app.press('Next')
-  await app.page.getByRole('dialog').getByRole('button', { name: 'OK' }).click()
+  await app.pressInDialog('OK')
   await app.press('Submit')
   await app.sees('Please select a cash pickup location.')
 })
@@ -102,7 +98,7 @@ test.each([
   await dialog.getByText('Location is inactive.').waitFor()
   await dialog.getByRole('button', { name: button }).click()
   await dialog.waitFor({ state: 'detached' })
-  expect(app.path()).toMatch(leadsTo)
+  await app.page.waitForURL(leadsTo)
   if (button === 'OK') {
     // Only the place is asked for anew.
     expect(await app.page.getByLabel('Amount').inputValue()).toBe('250.00')
@@ -122,7 +118,7 @@ test('what BTS refuses is cancelled, and its receipt says why', async () => {
   await app.press('Confirm')
   await app.sees('Unable to process your transaction.')
   await app.sees('Your order has been successfully canceled.')
-  await seesStatus(app, 'Cancelled')
+  await app.seesStatus('Cancelled')
   expect(await pesos()).toBe(before)
 })
 
@@ -135,7 +131,7 @@ test('a withdrawal that nobody has confirmed can be cancelled from its receipt',
   const other = await startApp({ user: 'ana' })
   await other.goTo(app.path().replace('confirm', 'order'))
   await other.press('Cancel')
-  await seesStatus(other, 'Cancelled')
+  await other.seesStatus('Cancelled')
   await other.press('Done')
   await other.waitForPath(home)
 })

@@ -70,7 +70,7 @@ test('two people talk, one of them on a phone whose network goes away', async ()
   await write(ana, 'Meanwhile')
   await luis.page.context().setOffline(false)
   const talk = ['Meanwhile', 'First', 'Second']
-  await expect.poll(() => lastTexts(ana, 3), { timeout: 20_000 }).toEqual(talk)
+  await expect.poll(() => lastTexts(ana, 3)).toEqual(talk)
   await expect.poll(() => lastTexts(luis, 3)).toEqual(talk)
 
   // A reload loses nothing and sends nothing twice, though the host has the message and only its answer was lost.
@@ -81,7 +81,7 @@ test('two people talk, one of them on a phone whose network goes away', async ()
   await ana.page.reload()
   await control('clear')
   const end = ['Second', 'Before the reload', 'And one more']
-  await expect.poll(() => lastTexts(luis, 3), { timeout: 20_000 }).toEqual(end)
+  await expect.poll(() => lastTexts(luis, 3)).toEqual(end)
   await expect.poll(() => lastTexts(ana, 3)).toEqual(end)
 
   // The phone app keeps what is unsent when it ends, and sends it after the next sign-in.
@@ -91,7 +91,7 @@ test('two people talk, one of them on a phone whose network goes away', async ()
   await luis.page.reload()
   await control('clear')
   await luis.signIn('luis@example.com')
-  await expect.poll(() => lastTexts(ana, 1), { timeout: 20_000 }).toEqual(['Before the app ended'])
+  await expect.poll(() => lastTexts(ana, 1)).toEqual(['Before the app ended'])
 
   // A refused message is told and comes back.
   await control('next', { call: 'PostChatMessage', effect: 'refuse:body' })
@@ -117,7 +117,7 @@ test('a long conversation opens at its end, goes back without a gap and keeps it
   await bubbles(ana).last().hover()
   for (let first = 5000; first > 4800; await ana.page.mouse.wheel(0, -400)) {
     const shown = (await lastTexts(ana, 100)).flatMap((text) => /^Message (\d+)$/.exec(text)?.[1] ?? [])
-    first = Number(shown[0])
+    first = Number(shown[0] ?? first)
     expect(shown).toEqual(shown.map((_, index) => String(first + index)))
   }
 

@@ -20,7 +20,7 @@ test('whoever gets a message hears it once, sees how many are unread, and finds 
   await row.getByLabel('1 unread message').waitFor()
   await control('write', { from: 'luis@example.com', message: 'And at three?' })
   await row.getByText('And at three?').waitFor()
-  expect(await page.locator('body').getAttribute('data-sounds')).toBe('2')
+  await expect.poll(() => page.locator('body').getAttribute('data-sounds')).toBe('2')
 })
 
 test('a new conversation opens with somebody else, and Back leads past the form', async () => {

@@ -31,7 +31,7 @@ test('dollars become pesos at the rate that was shown, to the cent', async () =>
 
   expect(await ledgerOf(control)).toEqual([{ MXN: MXN + 17_599, USD: USD - 1001 }, card])
   await openForm(app)
-  expect(await shownBalances(app)).toEqual([USD - 1001, MXN + 17_599])
+  await expect.poll(() => shownBalances(app)).toEqual([USD - 1001, MXN + 17_599])
   await app.page.getByLabel('To Currency').selectOption('Euros')
   await app.sees('Balance: €0.00')
   await app.page.getByLabel('To Currency').selectOption('US Dollars')

@@ -5,11 +5,12 @@ import { type App, startTestApps } from './startApp'
 const { control, startApp } = startTestApps()
 
 const swipeAway = async ({ page }: App, text: string) => {
-  const box = await page.getByRole('listitem').filter({ hasText: text }).boundingBox()
-  if (!box) throw new Error(`No row says ${text}.`)
-  await page.mouse.move(box.x + 40, box.y + 20)
+  const row = page.getByRole('listitem').filter({ hasText: text })
+  // Once it stands still.
+  await row.hover({ position: { x: 40, y: 20 } })
   await page.mouse.down()
-  await page.mouse.move(box.x + box.width * 0.7, box.y + 20, { steps: 8 })
+  const { width = 0, x = 0, y = 0 } = (await row.boundingBox()) ?? {}
+  await page.mouse.move(x + width * 0.7, y + 20, { steps: 8 })
   await page.mouse.up()
 }
 
@@ -22,7 +23,7 @@ test('a transaction that is swiped away makes room for the next, and comes back 
   await swipeAway(app, 'Teresa Ibarra')
   await app.sees('Transaction archived')
   await expect.poll(() => rows.allInnerTexts()).not.toEqual(before)
-  expect(await rows.count()).toBe(before.length)
+  await expect.poll(() => rows.count()).toBe(before.length)
 
   await app.press('Undo')
   await expect.poll(() => rows.allInnerTexts()).toEqual(before)

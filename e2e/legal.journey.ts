@@ -59,7 +59,7 @@ test('Mexican documents are for Mexico, in whatever language somebody reads', as
   await page.locator('main [lang=es-MX]').waitFor()
   await page.goBack()
   await page.goBack()
-  expect(await page.getByLabel('Country').inputValue()).toBe('US')
+  await expect.poll(() => page.getByLabel('Country').inputValue()).toBe('US')
 })
 
 test('whoever follows a note or reloads is led back to where they read', async () => {

@@ -136,6 +136,6 @@ test('a paycard is activated once, from the list or its own page', async () => {
   await activate.dblclick()
   await Promise.all([app.sees('Activated'), other.sees('Activated')])
   for (const { page } of [app, other]) {
-    expect(await page.getByRole('button', { name: 'Activate' }).count()).toBe(0)
+    await page.getByRole('button', { name: 'Activate' }).waitFor({ state: 'detached' })
   }
 })

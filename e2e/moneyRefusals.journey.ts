@@ -20,10 +20,12 @@ interface Step {
 
 const pressNext = ({ page }: App) => page.locator('#next').click()
 const pressCancel = ({ page }: App) => page.locator('h1 ~ div button').last().click()
-/** The agreement is asked for once. */
+/** The agreement is asked for once; from then on the press makes the call. */
 const pressNextAndAgree = async (app: App) => {
-  await pressNext(app)
   const agree = app.page.locator('#agree')
+  const isCalled = app.page.waitForRequest(/accept/)
+  await pressNext(app)
+  await Promise.race([isCalled, agree.waitFor()])
   if (await agree.isVisible()) await agree.click()
   await agree.waitFor({ state: 'detached' })
 }

@@ -48,12 +48,10 @@ test('a changed profile shows in every window, in the new language, and holds at
 
   await other.sees('Idioma')
   const shown = (name: string) => other.page.locator(`[name="${name}"]`).inputValue()
-  expect(await Promise.all(['name.0', 'name.1', 'addressByCountry.US.postcode'].map(shown))).toEqual([
-    'Anita',
-    'Sol',
-    '78210',
-  ])
-  expect(await other.page.locator('main img').getAttribute('src')).toMatch(/^data:image\/jpeg/)
+  await expect
+    .poll(() => Promise.all(['name.0', 'name.1', 'addressByCountry.US.postcode'].map(shown)))
+    .toEqual(['Anita', 'Sol', '78210'])
+  await expect.poll(() => other.page.locator('main img').getAttribute('src')).toMatch(/^data:image\/jpeg/)
 
   const later = await startApp({ user: 'ana' })
   await later.sees('Movimientos')

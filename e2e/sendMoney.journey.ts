@@ -48,8 +48,9 @@ test('money goes from one dashboard to the other, to the cent', async () => {
 
   await luis.sees(/Received \$25\.40/)
   await ana.press('Done')
-  const after = await Promise.all([ana.balance(), luis.balance()])
-  expect(after.map((cents, index) => cents - (before[index] ?? 0))).toEqual([-2540, 2540])
+  await expect
+    .poll(() => Promise.all([ana.balance(), luis.balance()]))
+    .toEqual([(before[0] ?? 0) - 2540, (before[1] ?? 0) + 2540])
 })
 
 test.each<{ name: string; send: (app: App) => Promise<void>; sees: string | RegExp; moves: number }>([
@@ -266,7 +267,7 @@ test('money that must go from card to card does, and the sender reads so', async
   await fillAmount(app, 'teresa@example.com', '3.00')
   await app.press('Next')
   await app.sees('Due to U.S. state restrictions')
-  await app.page.getByRole('dialog').getByRole('button', { name: 'Next' }).click()
+  await app.pressInDialog('Next')
   await confirm(app)
   await app.press('Done')
 
@@ -275,7 +276,7 @@ test('money that must go from card to card does, and the sender reads so', async
   await app.sees('Send Money to Card')
   await app.press('Next')
   await app.sees('This transaction will send money from your debit card')
-  await app.page.getByRole('dialog').getByRole('button', { name: 'Next' }).click()
+  await app.pressInDialog('Next')
   await confirm(app)
   await app.sees('Send Money Receipt')
 })

@@ -24,7 +24,7 @@ test('the focus goes on with the user: to the first field, else to the heading',
     [() => app.press('Done'), 'Cash'],
   ] as const) {
     await go()
-    await expect.poll(() => focus(app), { timeout: 15_000 }).toBe(place)
+    await expect.poll(() => focus(app)).toBe(place)
   }
 })
 
@@ -41,15 +41,14 @@ test('Back leads from a receipt out of the flow, and after Done to the receipt; 
   await app.sendMoney({ to: 'luis@example.com', amount: '3.00' })
   await app.press('Back')
   const amount = page.getByLabel('Amount')
-  await amount.waitFor()
-  expect(await amount.inputValue()).toBe('3.00')
+  await expect.poll(() => amount.inputValue()).toBe('3.00')
   await app.press('Back')
+  await page.getByLabel('To').waitFor()
   await app.press('Next')
-  expect(await amount.inputValue()).toBe('3.00')
+  await expect.poll(() => amount.inputValue()).toBe('3.00')
   await app.press('Next')
   await app.press('Cancel')
-  await amount.waitFor()
-  expect(await amount.inputValue()).toBe('')
+  await expect.poll(() => amount.inputValue()).toBe('')
   await amount.fill('4.00')
   await app.press('Next')
   await app.press('Confirm')

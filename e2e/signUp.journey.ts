@@ -56,7 +56,7 @@ test('someone in the United States becomes a user', async () => {
   await fill(app, addressInTexas)
   await choose(app, 'Current State', 'Texas')
   await app.press('Next')
-  await app.press('Cancel')
+  await app.pressInDialog('Cancel')
   await app.press('Next')
   await readFirst(app, 'Terms of service')
   await app.press('Next')

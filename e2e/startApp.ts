@@ -177,6 +177,11 @@ export class App {
     return this.page.getByRole('button', { name, exact: true }).click()
   }
 
+  /** Answers a dialog, also one that has yet to open over a page whose button has the same name. */
+  pressInDialog(name: string) {
+    return this.page.getByRole('dialog').getByRole('button', { name, exact: true }).click()
+  }
+
   /** Goes on with the Tab key until it stands on the control. */
   async tabTo(control: Locator) {
     for (let presses = 0; presses < 40; presses++) {
@@ -189,6 +194,29 @@ export class App {
   /** Waits until the text stands on the page. */
   sees(text: string | RegExp) {
     return this.page.getByText(text).first().waitFor()
+  }
+
+  /** Waits for it in a receipt's line; the sign beside the headline has the same name. */
+  seesStatus(status: string) {
+    return this.page.getByText(status, { exact: true }).filter({ visible: true }).waitFor()
+  }
+
+  /** Scrolls a long list until the row is there: only those near the screen exist. Gives the links that were passed. */
+  async scrollTo(row: Locator) {
+    const passed = new Set<string>()
+    await expect
+      .poll(async () => {
+        const isThere = await row.isVisible()
+        // Each time up to the last one, so that none is left out however late the next ones come.
+        const links = await this.page.locator('main li a').evaluateAll((all, isEnd) => {
+          if (!isEnd) all.at(-1)?.scrollIntoView()
+          return all.map((link) => (link as HTMLAnchorElement).pathname)
+        }, isThere)
+        for (const link of links) passed.add(link)
+        return isThere
+      })
+      .toBe(true)
+    return passed
   }
 
   /** Goes to a page as a link inside the client does, and waits until it is there. */

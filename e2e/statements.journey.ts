@@ -119,7 +119,7 @@ test('a refused statement can be asked for again', async () => {
   expect(await faultsOf(app)).toEqual([])
   expect(await app.page.getByLabel('From').isDisabled()).toBe(true)
   expect((await download(app, 'Retry')).name).toMatch(/\.pdf$/)
-  expect(await app.page.getByLabel('From').isEnabled()).toBe(true)
+  await expect.poll(() => app.page.getByLabel('From').isEnabled()).toBe(true)
 })
 
 test('a host that keeps failing is asked for a while, and the page says so', async () => {

@@ -29,7 +29,7 @@ test.each(['full', 'blocked'])(
     await app.sees('Sent')
     await app.press('Done')
     await app.sees('Recent Transactions')
-    expect(await app.balance()).toBeLessThan(before)
+    await expect.poll(() => app.balance()).toBeLessThan(before)
 
     await app.signOut()
     await app.page.locator('[type=password]').waitFor()

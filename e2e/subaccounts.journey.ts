@@ -17,11 +17,11 @@ const create = async (app: App, name: string, type?: string) => {
   await app.page.getByRole('link', { name: 'Done' }).click()
   await app.waitForPath(home)
 }
-/** The user's accounts as My Accounts shows them. */
-const accounts = async (app: App) => {
+/** Waits until My Accounts shows these, in this order. */
+const hasAccounts = async (app: App, ...names: string[]) => {
   await app.goTo(accountsPath)
-  const rows = await app.page.getByRole('main').getByRole('listitem').allInnerTexts()
-  return rows.map((row) => row.split('\n')[0])
+  const rows = app.page.getByRole('main').getByRole('listitem')
+  await expect.poll(async () => (await rows.allInnerTexts()).map((row) => row.split('\n')[0])).toEqual(names)
 }
 const rename = async (app: App, name: string) => {
   await app.press('Edit')
@@ -61,9 +61,9 @@ test('the keyboard alone opens an account and names it anew', async () => {
 test('a name is kept, changed or refused, and another window hears of it', async () => {
   const [app, other] = await Promise.all([startApp({ user: 'ana' }), startApp({ user: 'ana' })])
   for (const name of ['Rent', 'Savings']) await create(app, name)
-  expect(await accounts(other)).toEqual(['Debit Card', 'Primary', 'Rent', 'Savings'])
+  await hasAccounts(other, 'Debit Card', 'Primary', 'Rent', 'Savings')
 
-  await accounts(app)
+  await app.goTo(accountsPath)
   await app.page.getByRole('link', { name: /^Savings/ }).click()
   const name = app.page.getByLabel('Account Name')
   for (const same of ['Savings', ' savings ']) {
@@ -81,8 +81,7 @@ test('a name is kept, changed or refused, and another window hears of it', async
   await name.fill('Trip ')
   await app.press('Save')
   await name.waitFor({ state: 'detached' })
-  await other.sees('Trip')
-  expect(await accounts(other)).toEqual(['Debit Card', 'Primary', 'Rent', 'Trip'])
+  await hasAccounts(other, 'Debit Card', 'Primary', 'Rent', 'Trip')
 })
 
 test('a new account needs a name of its own, and there is an end to them', async () => {
@@ -106,20 +105,20 @@ test('money for another account changes that one alone', async () => {
   await app.goTo(accountsPath)
   await app.page.getByRole('listitem').filter({ hasText: 'Holidays' }).getByText('$31.50').waitFor()
   await app.goTo(home)
-  expect(await app.balance()).toBe(before)
+  await expect.poll(() => app.balance()).toBe(before)
   expect(await app.page.getByText('For the beach').count()).toBe(0)
 
   const choice = app.page.getByRole('combobox', { name: 'Account' })
   const holidays = choice.getByRole('option', { name: /^Holidays/, includeHidden: true })
   await choice.selectOption({ label: await holidays.innerText() })
   await app.sees('For the beach')
-  expect(await app.balance()).toBe(3150)
+  await expect.poll(() => app.balance()).toBe(3150)
   expect(await app.page.getByText('Groceries').count()).toBe(0)
 })
 
 test('Obrin opens no further accounts from its list, and an unknown one leads home', async () => {
   const app = await startApp({ user: 'ana', edition: 'obrin' })
-  expect(await accounts(app)).toEqual(['Primary'])
+  await hasAccounts(app, 'Primary')
   expect(await app.page.getByRole('link', { name: 'Create Account' }).count()).toBe(0)
   await app.goTo(`${accountsPath}/1`)
   await app.waitForPath(home)
@@ -134,7 +133,7 @@ test('an account opens once, however often the answer gets lost', async () => {
   await control('clear')
   await app.press('Create Account')
   await app.sees('your account has been created')
-  expect(await accounts(app)).toEqual(['Debit Card', 'Primary', 'Holidays'])
+  await hasAccounts(app, 'Debit Card', 'Primary', 'Holidays')
 })
 
 test('name and type are still there after a look at the terms, and gone after home or a sign-out', async () => {
@@ -148,14 +147,14 @@ test('name and type are still there after a look at the terms, and gone after ho
     ]
   }
   await fillIn(app, 'Dentist', 'Healthcare')
-  await app.press('Cancel')
+  await app.pressInDialog('Cancel')
   await app.goTo('/user/login-and-security')
   expect(await typed()).toEqual(['3', 'Dentist'])
   await app.goTo(home)
   expect(await typed()).toEqual(['2', ''])
 
   await fillIn(app, 'Dentist', 'Healthcare')
-  await app.press('Cancel')
+  await app.pressInDialog('Cancel')
   await app.goTo(accountsPath)
   await app.page.evaluate(() => {
     const { controller } = globalThis as unknown as { controller: { events$: { next(event: object): void } } }

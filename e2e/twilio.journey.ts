@@ -59,8 +59,7 @@ test('two people talk, also when Twilio refuses a message and a new token', asyn
 
   await page.getByRole('listitem').last().hover()
   const first = page.getByText('Message 1', { exact: true })
-  for (let turns = 0; turns < 40 && !(await first.isVisible()); turns++) await page.mouse.wheel(0, -400)
-  await first.waitFor()
+  await expect.poll(async () => (await first.isVisible()) || page.mouse.wheel(0, -400)).toBe(true)
   expect(Object.keys(await page.evaluate(() => ({ ...sessionStorage }))).join()).not.toContain('CH1')
 })
 

@@ -124,9 +124,9 @@ test('whoever comes by phone finds the calling code of the edition', async () =>
   const app = await startApp({ edition: 'obrin', path: '/user/sign-in' })
   const callingCode = app.page.getByLabel('+', { exact: true })
   await app.press('sign in with your mobile number instead.')
-  expect(await callingCode.inputValue()).toBe('63')
+  await expect.poll(() => callingCode.inputValue()).toBe('63')
   await app.goTo('/user/forgot-password-phone')
-  expect(await callingCode.inputValue()).toBe('63')
+  await expect.poll(() => callingCode.inputValue()).toBe('63')
 })
 
 test('who has forgotten the password that a change asks for resets it by a code in a text message', async () => {

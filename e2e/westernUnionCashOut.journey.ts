@@ -12,10 +12,6 @@ const confirm = async (app: App) => {
   await app.press('Agree')
 }
 
-/** In the receipt's line; the sign beside its headline has the same name. */
-const seesStatus = ({ page }: App, status: string) =>
-  page.getByText(status, { exact: true }).filter({ visible: true }).waitFor()
-
 test('large amounts need a reason, an agreement and a code; the cash leaves with its charges', async () => {
   const app = await start()
   const before = await app.balance()
@@ -36,9 +32,9 @@ test('large amounts need a reason, an agreement and a code; the cash leaves with
   await confirm(app)
   await app.passCode()
   await app.sees('Cash Out Order')
-  await seesStatus(app, 'Pending')
+  await app.seesStatus('Pending')
   await goToCounter()
-  await seesStatus(app, 'Complete')
+  await app.seesStatus('Complete')
   await app.press('Done')
   await app.waitForPath(home)
   await expect.poll(() => app.balance()).toBe(before - 5_140_00)
@@ -71,17 +67,17 @@ test('cash paid at a counter waits there, whoever leaves and whichever answer ge
   await app.sees('Confirm Cash Out')
   expect(await app.page.getByRole('button', { name: 'Confirm', exact: true }).count()).toBe(0)
   await goToCounter()
-  await seesStatus(app, 'Pending')
+  await app.seesStatus('Pending')
   await goToCounter()
-  await seesStatus(app, 'Complete')
+  await app.seesStatus('Complete')
   // The repeat of the confirmation gets its first answer, which tells of the time before the counter.
   const lateAnswer = app.page.waitForResponse(/withdraw\/accept/)
   await control('clear')
   await (await lateAnswer).finished()
-  await app.page.waitForTimeout(300)
-  await seesStatus(app, 'Complete')
+  await app.isAnswered()
+  await app.seesStatus('Complete')
   await app.press('Done')
-  expect(await app.balance()).toBe(before)
+  await expect.poll(() => app.balance()).toBe(before)
 })
 
 test('a quote that ran out says so and moves nothing', async () => {
@@ -95,7 +91,7 @@ test('a quote that ran out says so and moves nothing', async () => {
   await app.sees('this transaction failed due to exceeding the time limit')
   await app.press('OK')
   await app.press('Done')
-  expect(await app.balance()).toBe(before)
+  await expect.poll(() => app.balance()).toBe(before)
 })
 
 test('Western Union wants to know more, and nothing that was typed is lost', async () => {

@@ -64,7 +64,7 @@ test('whoever waits long is told so, and what was sent can no longer be changed 
   expect(await page.locator('form :is(input, select):enabled:not([hidden], [type=submit])').count()).toBe(0)
   await lastAnswer()
   await app.sees('Confirm Transfer')
-  expect(await page.getByText('This is taking longer').count()).toBe(0)
+  await page.getByText('This is taking longer').waitFor({ state: 'detached' })
 })
 
 test('a confirmation that is under way is not told to wait for its user', async () => {
