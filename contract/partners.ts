@@ -1,8 +1,10 @@
+import type { Currency } from './currencies.ts'
 import { PARTNER_TYPE, TRANS_SUB_TYPE } from './enumerations.ts'
 import type { Position } from './haversineDistance.ts'
 import { fees } from './terms.ts'
 
-export type CounterCurrency = 'MXN' | 'PHP'
+/** Nobody could pick up what no account holds. */
+export type CounterCurrency = Extract<Currency, 'MXN' | 'PHP'>
 
 /** Who is offered a way: users of editions with cash alone, or those of all others. */
 interface Offer {

@@ -1,3 +1,4 @@
+import type { Currency } from '../../contract/currencies.ts'
 import { conversionCharge } from '../../contract/terms.ts'
 
 /** What one US dollar buys. */
@@ -10,7 +11,7 @@ const unitsPerDollar: Readonly<Record<string, number>> = {
   CAD: 1.37,
   GBP: 0.78,
   PHP: 56.4,
-}
+} satisfies Readonly<Record<Currency, number>>
 
 export const isCurrency = (code: string) => Object.hasOwn(unitsPerDollar, code)
 

@@ -1,7 +1,7 @@
 import type { Schema } from 'joi'
+import { currencyCodes } from '../../contract/currencies'
 import { emptyAddress } from '../locale/addresses/addressFields'
 import { addressSchemasByCountry } from '../locale/addresses/addressSchemas'
-import { currencyCodes } from '../locale/currencies'
 import { localesPreferredSchema } from '../locale/locales/localesPreferredSchema'
 import { userNameSchema } from '../ui/forms/fieldSchemas'
 import { type Checked, schemaValidator as j } from '../ui/forms/schemaValidator'

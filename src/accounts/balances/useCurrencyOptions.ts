@@ -1,7 +1,7 @@
 import { useContext } from 'react'
+import { currencyCodes } from '../../../contract/currencies'
 import { MetadataContext } from '../../app/contexts/contexts'
 import { countryStringCompare } from '../../locale/addresses/countryStringCompare'
-import { currencyCodes } from '../../locale/currencies'
 import { useFormatMessage, useLocale } from '../../locale/messages/MessagesContext'
 import type { SelectOption } from '../../ui/forms/SelectField'
 

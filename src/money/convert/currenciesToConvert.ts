@@ -1,6 +1,6 @@
+import { currencyCodes } from '../../../contract/currencies'
 import type { User } from '../../../contract/records'
 import { sortBalances } from '../../accounts/sortBalances'
-import { currencyCodes } from '../../locale/currencies'
 import type { RouteParams } from '../../ui/pages/Path'
 
 interface Owner extends Pick<User, 'currency'> {
