@@ -119,6 +119,8 @@ export class App {
   async isAnswered(heldBack = 0) {
     for (let calm = 0; calm < 5; calm = this.#unanswered.size > heldBack ? 0 : calm + 1) {
       await this.page.waitForTimeout(100)
+      // A busy page has yet to read what came, and to ask for more.
+      await this.page.waitForFunction(() => true)
     }
   }
 
