@@ -36,8 +36,9 @@ test.each([
 })
 
 test.each([
-  ['luis@example.com', { user: { appID: 1 } }],
-  ['rosa@example.com', { users: [{ appID: 1 }, { appID: 4 }] }],
+  ['newcomer@example.com', { user: { appID: 1 } }],
+  // Further editions may have a Rosa too.
+  ['rosa@example.com', { users: { 0: { appID: 1 }, 1: { appID: 4 } } }],
   ['ana@example.com', { error: { details: [{ path: ['sessionUserId'] }] } }],
   ['nobody@example.com', { error: { details: [{ path: ['email'], type: 'any.invalid' }] } }],
   ['0210 555 0103', { error: { details: [{ path: ['phone'] }] } }],

@@ -59,6 +59,15 @@ test.each(editions)('$name has copied nothing from those above it in the list', 
   )
 })
 
+// Whoever sends money to somebody in several editions is asked for one of them.
+test('of all invented people only Ana and Rosa are in several editions', () => {
+  const names = editions.flatMap(({ people: { brother, friends, mother } }) =>
+    [mother, brother, ...friends].map(([first]) => first),
+  )
+  const repeated = names.filter((first, index) => names.indexOf(first) !== index)
+  expect(repeated.filter((first) => first !== 'Rosa')).toEqual([])
+})
+
 test.each([
   { name: 'tolvana', key: 'ES_ADDRESS_LINE_2', value: 'San Antonio, TX 78205' },
   { name: 'obrin', key: 'FR_SUPPORT_EMAIL_DEBIT', value: '' },
