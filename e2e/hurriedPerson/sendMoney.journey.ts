@@ -22,6 +22,8 @@ const { control, slowDown, startApp } = testHurries({
 test('of two people looked up in a hurry, the one on the screen gets the money', async () => {
   const app = await startApp({ user: 'ana' })
   const { page } = app
+  // With her page come the people whom she knows.
+  await app.sees('Recent Transactions')
   const lastAnswer = await slowDown(app)
   await app.press('Send')
   await page.getByLabel('To').fill('luis@example.com')
