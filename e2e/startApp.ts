@@ -110,9 +110,15 @@ export class App {
   }
 
   /** Settled when the host has been asked for all live events. */
-  async isLive() {
+  async isLive(): Promise<void> {
     const socket = await this.page.waitForEvent('websocket')
-    await socket.waitForEvent('framesent', ({ payload }) => String(payload).includes('UserProfileUpdated'))
+    await socket
+      .waitForEvent('framesent', ({ payload }) => String(payload).includes('UserProfileUpdated'))
+      .catch((error) => {
+        // The host gives up on a page that is slow to begin, which then connects anew.
+        if (!socket.isClosed()) throw error
+        return this.isLive()
+      })
   }
 
   /** Settled when every answer has come but those that the journey holds back, and none has led to another call. */

@@ -29,7 +29,7 @@ test('of two people looked up in a hurry, the one on the screen gets the money',
   await page.getByLabel('To').fill('luis@example.com')
   await app.press('Next')
   // The first search is still under way: nobody else can slip under it.
-  await page.getByRole('option', { name: /Teresa/, disabled: true }).waitFor()
+  await page.getByRole('option', { name: /Luis/, disabled: true }).waitFor()
   await app.press('Cancel')
   await app.press('Send')
   await page.getByLabel('To').fill('teresa@example.com')
