@@ -7,7 +7,7 @@ import { firstLoad } from './firstPieces.ts'
 const largeByNature: Readonly<Record<string, number>> = {
   'node_modules/@sentry/browser/build/npm/esm/prod/index.js': 150,
   'node_modules/@zxcvbn-ts/language-common/dist/index.mjs': 225,
-  'src/support/chat/twilioChat.ts': 100,
+  'src/features/support/chat/twilioChat.ts': 100,
   'react-pdf.browser': 460,
 }
 

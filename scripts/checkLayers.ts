@@ -5,18 +5,16 @@ import { sourceFiles } from './sourceFiles.ts'
 /** Lowest first. A file imports from its own layer and from those below it. */
 const layers = [
   /^(contract|editions)\//,
-  /^src\/app\/(startup|graphql|services|contexts)\//,
-  /^src\/(app\/device|ui|locale)\//,
-  /^src\/(auth|accounts|contacts|money|banks|billpay|cards|partners|identity|profile|support|legal)\//,
-  /^src\/(app\/((session|chrome)\/|[^/]+$)|main\.tsx|modules\.d\.ts)/,
+  /^src\/core\//,
+  /^src\/locale\//,
+  /^src\/ui\//,
+  /^src\/features\//,
+  /^src\/app\//,
 ]
 
+/** What the host takes of the client: its documents have the same look, texts and sums, its mails the same amounts. */
 const exceptions = [
-  // The kit page is a tool for developers.
-  { from: /^src\/ui\/kit\//, to: /./ },
-  // The host's documents and the client's have the same look, texts and sums.
-  { from: /^host\/documents\//, to: /^src\/(ui\/pdf|locale|accounts)\// },
-  // Mails write amounts as the client does.
+  { from: /^host\/documents\//, to: /^src\/(locale|ui\/pdf|features\/accounts)\// },
   { from: /^host\/outbox\//, to: /^src\/locale\// },
 ]
 

@@ -1,20 +1,20 @@
 import type { Plugin, Rolldown } from 'vite'
 
 /** What a visitor sees first, and what a signed-in user does. */
-export const visitorsPage = ['src/auth/signIn/PageUserSignInMain.tsx']
+export const visitorsPage = ['src/features/auth/signIn/PageUserSignInMain.tsx']
 export const usersPage = [
-  'src/accounts/dashboard/PageDashboardMain.tsx',
+  'src/features/accounts/dashboard/PageDashboardMain.tsx',
   'src/app/chrome/BottomNavigationBar.tsx',
 ]
 
 /** What two of these need, all flows of money do. */
 const flows = [
-  'src/money/sendMoney/SendMoneyFlowPage.tsx',
-  'src/money/deposit/DepositFlowPage.tsx',
-  'src/billpay/PayBillsFlowPage.tsx',
+  'src/features/money/sendMoney/SendMoneyFlowPage.tsx',
+  'src/features/money/deposit/DepositFlowPage.tsx',
+  'src/features/billpay/PayBillsFlowPage.tsx',
 ]
 /** What this page needs as well, others with a form do. */
-const form = 'src/profile/UserSettingsProfileMain.tsx'
+const form = 'src/features/profile/UserSettingsProfileMain.tsx'
 
 /** These and all that they import, by whatever way. */
 const withImports = (ones: Iterable<string>, importsOf: (one: string) => readonly string[] | undefined) => {

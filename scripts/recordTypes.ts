@@ -8,7 +8,7 @@ import {
   isObjectType,
 } from 'graphql'
 
-const files = ['../contract/schema.graphql', '../src/app/graphql/clientFields.graphql']
+const files = ['../contract/schema.graphql', '../src/core/graphql/clientFields.graphql']
 
 /** What client and host agree on, with the fields that only the client knows. */
 export const clientSchema = () =>

@@ -1,17 +1,17 @@
 import { View } from '@react-pdf/renderer'
 import { Fragment } from 'react'
 import type { StatementData } from '../../contract/StatementData.ts'
-import { getAccountDisplayName } from '../../src/accounts/accountNames.ts'
+import { getAccountDisplayName } from '../../src/features/accounts/accountNames.ts'
 import type {
   AccountsMapping,
   MappedAccount,
   StatementTransaction,
-} from '../../src/accounts/statements/accountsMapping.ts'
+} from '../../src/features/accounts/statements/accountsMapping.ts'
 import {
   describeTransaction,
   mapPartnerTransactions,
-} from '../../src/accounts/statements/describeTransaction.ts'
-import { writeDay } from '../../src/accounts/statements/statementGrid.ts'
+} from '../../src/features/accounts/statements/describeTransaction.ts'
+import { writeDay } from '../../src/features/accounts/statements/statementGrid.ts'
 import { useFormatMessage, useFormattingLocale } from '../../src/locale/messages/MessagesContext.ts'
 import { PdfText } from '../../src/ui/pdf/PdfText.tsx'
 import { Table } from '../../src/ui/pdf/Table.tsx'

@@ -1,5 +1,5 @@
-import type { AccountsMapping } from '../../src/accounts/statements/accountsMapping.ts'
-import { summaryRows, summaryTitles } from '../../src/accounts/statements/summaryTable.ts'
+import type { AccountsMapping } from '../../src/features/accounts/statements/accountsMapping.ts'
+import { summaryRows, summaryTitles } from '../../src/features/accounts/statements/summaryTable.ts'
 import { useFormatMessage, useFormattingLocale } from '../../src/locale/messages/MessagesContext.ts'
 import { Table } from '../../src/ui/pdf/Table.tsx'
 import { TextIntl } from '../../src/ui/pdf/TextIntl.tsx'

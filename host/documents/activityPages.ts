@@ -1,4 +1,4 @@
-import type { MappedAccount } from '../../src/accounts/statements/accountsMapping.ts'
+import type { MappedAccount } from '../../src/features/accounts/statements/accountsMapping.ts'
 
 /** Some eight sheets. */
 const transactionsTogether = 250

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { editionNamed } from '../../editions/editions.ts'
-import { statementGrid, writeDay } from '../../src/accounts/statements/statementGrid.ts'
+import { statementGrid, writeDay } from '../../src/features/accounts/statements/statementGrid.ts'
 import { textOfPdf } from '../../src/ui/pdf/textOfPdf.ts'
 import { statementData } from '../calls/statements.ts'
 import { startTestHost } from '../startTestHost.ts'

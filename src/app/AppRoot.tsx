@@ -1,23 +1,23 @@
 import { useQuery } from '@apollo/client/react'
 import { lazy, Suspense, useEffect, useMemo, useState } from 'react'
 import userQuery from '../../contract/documents/UserQuery.graphql'
-import { UserIdle } from '../auth/idle/UserIdle'
-import { ContactsProvider } from '../contacts/ContactsProvider'
+import { LocalesContext, UserContext } from '../core/contexts/contexts'
+import { useEvents } from '../core/contexts/useEvents'
+import { wholeUser } from '../core/graphql/wholeUser'
+import { loadPatiently } from '../core/services/loadPatiently'
+import { shell } from '../core/services/shell'
+import { UserIdle } from '../features/auth/idle/UserIdle'
+import { ContactsProvider } from '../features/contacts/ContactsProvider'
+import { PhonePrompt } from '../features/profile/phone/PhonePrompt'
+import { ChatProvider } from '../features/support/chat/ChatProvider'
 import { resolveUserLocale, resolveUserLocales } from '../locale/locales/userLocale'
 import { MessagesProvider } from '../locale/messages/MessagesProvider'
-import { PhonePrompt } from '../profile/phone/PhonePrompt'
-import { ChatProvider } from '../support/chat/ChatProvider'
 import { useLocation } from '../ui/pages/router'
 import { AccountClosure } from './chrome/AccountClosure'
 import { NoticeStore } from './chrome/NoticeStore'
 import { PageChrome } from './chrome/PageChrome'
 import { UserLoading } from './chrome/UserLoading'
 import { VersionCheck } from './chrome/VersionCheck'
-import { LocalesContext, UserContext } from './contexts/contexts'
-import { useEvents } from './contexts/useEvents'
-import { wholeUser } from './graphql/wholeUser'
-import { loadPatiently } from './services/loadPatiently'
-import { shell } from './services/shell'
 import { handleEvent } from './session/handleEvent'
 import { useSession } from './session/useSession'
 import { useSignedInServices } from './session/useSignedInServices'
@@ -25,8 +25,8 @@ import { useVisitor } from './session/useVisitor'
 import type { AppController } from './startup/AppController'
 
 /** A browser has its own way out. */
-const ExitModal = shell && lazy(() => loadPatiently(() => import('../auth/signOut/ExitModal')))
-const PhoneServices = shell && lazy(() => loadPatiently(() => import('./device/PhoneServices')))
+const ExitModal = shell && lazy(() => loadPatiently(() => import('../features/auth/signOut/ExitModal')))
+const PhoneServices = shell && lazy(() => loadPatiently(() => import('./phone/PhoneServices')))
 
 interface Props {
   readonly controller: AppController

@@ -1,6 +1,6 @@
+import { isPhoneShell } from '../core/services/shell'
 import { pageDashboardTransactionsAllRoute } from '../ui/pages/dashboardRoutes'
 import type { PageRedirect } from '../ui/pages/PageDefinition'
-import { isPhoneShell } from './services/shell'
 
 export const route = '/'
 export const title = null

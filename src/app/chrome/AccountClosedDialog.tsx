@@ -1,10 +1,10 @@
 import Box from '@mui/material/Box'
 import { useContext } from 'react'
+import { MetadataContext } from '../../core/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { LinkText } from '../../ui/controls/LinkText'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
-import { MetadataContext } from '../contexts/contexts'
 
 /** Nothing of the account is behind it any more. */
 export default function AccountClosedDialog({ onClose }: { readonly onClose: () => void }) {

@@ -1,7 +1,7 @@
 import { lazy, Suspense, useContext, useEffect, useState } from 'react'
-import { EventsContext, UserContext } from '../contexts/contexts'
-import { useEvents } from '../contexts/useEvents'
-import { loadPatiently } from '../services/loadPatiently'
+import { EventsContext, UserContext } from '../../core/contexts/contexts'
+import { useEvents } from '../../core/contexts/useEvents'
+import { loadPatiently } from '../../core/services/loadPatiently'
 
 const AccountClosedDialog = lazy(() => loadPatiently(() => import('./AccountClosedDialog')))
 

@@ -1,9 +1,9 @@
 import { useContext } from 'react'
+import { ConfigContext, EventsContext } from '../../core/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { LinkText } from '../../ui/controls/LinkText'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
-import { ConfigContext, EventsContext } from '../contexts/contexts'
 
 /** Covers every page of an account that is locked for a review; its user can only sign out. */
 export default function AccountReviewDialog() {

@@ -6,12 +6,13 @@ import { isAccountApproved } from '../../../contract/isAccountApproved'
 import { isUserInUS } from '../../../contract/isUserInUS'
 import type { MessageId } from '../../../contract/MessageId'
 import type { UserAccount } from '../../../contract/records'
-import { useOpenAccount } from '../../accounts/useOpenAccount'
-import { useAwaitedAccountID } from '../../accounts/useSwitchAccount'
-import { cardRequestRoute } from '../../cards/request/cardRequestPages'
+import { MetadataContext, UserContext } from '../../core/contexts/contexts'
+import { useOpenAccount } from '../../features/accounts/useOpenAccount'
+import { useAwaitedAccountID } from '../../features/accounts/useSwitchAccount'
+import { cardRequestRoute } from '../../features/cards/request/cardRequestPages'
+import { useChat } from '../../features/support/chat/ChatProvider'
+import { UnreadBadge } from '../../features/support/chat/UnreadBadge'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useChat } from '../../support/chat/ChatProvider'
-import { UnreadBadge } from '../../support/chat/UnreadBadge'
 import {
   BillsIcon,
   BriefcaseIcon,
@@ -26,7 +27,6 @@ import { withClickSound } from '../../ui/controls/withClickSound'
 import { wideScreen } from '../../ui/layout/theme'
 import { bottomNavigationHeight } from '../../ui/layout/useHasBottomNavigation'
 import { useLocation } from '../../ui/pages/router'
-import { MetadataContext, UserContext } from '../contexts/contexts'
 
 interface Tab {
   readonly id: 'home' | 'card' | 'cash' | 'send' | 'bills' | 'contact' | 'chat'

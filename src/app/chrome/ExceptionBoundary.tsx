@@ -1,5 +1,5 @@
 import { Component, type ContextType, type ErrorInfo, type ReactNode } from 'react'
-import { CaptureErrorContext } from '../contexts/contexts'
+import { CaptureErrorContext } from '../../core/contexts/contexts'
 
 interface Props {
   readonly children: ReactNode

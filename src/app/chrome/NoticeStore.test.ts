@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import type { AppEvent } from '../services/AppEvent'
+import type { AppEvent } from '../../core/services/AppEvent'
 import { NoticeStore } from './NoticeStore'
 
 beforeEach(() => void vi.useFakeTimers())

@@ -1,5 +1,5 @@
-import { type AppEvent, isMoneyResult } from '../services/AppEvent'
-import { Store } from '../services/Store'
+import { type AppEvent, isMoneyResult } from '../../core/services/AppEvent'
+import { Store } from '../../core/services/Store'
 import { type Notice, noticeOf } from './noticeOf'
 
 /** Between two notices the eye needs a moment. */

@@ -1,11 +1,11 @@
 import Box from '@mui/material/Box'
 import { useContext } from 'react'
+import { MetadataContext } from '../../core/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { comingStyle, LoadingRow } from '../../ui/layout/LoadingRow'
 import { tileOnColour } from '../../ui/layout/onColour'
 import { PlaceFrame } from '../../ui/layout/PlaceFrame'
-import { MetadataContext } from '../contexts/contexts'
 
 const shape = { ...comingStyle, borderRadius: 1, bgcolor: tileOnColour }
 

@@ -2,9 +2,9 @@ import Box from '@mui/material/Box'
 import { useContext } from 'react'
 import type { MessageId } from '../../../contract/MessageId'
 import { VectorPicture } from '../../../editions/VectorPicture'
+import { MetadataContext } from '../../core/contexts/contexts'
 import { useEditionLogo } from '../../locale/editions/useEditionLogo'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
-import { MetadataContext } from '../contexts/contexts'
 
 /**
  * On paper it stands in the place of the app bar: whose page it is, and what it shows. The words are drawn by the style

@@ -2,11 +2,11 @@ import DialogActions from '@mui/material/DialogActions'
 import DialogContent from '@mui/material/DialogContent'
 import DialogTitle from '@mui/material/DialogTitle'
 import { useContext } from 'react'
+import { MetadataContext } from '../../core/contexts/contexts'
+import { isAndroid, isIos } from '../../core/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { Dialog } from '../../ui/controls/Dialog'
-import { MetadataContext } from '../contexts/contexts'
-import { isAndroid, isIos } from '../services/shell'
 
 interface Props {
   readonly localVersion: string

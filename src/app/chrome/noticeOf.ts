@@ -1,6 +1,6 @@
 import { TRANS_STATE, TRANS_TYPE } from '../../../contract/enumerations'
 import type { MessageId } from '../../../contract/MessageId'
-import type { AppEvent } from '../services/AppEvent'
+import type { AppEvent } from '../../core/services/AppEvent'
 
 /** What a snackbar shows, and for how long. */
 export interface Notice {

@@ -1,10 +1,10 @@
 import { useContext, useEffect, useState } from 'react'
 import { useSearch } from 'wouter'
-import { hasSkippedSplash } from '../../auth/splash/splashSkip'
+import { ConfigContext, UserContext } from '../../core/contexts/contexts'
+import { isPhoneShell } from '../../core/services/shell'
+import { hasSkippedSplash } from '../../features/auth/splash/splashSkip'
 import { useLocation } from '../../ui/pages/router'
-import { ConfigContext, UserContext } from '../contexts/contexts'
 import { redirectAt } from '../pages'
-import { isPhoneShell } from '../services/shell'
 
 /** Leads a redirected path on, before anything of it is shown. Tells whether that is happening. */
 export const useRedirects = () => {

@@ -1,10 +1,10 @@
 import Box from '@mui/material/Box'
-import { AddressCountrySelectField } from '../../locale/addresses/AddressCountrySelectField'
-import { AddressForm } from '../../locale/addresses/AddressForm'
-import type { AddressesByCountry } from '../../locale/addresses/addressFields'
-import { SubmitButton } from '../controls/SubmitButton'
-import { Form } from '../forms/Form'
-import { useForm } from '../forms/useForm'
+import { AddressCountrySelectField } from '../../ui/addresses/AddressCountrySelectField'
+import { AddressForm } from '../../ui/addresses/AddressForm'
+import type { AddressesByCountry } from '../../ui/addresses/addressFields'
+import { SubmitButton } from '../../ui/controls/SubmitButton'
+import { Form } from '../../ui/forms/Form'
+import { useForm } from '../../ui/forms/useForm'
 import { KitSection } from './KitSection'
 
 interface Values {
@@ -14,8 +14,8 @@ interface Values {
 
 const validate = async ({ addressByCountry, countryCode }: Values) => {
   const [{ schemaValidator }, { addressSchemasByCountry }] = await Promise.all([
-    import('../forms/schemaValidator'),
-    import('../../locale/addresses/addressSchemas'),
+    import('../../ui/forms/schemaValidator'),
+    import('../../ui/addresses/addressSchemas'),
   ])
   return schemaValidator.validate(
     { address: { countryCode, ...addressByCountry[countryCode] } },

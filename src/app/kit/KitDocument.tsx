@@ -1,4 +1,4 @@
-import { DocumentTable, DocumentText } from '../layout/DocumentText'
+import { DocumentTable, DocumentText } from '../../ui/layout/DocumentText'
 import { KitSection } from './KitSection'
 
 export const KitDocument = () => (

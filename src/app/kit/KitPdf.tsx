@@ -1,9 +1,9 @@
 import { useContext } from 'react'
-import { MetadataContext } from '../../app/contexts/contexts'
-import { nativeOpenBlob } from '../../app/device/nativeOpenBlob'
+import { MetadataContext } from '../../core/contexts/contexts'
+import { nativeOpenBlob } from '../../core/device/nativeOpenBlob'
 import { getLocales } from '../../locale/messages/getLocales'
 import { useLocale } from '../../locale/messages/MessagesContext'
-import { Button } from '../controls/Button'
+import { Button } from '../../ui/controls/Button'
 import { KitSection } from './KitSection'
 
 /** Documents are drawn when someone asks for one; until then their kit isn't loaded. */

@@ -4,12 +4,17 @@ import { Router } from 'wouter'
 import { memoryLocation } from 'wouter/memory-location'
 import type { User } from '../../../contract/records'
 import { editions } from '../../../editions/editions'
-import { CaptureErrorContext, EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
-import type { AppEvent } from '../../app/services/AppEvent'
+import {
+  CaptureErrorContext,
+  EventsContext,
+  MetadataContext,
+  UserContext,
+} from '../../core/contexts/contexts'
+import type { AppEvent } from '../../core/services/AppEvent'
 import { MessagesProvider } from '../../locale/messages/MessagesProvider'
-import { CenteredSpinner } from '../controls/CenteredSpinner'
-import { ThemeContextProvider } from '../layout/ThemeContextProvider'
-import { Visit } from '../pages/Visit'
+import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
+import { ThemeContextProvider } from '../../ui/layout/ThemeContextProvider'
+import { Visit } from '../../ui/pages/Visit'
 import { Kit } from './Kit'
 
 export interface KitChoice {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
+import { persistentStorage } from '../../core/services/persistentStorage'
+import { shell } from '../../core/services/shell'
 import { useLocation } from '../../ui/pages/router'
-import { persistentStorage } from '../services/persistentStorage'
-import { shell } from '../services/shell'
 import { routeOfLink } from './routeOfLink'
 
 /** Opens the page to which a link from outside leads. */

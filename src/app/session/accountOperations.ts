@@ -4,10 +4,10 @@ import reloadQuery from '../../../contract/documents/ReloadQuery.graphql'
 import { ACCOUNT_STATUS } from '../../../contract/enumerations'
 import type { User, UserAccount } from '../../../contract/records'
 import { transactionsPerPage } from '../../../contract/transactionsPerPage'
-import { localFields } from '../graphql/makeCache'
-import { serverEvents } from '../graphql/serverEvents'
-import { writeRecord } from '../graphql/writeRecord'
-import { currentSession } from '../services/currentSession'
+import { localFields } from '../../core/graphql/makeCache'
+import { serverEvents } from '../../core/graphql/serverEvents'
+import { writeRecord } from '../../core/graphql/writeRecord'
+import { currentSession } from '../../core/services/currentSession'
 
 export class AccountNotApproved extends Error {}
 

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import type { User } from '../../../contract/records'
-import type { AppEvent } from '../services/AppEvent'
+import type { AppEvent } from '../../core/services/AppEvent'
 import { handleEvent, type Root } from './handleEvent'
 
 const failure = new Error('The cache is broken.')

@@ -1,11 +1,11 @@
 import { confirmationLifetime } from '../../../contract/confirmationLifetime'
 import { TRANS_STATE, TRANS_TYPE } from '../../../contract/enumerations'
 import type { UserAccount } from '../../../contract/records'
-import { walletTransactionsThirdPartyIds } from '../../accounts/transactions/walletTransactionsThirdPartyIds'
-import { serverEvents } from '../graphql/serverEvents'
-import type { AppEvents, MoneyAnswer } from '../services/AppEvent'
-import { outcomeOf } from '../services/outcomeOf'
-import { request } from '../services/request'
+import { serverEvents } from '../../core/graphql/serverEvents'
+import type { AppEvents, MoneyAnswer } from '../../core/services/AppEvent'
+import { outcomeOf } from '../../core/services/outcomeOf'
+import { request } from '../../core/services/request'
+import { walletTransactionsThirdPartyIds } from '../../features/accounts/transactions/walletTransactionsThirdPartyIds'
 import { newestAnswer } from './accountOperations'
 
 interface Options {

@@ -4,20 +4,20 @@ import userQuery from '../../../contract/documents/UserQuery.graphql'
 import type { UserQueryVariables } from '../../../contract/generated/documents'
 import type { PageConfig } from '../../../contract/pageConfig'
 import { errorKeyOf } from '../../../contract/ValidatedError'
-import { accountDraft } from '../../accounts/subaccounts/accountDraft'
-import { checkAuthentication } from '../../auth/biometrics/credentials'
+import { outcomeOfMutation } from '../../core/graphql/outcomeOfMutation'
+import type { SignedInAnswer, SignOut } from '../../core/services/AppEvent'
+import { tabStorage } from '../../core/services/browserStorage'
+import { currentSession } from '../../core/services/currentSession'
+import { shell } from '../../core/services/shell'
+import { accountDraft } from '../../features/accounts/subaccounts/accountDraft'
+import { checkAuthentication } from '../../features/auth/biometrics/credentials'
 import {
   clearSignOutPending,
   setSignOutPending,
   signOutIsPending,
-} from '../../auth/signOut/signOutPendingFlag'
-import { skipSplash } from '../../auth/splash/splashSkip'
-import { forgetPlaid } from '../../banks/plaid/forgetPlaid'
-import { outcomeOfMutation } from '../graphql/outcomeOfMutation'
-import type { SignedInAnswer, SignOut } from '../services/AppEvent'
-import { tabStorage } from '../services/browserStorage'
-import { currentSession } from '../services/currentSession'
-import { shell } from '../services/shell'
+} from '../../features/auth/signOut/signOutPendingFlag'
+import { skipSplash } from '../../features/auth/splash/splashSkip'
+import { forgetPlaid } from '../../features/banks/plaid/forgetPlaid'
 import type { AppController } from '../startup/AppController'
 
 /** The account and the user that the screens are about; both 0 while nobody is signed in. */

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent } from 'react'
 import type { User } from '../../../contract/records'
-import { readUserBiometric } from '../../auth/biometrics/userBiometric'
-import { applyServerEvent } from '../graphql/serverEvents'
-import { loadPatiently } from '../services/loadPatiently'
-import { shell } from '../services/shell'
+import { applyServerEvent } from '../../core/graphql/serverEvents'
+import { loadPatiently } from '../../core/services/loadPatiently'
+import { shell } from '../../core/services/shell'
+import { readUserBiometric } from '../../features/auth/biometrics/userBiometric'
 import type { AppController } from '../startup/AppController'
 
 /** What runs for a signed-in user, and only for as long: live events and the periodic scans. */
@@ -18,7 +18,7 @@ export function useSignedInServices(controller: AppController, user: User | null
     let isOver = false
     const keep = (stop: () => void) => (isOver ? stop() : stops.push(stop))
 
-    loadPatiently(() => import('../graphql/subscribeToServer')).then(({ subscribeToServer }) =>
+    loadPatiently(() => import('../../core/graphql/subscribeToServer')).then(({ subscribeToServer }) =>
       keep(subscribeToServer({ client, events, userID })),
     )
     loadPatiently(() => import('./startScanners')).then(({ startScanners }) =>

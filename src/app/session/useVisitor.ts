@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useState } from 'react'
 import visitorQuery from '../../../contract/documents/VisitorQuery.graphql'
-import { signOutIsPending } from '../../auth/signOut/signOutPendingFlag'
-import { signedOutUser } from '../graphql/signedOutUser'
-import { csrfTokenStore } from '../services/csrfTokenStore'
+import { signedOutUser } from '../../core/graphql/signedOutUser'
+import { csrfTokenStore } from '../../core/services/csrfTokenStore'
+import { signOutIsPending } from '../../features/auth/signOut/signOutPendingFlag'
 import type { AppController } from '../startup/AppController'
 
 /**

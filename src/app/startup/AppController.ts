@@ -1,11 +1,11 @@
 import type { ApolloClient } from '@apollo/client'
 import { Subject } from 'rxjs'
 import type { PageConfig } from '../../../contract/pageConfig'
-import { makeGraphqlClient } from '../graphql/makeGraphqlClient'
-import type { AppEvent, AppEvents } from '../services/AppEvent'
-import { type CaptureError, type ErrorReporter, makeCaptureError } from '../services/captureError'
-import { request } from '../services/request'
-import { shell } from '../services/shell'
+import { makeGraphqlClient } from '../../core/graphql/makeGraphqlClient'
+import type { AppEvent, AppEvents } from '../../core/services/AppEvent'
+import { type CaptureError, type ErrorReporter, makeCaptureError } from '../../core/services/captureError'
+import { request } from '../../core/services/request'
+import { shell } from '../../core/services/shell'
 
 /** Ties a running client together: its configuration, its events and its way to the API host. One a page. */
 export class AppController {

@@ -1,4 +1,4 @@
-import { tabStorage } from '../services/browserStorage'
+import { tabStorage } from '../../core/services/browserStorage'
 
 /** Names the page's place in the history; older browsers have no name for it. */
 const visitKey = () => globalThis.navigation?.currentEntry?.key ?? ''

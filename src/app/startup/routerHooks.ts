@@ -1,6 +1,6 @@
 import type { BaseLocationHook, BaseSearchHook } from 'wouter'
 import { navigate, useLocationProperty } from 'wouter/use-browser-location'
-import { leftPages } from '../services/leftPages'
+import { leftPages } from '../../core/services/leftPages'
 
 /** A new page begins at its top. Only the way back leads to where a page was left. */
 const goTo: typeof navigate = (to, options) => {

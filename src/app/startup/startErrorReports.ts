@@ -1,7 +1,7 @@
 import type { ClientConfig } from '../../../contract/pageConfig'
-import type { ErrorReporter } from '../services/captureError'
-import { redacted } from '../services/redacted'
-import { isPhoneShell } from '../services/shell'
+import type { ErrorReporter } from '../../core/services/captureError'
+import { redacted } from '../../core/services/redacted'
+import { isPhoneShell } from '../../core/services/shell'
 
 type Client = typeof import('@sentry/browser')
 

@@ -1,7 +1,7 @@
 import { gql } from '@apollo/client'
 import { expect, test } from 'vitest'
 import type { User } from '../../../contract/records'
-import { exampleTransaction } from '../../accounts/transactions/exampleTransaction'
+import { exampleTransaction } from '../../features/accounts/transactions/exampleTransaction'
 import { makeCache } from './makeCache'
 import { wholeUser } from './wholeUser'
 import { writeRecord } from './writeRecord'

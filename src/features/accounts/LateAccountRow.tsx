@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
-import { taskWidth } from '../ui/layout/theme'
-import { LateRow } from '../ui/pages/flow/LateAnswerRow'
-import { useSubmitting } from '../ui/pages/VisitContext'
+import { taskWidth } from '../../ui/layout/theme'
+import { LateRow } from '../../ui/pages/flow/LateAnswerRow'
+import { useSubmitting } from '../../ui/pages/VisitContext'
 import { useAwaitedAccountID } from './useSwitchAccount'
 
 /** Says that the account which somebody has chosen is still on its way. A form that waits for it says so by itself. */

@@ -1,5 +1,5 @@
-import { SUB_ACCOUNT_TYPE } from '../../contract/enumerations'
-import type { UserAccount } from '../../contract/records'
+import { SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
+import type { UserAccount } from '../../../contract/records'
 
 type Account = Pick<UserAccount, 'accountName' | 'accountTypeID'>
 

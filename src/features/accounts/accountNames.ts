@@ -1,7 +1,7 @@
-import { SUB_ACCOUNT_TYPE } from '../../contract/enumerations'
-import type { MessageId } from '../../contract/MessageId'
-import type { UserAccount } from '../../contract/records'
-import { truncateWithEllipsis } from '../locale/formats/truncateWithEllipsis'
+import { SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
+import type { MessageId } from '../../../contract/MessageId'
+import type { UserAccount } from '../../../contract/records'
+import { truncateWithEllipsis } from '../../locale/formats/truncateWithEllipsis'
 
 type FormatMessage = (id: MessageId) => string
 type NamedAccount = Pick<UserAccount, 'accountName' | 'accountNum' | 'accountTypeID'>

@@ -1,5 +1,5 @@
-import { needsApproval } from '../../contract/needsApproval'
-import type { User } from '../../contract/records'
+import { needsApproval } from '../../../contract/needsApproval'
+import type { User } from '../../../contract/records'
 
 type Edition = Parameters<typeof needsApproval>[1]
 

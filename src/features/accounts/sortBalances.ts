@@ -1,4 +1,4 @@
-import type { AccountBalance } from '../../contract/records'
+import type { AccountBalance } from '../../../contract/records'
 
 type Balance = Pick<AccountBalance, 'currencyCode'> & Partial<AccountBalance>
 

@@ -1,6 +1,6 @@
 import { useContext } from 'react'
-import { EventsContext, UserContext } from '../app/contexts/contexts'
-import { currentSession } from '../app/services/currentSession'
+import { EventsContext, UserContext } from '../../core/contexts/contexts'
+import { currentSession } from '../../core/services/currentSession'
 import { useSwitchAccount } from './useSwitchAccount'
 
 /** Brings an account to the screen. When that fails, the user is told and can try again. */

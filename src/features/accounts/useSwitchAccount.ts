@@ -1,9 +1,9 @@
 import { useContext } from 'react'
-import { EventsContext, UserContext } from '../app/contexts/contexts'
-import { useStore } from '../app/contexts/useStore'
-import { Store } from '../app/services/Store'
-import { VisitContext } from '../ui/pages/VisitContext'
-import type { VisitState } from '../ui/pages/VisitState'
+import { EventsContext, UserContext } from '../../core/contexts/contexts'
+import { Store } from '../../core/services/Store'
+import { useStore } from '../../core/services/useStore'
+import { VisitContext } from '../../ui/pages/VisitContext'
+import type { VisitState } from '../../ui/pages/VisitState'
 
 interface Switch {
   readonly accountID: number

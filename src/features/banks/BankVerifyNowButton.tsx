@@ -1,10 +1,10 @@
 import type { ButtonProps } from '@mui/material/Button'
-import type { MessageId } from '../../contract/MessageId'
-import { FormattedMessage } from '../locale/messages/FormattedMessage'
-import { ButtonLink } from '../ui/controls/ButtonLink'
-import type { Path } from '../ui/pages/Path'
-import { useLocation } from '../ui/pages/router'
-import { expressRouteReverse } from '../ui/pages/routes'
+import type { MessageId } from '../../../contract/MessageId'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { ButtonLink } from '../../ui/controls/ButtonLink'
+import type { Path } from '../../ui/pages/Path'
+import { useLocation } from '../../ui/pages/router'
+import { expressRouteReverse } from '../../ui/pages/routes'
 import { andReturnTo } from './afterLinking'
 
 interface Props extends Pick<ButtonProps, 'variant'> {

@@ -1,9 +1,9 @@
-import { FormattedMessage } from '../locale/messages/FormattedMessage'
-import { ButtonLink } from '../ui/controls/ButtonLink'
-import { BankIcon } from '../ui/controls/icons'
-import { MessagePanel } from '../ui/controls/MessagePanel'
-import type { Path } from '../ui/pages/Path'
-import { useLocation } from '../ui/pages/router'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { ButtonLink } from '../../ui/controls/ButtonLink'
+import { BankIcon } from '../../ui/controls/icons'
+import { MessagePanel } from '../../ui/controls/MessagePanel'
+import type { Path } from '../../ui/pages/Path'
+import { useLocation } from '../../ui/pages/router'
 import { andReturnTo } from './afterLinking'
 
 /** For whoever needs a linked bank and has none: the way to one, and back here. */

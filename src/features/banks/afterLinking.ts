@@ -1,6 +1,6 @@
 import { useSearch } from 'wouter'
-import type { Path } from '../ui/pages/Path'
-import { isOwnPath, withSearch } from '../ui/pages/Path'
+import type { Path } from '../../ui/pages/Path'
+import { isOwnPath, withSearch } from '../../ui/pages/Path'
 
 /** Links or verifies a bank, and leads back to a page that wanted one. */
 export const andReturnTo = (page: Path, way: Path) =>

@@ -1,6 +1,6 @@
-import type { UserBank } from '../../contract/records'
-import { type Outcome, outcomeOf } from '../app/services/outcomeOf'
-import { type ApiRequest, request } from '../app/services/request'
+import type { UserBank } from '../../../contract/records'
+import { type Outcome, outcomeOf } from '../../core/services/outcomeOf'
+import { type ApiRequest, request } from '../../core/services/request'
 import type { LinkedAccountKind } from './linkedAccountKinds'
 
 /** Each call answers with the account that it has changed; an answer without one counts as lost. */

@@ -1,5 +1,5 @@
-import type { ParamsOf } from '../ui/pages/Path'
-import { expressRouteReverse } from '../ui/pages/routes'
+import type { ParamsOf } from '../../ui/pages/Path'
+import { expressRouteReverse } from '../../ui/pages/routes'
 
 /** Bank accounts and paycards are one record with the same screens. All that differs stands here. */
 export const linkedAccountKinds = {

@@ -1,4 +1,4 @@
-import { withPageDefaults } from '../ui/pages/withPageDefaults'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { LinkedAccountDetails } from './LinkedAccountDetails'
 import { LinkedAccountList } from './LinkedAccountList'
 import type { LinkedAccountKind } from './linkedAccountKinds'

@@ -1,4 +1,4 @@
-import type { AccountTransaction } from '../../contract/records'
+import type { AccountTransaction } from '../../../contract/records'
 import { useUserBanks } from './useUserBanks'
 
 /** The bank account or paycard at the other end of a bank transfer; undefined when it is no longer linked. */

@@ -1,8 +1,8 @@
 import { useQuery } from '@apollo/client/react'
 import { useContext } from 'react'
-import userBanksQuery from '../../contract/documents/UserBanks.graphql'
-import type { UserBank } from '../../contract/records'
-import { UserContext } from '../app/contexts/contexts'
+import userBanksQuery from '../../../contract/documents/UserBanks.graphql'
+import type { UserBank } from '../../../contract/records'
+import { UserContext } from '../../core/contexts/contexts'
 
 const none: readonly UserBank[] = []
 

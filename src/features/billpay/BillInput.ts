@@ -1,4 +1,4 @@
-import { createInputContext } from '../ui/forms/InputContext'
+import { createInputContext } from '../../ui/forms/InputContext'
 
 export type BillCountry = 'MX' | 'US'
 

@@ -1,8 +1,8 @@
-import type { AccountTransaction } from '../../contract/records'
+import type { AccountTransaction } from '../../../contract/records'
+import { DividerRow } from '../../ui/layout/DividerRow'
 import { AccountRow } from '../accounts/receipt/AccountRow'
 import { PartnerResponseRow } from '../accounts/receipt/factRows'
 import { BillFeeRow, NetRow, TotalRow } from '../accounts/receipt/moneyRows'
-import { DividerRow } from '../ui/layout/DividerRow'
 import { BillerRows } from './BillerRows'
 import { isUSBillPay } from './isUSBillPay'
 

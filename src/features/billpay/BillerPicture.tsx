@@ -1,6 +1,6 @@
 import Avatar from '@mui/material/Avatar'
-import { IconDisc } from '../ui/controls/IconDisc'
-import { BillsIcon } from '../ui/controls/icons'
+import { IconDisc } from '../../ui/controls/IconDisc'
+import { BillsIcon } from '../../ui/controls/icons'
 
 /** White text can be read on each. */
 const colours = ['#0B6E69', '#8A3FA0', '#B3401F', '#1F5FAE', '#7A5200', '#A8325A', '#3D6B1F', '#4A4FB5']

@@ -1,6 +1,6 @@
-import type { AccountTransaction } from '../../contract/records'
+import type { AccountTransaction } from '../../../contract/records'
+import { LabelWithDetail } from '../../ui/controls/LabelWithDetail'
 import { FactRow } from '../accounts/receipt/factRows'
-import { LabelWithDetail } from '../ui/controls/LabelWithDetail'
 import { useBiller } from './useBiller'
 
 /** Whom the user has paid, and under which number they know the user. */

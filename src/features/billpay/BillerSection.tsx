@@ -1,8 +1,8 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import { type ReactNode, useId } from 'react'
-import type { MessageId } from '../../contract/MessageId'
-import { FormattedMessage } from '../locale/messages/FormattedMessage'
+import type { MessageId } from '../../../contract/MessageId'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 
 interface Props {
   readonly titleId: MessageId

@@ -1,8 +1,8 @@
 import { type ReactNode, useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
-import type { BillPayCatalogue, BillPayProduct, USVendor } from '../../contract/billPay'
-import { providedContext } from '../app/contexts/providedContext'
-import { outcomeOf } from '../app/services/outcomeOf'
-import { request } from '../app/services/request'
+import type { BillPayCatalogue, BillPayProduct, USVendor } from '../../../contract/billPay'
+import { providedContext } from '../../core/contexts/providedContext'
+import { outcomeOf } from '../../core/services/outcomeOf'
+import { request } from '../../core/services/request'
 import { readCatalogue } from './billerLists'
 
 interface Billers {

@@ -1,11 +1,11 @@
 import { useContext, useState } from 'react'
+import { MetadataContext, UserContext } from '../../core/contexts/contexts'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { Button } from '../../ui/controls/Button'
+import { MessageDialog } from '../../ui/controls/MessageDialog'
+import { useLocation } from '../../ui/pages/router'
+import { expressRouteReverse } from '../../ui/pages/routes'
 import { balanceActions } from '../accounts/balances/balanceActions'
-import { MetadataContext, UserContext } from '../app/contexts/contexts'
-import { FormattedMessage } from '../locale/messages/FormattedMessage'
-import { Button } from '../ui/controls/Button'
-import { MessageDialog } from '../ui/controls/MessageDialog'
-import { useLocation } from '../ui/pages/router'
-import { expressRouteReverse } from '../ui/pages/routes'
 
 const currencyCode = 'MXN'
 

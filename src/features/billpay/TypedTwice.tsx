@@ -1,6 +1,6 @@
-import type { MessageId } from '../../contract/MessageId'
-import { TextField } from '../ui/forms/TextField'
-import type { Form } from '../ui/forms/useForm'
+import type { MessageId } from '../../../contract/MessageId'
+import { TextField } from '../../ui/forms/TextField'
+import type { Form } from '../../ui/forms/useForm'
 import type { BillValues } from './BillInput'
 
 type NumberName = 'accountNumber' | 'billNumber' | 'phoneNumber'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
-import type { BillPayProduct } from '../../contract/billPay'
-import { TRANS_STATE, TRANS_TYPE } from '../../contract/enumerations'
+import type { BillPayProduct } from '../../../contract/billPay'
+import { TRANS_STATE, TRANS_TYPE } from '../../../contract/enumerations'
 import { exampleTransaction } from '../accounts/transactions/exampleTransaction'
 import { isFound, mexicanCompanies, paidLately, readCatalogue } from './billerLists'
 

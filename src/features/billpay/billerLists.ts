@@ -1,6 +1,6 @@
-import type { BillPayCatalogue, BillPayProduct, USVendor } from '../../contract/billPay'
-import { TRANS_STATE, TRANS_TYPE } from '../../contract/enumerations'
-import type { AccountTransaction } from '../../contract/records'
+import type { BillPayCatalogue, BillPayProduct, USVendor } from '../../../contract/billPay'
+import { TRANS_STATE, TRANS_TYPE } from '../../../contract/enumerations'
+import type { AccountTransaction } from '../../../contract/records'
 import { paidMexicanBill } from './paidMexicanBill'
 
 /** The companies' own lists write some numbers as texts. */

@@ -1,5 +1,5 @@
-import { TRANS_SUB_TYPE } from '../../contract/enumerations'
-import type { AccountTransaction } from '../../contract/records'
+import { TRANS_SUB_TYPE } from '../../../contract/enumerations'
+import type { AccountTransaction } from '../../../contract/records'
 
 const subTypes: readonly unknown[] = [TRANS_SUB_TYPE.US_BILL, TRANS_SUB_TYPE.US_BILL_BY_CHECK]
 

@@ -1,5 +1,5 @@
-import type { BillPayProduct, PaidProduct } from '../../contract/billPay'
-import type { AccountTransaction } from '../../contract/records'
+import type { BillPayProduct, PaidProduct } from '../../../contract/billPay'
+import type { AccountTransaction } from '../../../contract/records'
 import { readPartnerText } from '../accounts/receipt/partnerTexts'
 import { htmlEntityCodec } from '../partners/htmlEntityCodec'
 

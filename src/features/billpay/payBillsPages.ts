@@ -1,5 +1,5 @@
-import { stepsShownBy } from '../ui/pages/flow/stepsShownBy'
-import type { PageDefinition } from '../ui/pages/PageDefinition'
+import { stepsShownBy } from '../../ui/pages/flow/stepsShownBy'
+import type { PageDefinition } from '../../ui/pages/PageDefinition'
 
 export const pageWalletPayBillsGeneralRoute = '/wallet/pay-bills/general'
 export const pageWalletPayBillsAddVendorRoute = '/wallet/pay-bills/add-vendor'

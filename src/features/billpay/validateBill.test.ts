@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import { BILLER_REQUIRED_DATA } from '../../contract/billPay'
-import type { User } from '../../contract/records'
-import { messageIdSuffix } from '../ui/forms/validationErrors'
+import { BILLER_REQUIRED_DATA } from '../../../contract/billPay'
+import type { User } from '../../../contract/records'
+import { messageIdSuffix } from '../../ui/forms/validationErrors'
 import { type BillValues, noBillValues } from './BillInput'
 import { validateMexicanBill, validateUSBill } from './validateBill'
 

@@ -1,10 +1,15 @@
-import { BILLER_REQUIRED_DATA, BILLER_TYPE, type BillPayProduct, type USVendor } from '../../contract/billPay'
-import type { User } from '../../contract/records'
-import { oneKeyError } from '../../contract/ValidatedError'
+import {
+  BILLER_REQUIRED_DATA,
+  BILLER_TYPE,
+  type BillPayProduct,
+  type USVendor,
+} from '../../../contract/billPay'
+import type { User } from '../../../contract/records'
+import { oneKeyError } from '../../../contract/ValidatedError'
+import { amountSchema, numericStringSchema, positiveIntegerSchema } from '../../ui/forms/fieldSchemas'
+import { type Checked, schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { joinErrors } from '../../ui/forms/validationErrors'
 import { availableIn } from '../accounts/balances/AvailableBalance'
-import { amountSchema, numericStringSchema, positiveIntegerSchema } from '../ui/forms/fieldSchemas'
-import { type Checked, schemaValidator as j } from '../ui/forms/schemaValidator'
-import { joinErrors } from '../ui/forms/validationErrors'
 import type { BillValues } from './BillInput'
 import type { MexicanBillRequest, USBillRequest } from './billPayCalls'
 

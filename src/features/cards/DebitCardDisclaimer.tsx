@@ -1,5 +1,5 @@
 import Box from '@mui/material/Box'
-import { FormattedMessage } from '../locale/messages/FormattedMessage'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 
 /** Which bank issues the card. It stands wherever the card's money is shown. */
 export const DebitCardDisclaimer = () => (

@@ -1,4 +1,4 @@
-import type { DeviceContact } from '../../contract/Shell'
+import type { DeviceContact } from '../../../contract/Shell'
 
 /** Somebody to whom money can go: one e-mail address or phone number of a person. */
 export interface ContactEntry {

@@ -1,5 +1,5 @@
-import type { ShellPermission } from '../../contract/Shell'
-import { Store } from '../app/services/Store'
+import type { ShellPermission } from '../../../contract/Shell'
+import { Store } from '../../core/services/Store'
 import {
   type ContactEntry,
   deviceContactEntries,

@@ -1,6 +1,6 @@
-import type { DeviceContact, ShellPermission } from '../../contract/Shell'
-import { remoteLog } from '../app/services/remoteLog'
-import { shell } from '../app/services/shell'
+import type { DeviceContact, ShellPermission } from '../../../contract/Shell'
+import { remoteLog } from '../../core/services/remoteLog'
+import { shell } from '../../core/services/shell'
 
 export interface DeviceContacts {
   /** Asks the user only when the phone has not done so before. */

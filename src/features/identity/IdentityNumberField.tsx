@@ -1,7 +1,7 @@
-import type { MessageId } from '../../contract/MessageId'
-import { DigitsField } from '../ui/forms/DigitsField'
-import { TextField } from '../ui/forms/TextField'
-import type { FieldProps } from '../ui/forms/useForm'
+import type { MessageId } from '../../../contract/MessageId'
+import { DigitsField } from '../../ui/forms/DigitsField'
+import { TextField } from '../../ui/forms/TextField'
+import type { FieldProps } from '../../ui/forms/useForm'
 import { maskIdentityNumber } from './maskIdentityNumber'
 
 interface Props extends FieldProps {

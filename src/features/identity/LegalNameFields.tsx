@@ -1,6 +1,6 @@
-import { FormattedMessage } from '../locale/messages/FormattedMessage'
-import { TextField } from '../ui/forms/TextField'
-import type { FieldOptions, FieldProps } from '../ui/forms/useForm'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { TextField } from '../../ui/forms/TextField'
+import type { FieldOptions, FieldProps } from '../../ui/forms/useForm'
 
 const nameFields = [
   {

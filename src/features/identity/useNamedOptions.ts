@@ -1,4 +1,4 @@
-import { useMessages } from '../locale/messages/MessagesContext'
+import { useMessages } from '../../locale/messages/MessagesContext'
 
 interface NamedOption {
   readonly id: number

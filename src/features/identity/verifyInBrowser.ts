@@ -1,4 +1,4 @@
-import { shell } from '../app/services/shell'
+import { shell } from '../../core/services/shell'
 
 interface Verification {
   /** Where it begins: usually a page of the partner who looks at the documents. */

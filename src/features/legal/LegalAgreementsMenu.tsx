@@ -1,8 +1,8 @@
 import Card from '@mui/material/Card'
 import { type ReactNode, useContext } from 'react'
 import { useSearch } from 'wouter'
-import { MetadataContext } from '../app/contexts/contexts'
-import { useLocale, useMessages } from '../locale/messages/MessagesContext'
+import { MetadataContext } from '../../core/contexts/contexts'
+import { useLocale, useMessages } from '../../locale/messages/MessagesContext'
 import {
   BillsIcon,
   CardIcon,
@@ -10,14 +10,14 @@ import {
   DocumentIcon,
   MailIcon,
   ShieldIcon,
-} from '../ui/controls/icons'
-import { SelectField } from '../ui/forms/SelectField'
-import { MenuRow } from '../ui/layout/MenuRow'
-import type { Path } from '../ui/pages/Path'
-import { useRouteParams } from '../ui/pages/RouteParamsContext'
-import { useLocation } from '../ui/pages/router'
-import { expressRouteReverse } from '../ui/pages/routes'
-import { withPageDefaults } from '../ui/pages/withPageDefaults'
+} from '../../ui/controls/icons'
+import { SelectField } from '../../ui/forms/SelectField'
+import { MenuRow } from '../../ui/layout/MenuRow'
+import type { Path } from '../../ui/pages/Path'
+import { useRouteParams } from '../../ui/pages/RouteParamsContext'
+import { useLocation } from '../../ui/pages/router'
+import { expressRouteReverse } from '../../ui/pages/routes'
+import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { findLegalDocument } from './findLegalDocument'
 import { availableCountries, type LegalDocumentName } from './legalDocuments'
 import { documentPages } from './legalPages'

@@ -1,5 +1,5 @@
-import { LOCALES_SUPPORTED } from '../../contract/localesSupported'
-import type { EditionName } from '../../editions/editions'
+import { LOCALES_SUPPORTED } from '../../../contract/localesSupported'
+import type { EditionName } from '../../../editions/editions'
 import { type LegalDocumentName, legalDocuments } from './legalDocuments'
 
 interface Options {

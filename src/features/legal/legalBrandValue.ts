@@ -1,4 +1,4 @@
-import type { AppSettings } from '../../contract/pageConfig'
+import type { AppSettings } from '../../../contract/pageConfig'
 
 type Settings = Readonly<Record<string, string | AppSettings | undefined>>
 

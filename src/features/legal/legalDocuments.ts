@@ -1,5 +1,5 @@
-import type { EditionName } from '../../editions/editions'
-import type { ImportMain } from '../ui/pages/PageDefinition'
+import type { EditionName } from '../../../editions/editions'
+import type { ImportMain } from '../../ui/pages/PageDefinition'
 
 export type LegalDocumentName =
   | 'cardholderAgreement'

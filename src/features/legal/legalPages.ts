@@ -1,10 +1,10 @@
-import type { MessageId } from '../../contract/MessageId'
-import { PrintIconButton } from '../app/device/PrintIconButton'
-import { PageBackButton } from '../ui/controls/PageBackButton'
-import type { PageDefinition, RedirectOptions } from '../ui/pages/PageDefinition'
-import type { Path } from '../ui/pages/Path'
-import type { Route } from '../ui/pages/Route'
-import { expressRouteReverse } from '../ui/pages/routes'
+import type { MessageId } from '../../../contract/MessageId'
+import { PageBackButton } from '../../ui/controls/PageBackButton'
+import { PrintIconButton } from '../../ui/controls/PrintIconButton'
+import type { PageDefinition, RedirectOptions } from '../../ui/pages/PageDefinition'
+import type { Path } from '../../ui/pages/Path'
+import type { Route } from '../../ui/pages/Route'
+import { expressRouteReverse } from '../../ui/pages/routes'
 import type { LegalDocumentName } from './legalDocuments'
 
 interface DocumentPage {

@@ -1,4 +1,4 @@
-import type { User } from '../../contract/records'
+import type { User } from '../../../contract/records'
 
 /** What a personal text says of its reader; null for whoever isn't signed in or lacks some of it. */
 export function personalValues({ accounts, created, id, name }: User, locale: string) {

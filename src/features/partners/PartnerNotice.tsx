@@ -1,6 +1,6 @@
 import Typography from '@mui/material/Typography'
-import { FormattedMessage } from '../locale/messages/FormattedMessage'
-import { MessagePanel } from '../ui/controls/MessagePanel'
+import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { MessagePanel } from '../../ui/controls/MessagePanel'
 
 /** Partners may take minutes to answer. The step shows nothing else meanwhile; its button tells that work is under way. */
 export const PartnerNotice = () => (

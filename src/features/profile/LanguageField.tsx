@@ -1,8 +1,8 @@
-import { LOCALE_NAMES } from '../locale/locales/localeNames'
-import { negotiateLocale } from '../locale/locales/negotiateLocale'
-import { useLocale } from '../locale/messages/MessagesContext'
-import { SelectField } from '../ui/forms/SelectField'
-import type { FieldProps } from '../ui/forms/useForm'
+import { LOCALE_NAMES } from '../../locale/locales/localeNames'
+import { negotiateLocale } from '../../locale/locales/negotiateLocale'
+import { useLocale } from '../../locale/messages/MessagesContext'
+import { SelectField } from '../../ui/forms/SelectField'
+import type { FieldProps } from '../../ui/forms/useForm'
 
 const options = Object.entries(LOCALE_NAMES).map(([value, label]) => ({ value, label }))
 

@@ -1,5 +1,5 @@
-import type { Profile } from '../../contract/records'
-import { type AddressesByCountry, emptyAddress } from '../locale/addresses/addressFields'
+import type { Profile } from '../../../contract/records'
+import { type AddressesByCountry, emptyAddress } from '../../ui/addresses/addressFields'
 
 /** The fields of a profile as they are edited: those that are no plain text here, the others under their own names. */
 export interface ProfileValues extends Omit<Profile, 'address' | 'currency' | 'name' | 'profiles'> {

@@ -1,7 +1,7 @@
-import type { User } from '../../contract/records'
-import { serverError } from '../../contract/ValidatedError'
-import { type Outcome, outcomeOf } from '../app/services/outcomeOf'
-import { request } from '../app/services/request'
+import type { User } from '../../../contract/records'
+import { serverError } from '../../../contract/ValidatedError'
+import { type Outcome, outcomeOf } from '../../core/services/outcomeOf'
+import { request } from '../../core/services/request'
 import type { ProfileRequest } from './validateProfile'
 
 /** A picture that a form holds as data address. */

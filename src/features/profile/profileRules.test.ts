@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import { readCatalogue } from '../../scripts/messageTexts'
-import { signedOutUser } from '../app/graphql/signedOutUser'
-import { messageIdSuffix } from '../ui/forms/validationErrors'
+import { readCatalogue } from '../../../scripts/messageTexts'
+import { signedOutUser } from '../../core/graphql/signedOutUser'
+import { messageIdSuffix } from '../../ui/forms/validationErrors'
 import { followProfile, type ProfileValues, profileValuesOf } from './ProfileValues'
 import { checkReportName, validateProfile } from './validateProfile'
 

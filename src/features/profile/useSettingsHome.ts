@@ -1,6 +1,6 @@
 import { useContext } from 'react'
-import { MetadataContext } from '../app/contexts/contexts'
-import { pageDashboardTransactionsAllRoute } from '../ui/pages/dashboardRoutes'
+import { MetadataContext } from '../../core/contexts/contexts'
+import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
 
 /** Where someone goes on who has changed a setting: to the legal case, where there is one. */
 export const useSettingsHome = () =>

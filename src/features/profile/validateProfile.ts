@@ -1,10 +1,10 @@
 import type { Schema } from 'joi'
-import { currencyCodes } from '../../contract/currencies'
-import { emptyAddress } from '../locale/addresses/addressFields'
-import { addressSchemasByCountry } from '../locale/addresses/addressSchemas'
-import { localesPreferredSchema } from '../locale/locales/localesPreferredSchema'
-import { userNameSchema } from '../ui/forms/fieldSchemas'
-import { type Checked, schemaValidator as j } from '../ui/forms/schemaValidator'
+import { currencyCodes } from '../../../contract/currencies'
+import { emptyAddress } from '../../ui/addresses/addressFields'
+import { addressSchemasByCountry } from '../../ui/addresses/addressSchemas'
+import { userNameSchema } from '../../ui/forms/fieldSchemas'
+import { type Checked, schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { localesPreferredSchema } from './localesPreferredSchema'
 import type { ProfileValues } from './ProfileValues'
 
 /** What the host takes; `photo` is there only when it is a new one. */

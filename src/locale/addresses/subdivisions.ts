@@ -1,5 +1,5 @@
 import near from 'virtual:subdivisions/near'
-import { loadPatiently } from '../../app/services/loadPatiently'
+import { loadPatiently } from '../../core/services/loadPatiently'
 import type { SubdivisionSource } from './countryTypes'
 
 export interface Subdivision {

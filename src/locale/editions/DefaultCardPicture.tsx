@@ -1,5 +1,5 @@
 import { type ComponentProps, useContext, useId } from 'react'
-import { MetadataContext } from '../../app/contexts/contexts'
+import { MetadataContext } from '../../core/contexts/contexts'
 import { useEditionLogo } from './useEditionLogo'
 
 export interface CardPictureProps extends ComponentProps<'svg'> {

@@ -1,5 +1,5 @@
 import { useContext } from 'react'
-import { MetadataContext } from '../../app/contexts/contexts'
+import { MetadataContext } from '../../core/contexts/contexts'
 import { type CardPictureProps, DefaultCardPicture } from './DefaultCardPicture'
 import { byEdition } from './editionLooks'
 import { lazyPicture } from './lazyPicture'

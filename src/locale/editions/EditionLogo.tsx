@@ -1,5 +1,5 @@
 import { type CSSProperties, useContext } from 'react'
-import { MetadataContext, UserContext } from '../../app/contexts/contexts'
+import { MetadataContext, UserContext } from '../../core/contexts/contexts'
 import { EditionLogoPicture } from './EditionLogoPicture'
 import { LawFirmLogo } from './LawFirmLogo'
 

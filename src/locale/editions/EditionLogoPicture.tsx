@@ -1,5 +1,5 @@
 import { type ComponentProps, useContext } from 'react'
-import { MetadataContext } from '../../app/contexts/contexts'
+import { MetadataContext } from '../../core/contexts/contexts'
 import { byEdition } from './editionLooks'
 import { lazyVectorPicture } from './lazyPicture'
 

@@ -1,6 +1,6 @@
 import Box from '@mui/material/Box'
 import { useContext } from 'react'
-import { MetadataContext } from '../../app/contexts/contexts'
+import { MetadataContext } from '../../core/contexts/contexts'
 import { AppIconAndName } from './AppIconAndName'
 
 /** Says below a person's name that their account is in another edition; the running one needs no telling. */

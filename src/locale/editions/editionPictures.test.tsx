@@ -1,7 +1,7 @@
 import { renderToStaticMarkup } from 'react-dom/server'
 import { expect, test } from 'vitest'
 import { editions } from '../../../editions/editions'
-import { MetadataContext } from '../../app/contexts/contexts'
+import { MetadataContext } from '../../core/contexts/contexts'
 import { AppIconAndName } from './AppIconAndName'
 import { MiniLogo } from './MiniLogo'
 import { OtherEdition } from './OtherEdition'

@@ -1,7 +1,7 @@
 import editionLooks from 'virtual:editions'
 import { useContext, useEffect, useState } from 'react'
 import type { VectorPictureData } from '../../../editions/VectorPicture'
-import { MetadataContext } from '../../app/contexts/contexts'
+import { MetadataContext } from '../../core/contexts/contexts'
 
 /** The drawing of the running edition's logo, for decoration; null while it loads. */
 export function useEditionLogo() {

@@ -9,7 +9,7 @@ import {
   useState,
 } from 'react'
 import { languageOf } from '../../../contract/languages'
-import { MetadataContext } from '../../app/contexts/contexts'
+import { MetadataContext } from '../../core/contexts/contexts'
 import { editionMessages } from './editionMessages'
 import { textFormat, textsOf } from './loadTexts'
 import { MessagesContext } from './MessagesContext'

@@ -1,6 +1,6 @@
 import type { IntlMessageFormat } from 'intl-messageformat'
 import type { Language } from '../../../contract/languages'
-import { loadPatiently } from '../../app/services/loadPatiently'
+import { loadPatiently } from '../../core/services/loadPatiently'
 
 type Texts = Readonly<Record<string, string>>
 type Loader = () => Promise<{ default: Texts }>

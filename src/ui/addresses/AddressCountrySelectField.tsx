@@ -1,11 +1,11 @@
 import { type ReactNode, useContext, useMemo } from 'react'
-import { MetadataContext } from '../../app/contexts/contexts'
+import { MetadataContext } from '../../core/contexts/contexts'
+import { getCountryData } from '../../locale/addresses/countryData'
+import { countryStringCompare } from '../../locale/addresses/countryStringCompare'
+import { useMessages } from '../../locale/messages/MessagesContext'
 import { SearchSelectField } from '../../ui/forms/SearchSelectField'
 import type { Label } from '../../ui/forms/TextField'
 import type { FieldProps } from '../../ui/forms/useForm'
-import { useMessages } from '../messages/MessagesContext'
-import { getCountryData } from './countryData'
-import { countryStringCompare } from './countryStringCompare'
 
 interface Props extends FieldProps {
   /** "Country of Residence" if not given. */

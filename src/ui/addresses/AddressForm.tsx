@@ -1,9 +1,9 @@
+import { KnownText } from '../../locale/messages/KnownText'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { TextField } from '../../ui/forms/TextField'
 import { useErrorText } from '../../ui/forms/useErrorText'
 import type { FieldOptions, FieldProps } from '../../ui/forms/useForm'
 import { firstErrorOf, type ValidationErrors } from '../../ui/forms/validationErrors'
-import { KnownText } from '../messages/KnownText'
-import { useFormatMessage } from '../messages/MessagesContext'
 import { AddressSubdivisionSelectField } from './AddressSubdivisionSelectField'
 import {
   type AddressesByCountry,

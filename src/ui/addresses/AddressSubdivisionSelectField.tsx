@@ -1,9 +1,9 @@
 import { useEffect, useMemo, useState } from 'react'
+import { loadSubdivisions, nearSubdivisions, type Subdivision } from '../../locale/addresses/subdivisions'
+import { useFormatMessage, useLocale } from '../../locale/messages/MessagesContext'
 import { SearchSelectField } from '../../ui/forms/SearchSelectField'
 import type { Label } from '../../ui/forms/TextField'
 import type { FieldProps } from '../../ui/forms/useForm'
-import { useFormatMessage, useLocale } from '../messages/MessagesContext'
-import { loadSubdivisions, nearSubdivisions, type Subdivision } from './subdivisions'
 
 interface Props extends FieldProps {
   readonly label: Label

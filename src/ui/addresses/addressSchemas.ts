@@ -1,7 +1,7 @@
 import type { Schema, StringSchema } from 'joi'
+import { nearSubdivisions } from '../../locale/addresses/subdivisions'
 import { schemaValidator } from '../../ui/forms/schemaValidator'
 import type { AddressField } from './addressFields'
-import { nearSubdivisions } from './subdivisions'
 
 // Like every schema, import this module on use.
 

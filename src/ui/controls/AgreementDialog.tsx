@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react'
 import type { MessageId } from '../../../contract/MessageId'
-import { addToLeftPage } from '../../app/services/leftPages'
+import { addToLeftPage } from '../../core/services/leftPages'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import type { Path } from '../pages/Path'
 import { userAgreementOf } from '../pages/userAgreementOf'

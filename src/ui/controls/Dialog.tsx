@@ -1,6 +1,6 @@
 import MuiDialog, { type DialogProps } from '@mui/material/Dialog'
 import { useContext, useEffect } from 'react'
-import { hideKeyboard } from '../../app/device/hideKeyboard'
+import { hideKeyboard } from '../../core/device/hideKeyboard'
 import { focusFirstField, recoverFocus } from '../pages/focusOnArrival'
 import { VisitContext } from '../pages/VisitContext'
 

@@ -1,8 +1,8 @@
 import { useContext } from 'react'
-import { MenuContext } from '../../app/contexts/MenuContext'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { IconButton } from './IconButton'
 import { MenuIcon } from './icons'
+import { MenuContext } from './MenuContext'
 
 /** Opens the navigation drawer from a page's app bar. */
 export function MenuButton() {

@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import { lazy, Suspense, useContext } from 'react'
-import { UserContext } from '../../app/contexts/contexts'
-import { loadPatiently } from '../../app/services/loadPatiently'
+import { UserContext } from '../../core/contexts/contexts'
+import { loadPatiently } from '../../core/services/loadPatiently'
 
 interface Props {
   /** Begins with its calling code, as the host keeps numbers. */

@@ -1,7 +1,7 @@
+import { shell } from '../../core/services/shell'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PrintIcon } from '../../ui/controls/icons'
-import { shell } from '../services/shell'
 
 const print = () => {
   if (shell) void shell.print()

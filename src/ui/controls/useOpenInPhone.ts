@@ -1,5 +1,5 @@
 import type { MouseEvent } from 'react'
-import { shell } from '../../app/services/shell'
+import { shell } from '../../core/services/shell'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 
 /** For links to the pages of others. In the phone app they would take the wallet's place, with all that was typed. */

@@ -1,4 +1,4 @@
-import { shell } from '../../app/services/shell'
+import { shell } from '../../core/services/shell'
 
 /** Gives a press the phone's own click sound before its handler runs. */
 export const withClickSound =

@@ -1,6 +1,6 @@
 import InputAdornment from '@mui/material/InputAdornment'
 import { type ChangeEvent, lazy, Suspense, useRef, useState } from 'react'
-import { loadPatiently } from '../../app/services/loadPatiently'
+import { loadPatiently } from '../../core/services/loadPatiently'
 import { useFormatMessage, useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { IconButton } from '../controls/IconButton'
 import { CalendarIcon } from '../controls/icons'

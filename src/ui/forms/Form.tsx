@@ -1,7 +1,7 @@
 import Alert from '@mui/material/Alert'
 import Stack from '@mui/material/Stack'
 import { type KeyboardEvent, type ReactNode, useEffect, useRef } from 'react'
-import { isPhoneShell } from '../../app/services/shell'
+import { isPhoneShell } from '../../core/services/shell'
 import { HiddenSubmit } from '../controls/HiddenSubmit'
 import { LateAnswerRow } from '../pages/flow/LateAnswerRow'
 import { useSubmitting } from '../pages/VisitContext'

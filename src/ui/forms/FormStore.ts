@@ -1,4 +1,4 @@
-import { Store } from '../../app/services/Store'
+import { Store } from '../../core/services/Store'
 import type { ValidationErrors } from './validationErrors'
 
 interface FormState<Values> {

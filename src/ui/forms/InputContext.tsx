@@ -1,5 +1,5 @@
 import { type Context, type ReactNode, useContext, useEffect, useState } from 'react'
-import { providedContext } from '../../app/contexts/providedContext'
+import { providedContext } from '../../core/contexts/providedContext'
 import { FormStore } from './FormStore'
 
 /**

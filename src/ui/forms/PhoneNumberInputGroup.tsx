@@ -1,7 +1,7 @@
 import FormHelperText from '@mui/material/FormHelperText'
 import Stack from '@mui/material/Stack'
 import { type ReactNode, useContext, useEffect, useId, useRef, useState } from 'react'
-import { CaptureErrorContext } from '../../app/contexts/contexts'
+import { CaptureErrorContext } from '../../core/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { InputField } from './InputField'
 import { emptyLine } from './TextField'

@@ -1,4 +1,4 @@
-import { loadPatiently } from '../../app/services/loadPatiently'
+import { loadPatiently } from '../../core/services/loadPatiently'
 
 /** The estimator's warnings under the names that the host and the message ids have for them. */
 const warningKeys: Readonly<Record<string, string>> = {

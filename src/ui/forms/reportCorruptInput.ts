@@ -1,4 +1,4 @@
-import { request } from '../../app/services/request'
+import { request } from '../../core/services/request'
 import { errorKey, type ValidationErrors } from './validationErrors'
 
 const secretKeys = /password|pin$|code$|ssn|socialSecurity/i

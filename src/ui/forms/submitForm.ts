@@ -1,6 +1,6 @@
 import type { ValidatedError } from '../../../contract/ValidatedError'
-import type { CaptureError } from '../../app/services/captureError'
-import type { Outcome } from '../../app/services/outcomeOf'
+import type { CaptureError } from '../../core/services/captureError'
+import type { Outcome } from '../../core/services/outcomeOf'
 import type { VisitState } from '../pages/VisitState'
 import type { FormStore } from './FormStore'
 import type { Checked } from './schemaValidator'

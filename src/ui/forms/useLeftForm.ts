@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { addToLeftPage, leftPages } from '../../app/services/leftPages'
+import { addToLeftPage, leftPages } from '../../core/services/leftPages'
 import { FormStore } from './FormStore'
 
 /** The store of a form that someone leaves to look something up: Back finds it as it was. A page has one such form. */

@@ -1,6 +1,6 @@
 import { type ChangeEvent, lazy, type MouseEvent, type ReactNode, Suspense, useState } from 'react'
-import { loadPatiently } from '../services/loadPatiently'
-import { isPhoneShell } from '../services/shell'
+import { loadPatiently } from '../../core/services/loadPatiently'
+import { isPhoneShell } from '../../core/services/shell'
 
 const PhotosActionDialog = lazy(() => loadPatiently(() => import('./PhotosActionDialog')))
 

@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useEffect, useState } from 'react'
-import { shell } from '../../app/services/shell'
+import { shell } from '../../core/services/shell'
 
 /** What the phone's on-screen keyboard covers, in px; 0 while it is hidden and in every browser. */
 export const KeyboardHeightContext = createContext(0)

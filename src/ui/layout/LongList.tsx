@@ -16,7 +16,7 @@ import {
   WindowVirtualizer,
   type WindowVirtualizerHandle,
 } from 'virtua'
-import { addToLeftPage, leftPages } from '../../app/services/leftPages'
+import { addToLeftPage, leftPages } from '../../core/services/leftPages'
 
 interface Props<Item> {
   readonly items: readonly Item[]

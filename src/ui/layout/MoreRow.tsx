@@ -1,6 +1,6 @@
 import Box from '@mui/material/Box'
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
-import { CaptureErrorContext } from '../../app/contexts/contexts'
+import { CaptureErrorContext } from '../../core/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../controls/Button'
 import { LoadingRow } from './LoadingRow'

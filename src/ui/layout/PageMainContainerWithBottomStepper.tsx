@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import { alpha } from '@mui/material/styles'
 import { type ReactNode, useContext, useLayoutEffect, useRef } from 'react'
-import { addToLeftPage, leftPages } from '../../app/services/leftPages'
+import { addToLeftPage, leftPages } from '../../core/services/leftPages'
 import { KeyboardHeightContext } from './KeyboardHeightContextProvider'
 import { taskWidth, wideScreen } from './theme'
 

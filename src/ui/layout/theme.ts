@@ -1,6 +1,6 @@
 import { alpha, type Components, createTheme, lighten, type Theme } from '@mui/material/styles'
 import type { EditionTheme } from '../../../contract/pageConfig'
-import { isAndroid, isIos } from '../../app/services/shell'
+import { isAndroid, isIos } from '../../core/services/shell'
 import { ChevronDownIcon } from '../controls/icons'
 import { fontFamily } from './fontFaces'
 

@@ -1,5 +1,5 @@
 import { useContext } from 'react'
-import { UserContext } from '../../app/contexts/contexts'
+import { UserContext } from '../../core/contexts/contexts'
 import { useLocation } from '../pages/router'
 
 /** The height that the bar takes from the bottom of the screen; its labels grow with the text. */

@@ -1,6 +1,6 @@
 import { type ReactNode, useContext, useEffect, useState } from 'react'
 import { Router } from 'wouter'
-import { CaptureErrorContext } from '../../app/contexts/contexts'
+import { CaptureErrorContext } from '../../core/contexts/contexts'
 import { recoverFocus } from './focusOnArrival'
 import { VisitContext } from './VisitContext'
 import { VisitState } from './VisitState'

@@ -1,5 +1,5 @@
 import { createContext, useCallback, useContext, useSyncExternalStore } from 'react'
-import { useStore } from '../../app/contexts/useStore'
+import { useStore } from '../../core/services/useStore'
 import { VisitState } from './VisitState'
 
 /** Filled by `Visit`, which stands around every screen and every step of a flow. Nothing is sent from elsewhere. */

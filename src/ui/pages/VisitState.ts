@@ -1,6 +1,6 @@
-import { callsInFlight } from '../../app/services/callsInFlight'
-import type { CaptureError } from '../../app/services/captureError'
-import { Store } from '../../app/services/Store'
+import { callsInFlight } from '../../core/services/callsInFlight'
+import type { CaptureError } from '../../core/services/captureError'
+import { Store } from '../../core/services/Store'
 
 const maximalTime = 30_000
 

@@ -1,4 +1,4 @@
-import { leftPages } from '../../app/services/leftPages'
+import { leftPages } from '../../core/services/leftPages'
 
 const fields = [
   // The calling code is there already.

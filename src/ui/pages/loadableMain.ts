@@ -1,5 +1,5 @@
 import { type ComponentType, lazy } from 'react'
-import { tabStorage } from '../../app/services/browserStorage'
+import { tabStorage } from '../../core/services/browserStorage'
 import type { ImportMain } from './PageDefinition'
 
 const reloadMark = 'reloaded-for-page'

@@ -1,6 +1,6 @@
 import { type ComponentType, Fragment, type ReactNode, useContext, useMemo } from 'react'
-import { UserContext } from '../../app/contexts/contexts'
-import { signedOutUser } from '../../app/graphql/signedOutUser'
+import { UserContext } from '../../core/contexts/contexts'
+import { signedOutUser } from '../../core/graphql/signedOutUser'
 import { PageMainContainer } from '../layout/PageMainContainer'
 import type { AuthState } from './gate/authState'
 import { useUserAuthentication } from './gate/useUserAuthentication'

@@ -1,4 +1,4 @@
-export { PageBackButton as AppBarIconElementLeft } from '../../ui/controls/PageBackButton'
+export { PageBackButton as AppBarIconElementLeft } from '../../../ui/controls/PageBackButton'
 export { StatementsLink as AppBarIconElementRight } from '../statements/StatementsLink'
 export { PageActivityAppBarContent as AppBarContent } from './PageActivityAppBarContent'
 

@@ -1,5 +1,5 @@
-import { RouteTabs } from '../../ui/controls/RouteTabs'
-import { expressRouteReverse } from '../../ui/pages/routes'
+import { RouteTabs } from '../../../ui/controls/RouteTabs'
+import { expressRouteReverse } from '../../../ui/pages/routes'
 import { activityTabs } from './activityTabs'
 
 const tabs = Object.entries(activityTabs).map(([transactionsType, { textId }]) => ({

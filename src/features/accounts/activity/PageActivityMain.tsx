@@ -1,8 +1,8 @@
 import { useContext } from 'react'
-import { UserContext } from '../../app/contexts/contexts'
-import { PageSheet } from '../../ui/layout/Sheet'
-import { useRouteParams } from '../../ui/pages/RouteParamsContext'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { UserContext } from '../../../core/contexts/contexts'
+import { PageSheet } from '../../../ui/layout/Sheet'
+import { useRouteParams } from '../../../ui/pages/RouteParamsContext'
+import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import { ActivityTransactionList } from './ActivityTransactionList'
 import { type ActivityTab, activityTabs } from './activityTabs'
 

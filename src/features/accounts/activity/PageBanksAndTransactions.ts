@@ -1,4 +1,4 @@
-export { PageBackButtonLink as AppBarIconElementLeft } from '../../ui/controls/PageBackButtonLink'
+export { PageBackButtonLink as AppBarIconElementLeft } from '../../../ui/controls/PageBackButtonLink'
 
 export const route = '/wallet/banks-and-transactions'
 export const title = 'Banks_and_Transactions'

@@ -1,8 +1,8 @@
 import Card from '@mui/material/Card'
-import { ActivityIcon, ArchiveIcon, BankIcon, DocumentIcon } from '../../ui/controls/icons'
-import { MenuRow } from '../../ui/layout/MenuRow'
-import { pageWalletTransactionsRouteAll } from '../../ui/pages/dashboardRoutes'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { ActivityIcon, ArchiveIcon, BankIcon, DocumentIcon } from '../../../ui/controls/icons'
+import { MenuRow } from '../../../ui/layout/MenuRow'
+import { pageWalletTransactionsRouteAll } from '../../../ui/pages/dashboardRoutes'
+import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 
 const entries = [
   { textId: 'global.My Banks', to: '/wallet/banks', Icon: BankIcon },

@@ -1,6 +1,6 @@
-import { TRANS_STATE } from '../../../contract/enumerations'
-import type { AccountTransaction, UserAccount } from '../../../contract/records'
-import { cursorsOf, type TransactionList } from '../../app/graphql/fetchTransactions'
+import { TRANS_STATE } from '../../../../contract/enumerations'
+import type { AccountTransaction, UserAccount } from '../../../../contract/records'
+import { cursorsOf, type TransactionList } from '../../../core/graphql/fetchTransactions'
 import { isTransactionVisible } from '../transactions/isTransactionVisible'
 import { type ActivityTab, activityTabs } from './activityTabs'
 

@@ -1,5 +1,5 @@
-import { TRANS_TYPE } from '../../../contract/enumerations'
-import type { AccountTransaction } from '../../../contract/records'
+import { TRANS_TYPE } from '../../../../contract/enumerations'
+import type { AccountTransaction } from '../../../../contract/records'
 
 const isConversion = ({ transTypeID }: AccountTransaction) => transTypeID === TRANS_TYPE.CURRENCY_CONVERSION
 

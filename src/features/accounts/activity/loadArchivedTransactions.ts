@@ -1,8 +1,8 @@
 import type { ApolloClient } from '@apollo/client'
-import transactionsArchivedQuery from '../../../contract/documents/TransactionsArchived.graphql'
-import { transactionsPerPage } from '../../../contract/transactionsPerPage'
-import { cursorAfter } from '../../app/graphql/makeCache'
-import { writeRecord } from '../../app/graphql/writeRecord'
+import transactionsArchivedQuery from '../../../../contract/documents/TransactionsArchived.graphql'
+import { transactionsPerPage } from '../../../../contract/transactionsPerPage'
+import { cursorAfter } from '../../../core/graphql/makeCache'
+import { writeRecord } from '../../../core/graphql/writeRecord'
 
 /** Brings the next older archived transactions into the cache. Gives the cursor of those after them, 0 at the end. */
 export const loadArchivedTransactions = async (client: ApolloClient, userID: number, cursor: number) => {

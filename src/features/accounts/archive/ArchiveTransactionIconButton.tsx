@@ -1,8 +1,8 @@
 import Tooltip from '@mui/material/Tooltip'
-import type { AccountTransaction } from '../../../contract/records'
-import { useFormatMessage } from '../../locale/messages/MessagesContext'
-import { IconButton } from '../../ui/controls/IconButton'
-import { ArchiveIcon, UnarchiveIcon } from '../../ui/controls/icons'
+import type { AccountTransaction } from '../../../../contract/records'
+import { useFormatMessage } from '../../../locale/messages/MessagesContext'
+import { IconButton } from '../../../ui/controls/IconButton'
+import { ArchiveIcon, UnarchiveIcon } from '../../../ui/controls/icons'
 import { useArchiveTransaction } from './useArchiveTransaction'
 
 /** Archives the transaction that a page shows, or brings it back. */

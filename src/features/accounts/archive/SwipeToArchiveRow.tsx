@@ -1,10 +1,10 @@
 import Box from '@mui/material/Box'
 import { type ReactNode, useEffect, useId, useRef, useState } from 'react'
-import type { AccountTransaction } from '../../../contract/records'
-import { useFormatMessage } from '../../locale/messages/MessagesContext'
-import { IconButton } from '../../ui/controls/IconButton'
-import { ArchiveIcon } from '../../ui/controls/icons'
-import { SwipeAway } from '../../ui/layout/SwipeAway'
+import type { AccountTransaction } from '../../../../contract/records'
+import { useFormatMessage } from '../../../locale/messages/MessagesContext'
+import { IconButton } from '../../../ui/controls/IconButton'
+import { ArchiveIcon } from '../../../ui/controls/icons'
+import { SwipeAway } from '../../../ui/layout/SwipeAway'
 import { useArchiveTransaction } from './useArchiveTransaction'
 
 interface Props {

@@ -1,4 +1,4 @@
-import type { AccountTransaction } from '../../../contract/records'
+import type { AccountTransaction } from '../../../../contract/records'
 import { TransactionListItem } from '../transactions/TransactionListItem'
 import { SwipeToArchiveRow } from './SwipeToArchiveRow'
 

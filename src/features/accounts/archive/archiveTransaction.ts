@@ -1,8 +1,8 @@
 import type { ApolloCache, ApolloClient } from '@apollo/client'
-import archiveTransactionMutation from '../../../contract/documents/ArchiveTransaction.graphql'
-import type { AccountTransaction } from '../../../contract/records'
-import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
-import { writeRecord } from '../../app/graphql/writeRecord'
+import archiveTransactionMutation from '../../../../contract/documents/ArchiveTransaction.graphql'
+import type { AccountTransaction } from '../../../../contract/records'
+import { outcomeOfMutation } from '../../../core/graphql/outcomeOfMutation'
+import { writeRecord } from '../../../core/graphql/writeRecord'
 
 /** Takes a transaction out of its account's list, or brings it back. Says how that ended. */
 export const archiveTransaction = async (client: ApolloClient, transID: number, archived: boolean) => {

@@ -1,7 +1,7 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useContext } from 'react'
-import type { AccountTransaction } from '../../../contract/records'
-import { EventsContext } from '../../app/contexts/contexts'
+import type { AccountTransaction } from '../../../../contract/records'
+import { EventsContext } from '../../../core/contexts/contexts'
 import { archiveTransaction } from './archiveTransaction'
 
 /** Moves a transaction to the other list and tells the user, who can undo it once. */

@@ -1,7 +1,7 @@
-import type { UserAccount } from '../../../contract/records'
-import { formatMoney } from '../../locale/formats/formatMoney'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useFormattingLocale } from '../../locale/messages/MessagesContext'
+import type { UserAccount } from '../../../../contract/records'
+import { formatMoney } from '../../../locale/formats/formatMoney'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { useFormattingLocale } from '../../../locale/messages/MessagesContext'
 
 type Account = Pick<UserAccount, 'balances'>
 

@@ -1,8 +1,8 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
-import { formatMoney } from '../../locale/formats/formatMoney'
-import { truncateWithEllipsis } from '../../locale/formats/truncateWithEllipsis'
-import { useFormattingLocale } from '../../locale/messages/MessagesContext'
+import { formatMoney } from '../../../locale/formats/formatMoney'
+import { truncateWithEllipsis } from '../../../locale/formats/truncateWithEllipsis'
+import { useFormattingLocale } from '../../../locale/messages/MessagesContext'
 
 interface Props {
   readonly amount?: number

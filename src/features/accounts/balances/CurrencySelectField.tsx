@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
-import type { MessageId } from '../../../contract/MessageId'
-import { SelectField } from '../../ui/forms/SelectField'
-import type { FieldProps } from '../../ui/forms/useForm'
+import type { MessageId } from '../../../../contract/MessageId'
+import { SelectField } from '../../../ui/forms/SelectField'
+import type { FieldProps } from '../../../ui/forms/useForm'
 import { useCurrencyOptions } from './useCurrencyOptions'
 
 interface Props extends FieldProps<string> {

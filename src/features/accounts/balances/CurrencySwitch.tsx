@@ -1,6 +1,6 @@
-import { useFormatMessage } from '../../locale/messages/MessagesContext'
-import { BareSelect } from '../../ui/forms/BareSelect'
-import { tileOnColour } from '../../ui/layout/onColour'
+import { useFormatMessage } from '../../../locale/messages/MessagesContext'
+import { BareSelect } from '../../../ui/forms/BareSelect'
+import { tileOnColour } from '../../../ui/layout/onColour'
 import { useCurrencyOptions } from './useCurrencyOptions'
 
 interface Props {

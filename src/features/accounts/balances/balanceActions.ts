@@ -1,5 +1,5 @@
-import type { EditionMetadata } from '../../../contract/pageConfig'
-import type { User, UserAccount } from '../../../contract/records'
+import type { EditionMetadata } from '../../../../contract/pageConfig'
+import type { User, UserAccount } from '../../../../contract/records'
 import { type CashDirection, cashMethodsFor } from '../../money/cash/cashMethods'
 import { convertRoute, depositRoute, withdrawRoute } from './currencyRoutes'
 

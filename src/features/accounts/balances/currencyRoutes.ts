@@ -1,4 +1,4 @@
-import { expressRouteReverse } from '../../ui/pages/routes'
+import { expressRouteReverse } from '../../../ui/pages/routes'
 
 /** Where money of one currency is paid in. */
 export const depositRoute = (currencyCode: string) =>

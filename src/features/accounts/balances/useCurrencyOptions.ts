@@ -1,9 +1,9 @@
 import { useContext } from 'react'
-import { currencyCodes } from '../../../contract/currencies'
-import { MetadataContext } from '../../app/contexts/contexts'
-import { countryStringCompare } from '../../locale/addresses/countryStringCompare'
-import { useFormatMessage, useLocale } from '../../locale/messages/MessagesContext'
-import type { SelectOption } from '../../ui/forms/SelectField'
+import { currencyCodes } from '../../../../contract/currencies'
+import { MetadataContext } from '../../../core/contexts/contexts'
+import { countryStringCompare } from '../../../locale/addresses/countryStringCompare'
+import { useFormatMessage, useLocale } from '../../../locale/messages/MessagesContext'
+import type { SelectOption } from '../../../ui/forms/SelectField'
 
 const excludedInMexico: readonly string[] = ['USD', 'EUR', 'PEN', 'GBP', 'ARS', 'PHP', 'CAD', 'VND']
 

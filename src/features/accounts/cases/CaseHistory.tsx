@@ -1,9 +1,9 @@
 import Box from '@mui/material/Box'
 import List from '@mui/material/List'
 import Typography from '@mui/material/Typography'
-import type { User } from '../../../contract/records'
-import { useFormattingLocale } from '../../locale/messages/MessagesContext'
-import { SheetSection } from '../../ui/layout/SheetSection'
+import type { User } from '../../../../contract/records'
+import { useFormattingLocale } from '../../../locale/messages/MessagesContext'
+import { SheetSection } from '../../../ui/layout/SheetSection'
 
 interface Props {
   readonly events: NonNullable<NonNullable<User['lawData']>['caseHistory']>

@@ -1,4 +1,4 @@
-export { MenuButton as AppBarIconElementRight } from '../../ui/controls/MenuButton'
+export { MenuButton as AppBarIconElementRight } from '../../../ui/controls/MenuButton'
 
 export const route = '/dashboard/cases'
 export const title = 'global.Home'

@@ -2,12 +2,12 @@ import ListItemIcon from '@mui/material/ListItemIcon'
 import Menu from '@mui/material/Menu'
 import MenuItem from '@mui/material/MenuItem'
 import { useEffect, useEffectEvent } from 'react'
-import { shell } from '../../app/services/shell'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { shell } from '../../../core/services/shell'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { useFormatMessage } from '../../../locale/messages/MessagesContext'
+import { withClickSound } from '../../../ui/controls/withClickSound'
+import { Link, useLocation } from '../../../ui/pages/router'
 import type { CashWay } from '../../money/cash/cashWays'
-import { withClickSound } from '../../ui/controls/withClickSound'
-import { Link, useLocation } from '../../ui/pages/router'
 
 interface Props {
   /** The button that asked; null while nobody chooses. */

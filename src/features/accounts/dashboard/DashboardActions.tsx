@@ -1,12 +1,12 @@
 import Box from '@mui/material/Box'
 import { lazy, Suspense, useContext, useState } from 'react'
-import { MetadataContext } from '../../app/contexts/contexts'
-import { loadPatiently } from '../../app/services/loadPatiently'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { MetadataContext } from '../../../core/contexts/contexts'
+import { loadPatiently } from '../../../core/services/loadPatiently'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { Button } from '../../../ui/controls/Button'
+import { ButtonLink } from '../../../ui/controls/ButtonLink'
+import { BankIcon, CashInOutIcon, SendIcon, TransferIcon } from '../../../ui/controls/icons'
 import { cashWays } from '../../money/cash/cashWays'
-import { Button } from '../../ui/controls/Button'
-import { ButtonLink } from '../../ui/controls/ButtonLink'
-import { BankIcon, CashInOutIcon, SendIcon, TransferIcon } from '../../ui/controls/icons'
 
 // Home shows without waiting for it.
 const CashInOutChooser = lazy(() => loadPatiently(() => import('./CashInOutChooser')))

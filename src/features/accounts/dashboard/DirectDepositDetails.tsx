@@ -1,11 +1,11 @@
 import Box from '@mui/material/Box'
 import { type ReactNode, useContext, useState } from 'react'
-import { MetadataContext } from '../../app/contexts/contexts'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useFormatMessage } from '../../locale/messages/MessagesContext'
-import { IconButton } from '../../ui/controls/IconButton'
-import { EyeIcon, EyeOffIcon } from '../../ui/controls/icons'
-import { tileOnColour } from '../../ui/layout/onColour'
+import { MetadataContext } from '../../../core/contexts/contexts'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { useFormatMessage } from '../../../locale/messages/MessagesContext'
+import { IconButton } from '../../../ui/controls/IconButton'
+import { EyeIcon, EyeOffIcon } from '../../../ui/controls/icons'
+import { tileOnColour } from '../../../ui/layout/onColour'
 
 /** What an employer needs to pay wages onto the card. */
 export function DirectDepositDetails({ accountNumber }: { readonly accountNumber: number }) {

@@ -1,10 +1,10 @@
 import Box from '@mui/material/Box'
-import { LINKED_ACCOUNT_STATUS } from '../../../contract/enumerations'
+import { LINKED_ACCOUNT_STATUS } from '../../../../contract/enumerations'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { BankIcon, ChevronRightIcon } from '../../../ui/controls/icons'
+import { ListItemTappableLink } from '../../../ui/layout/ListItemTappableLink'
+import { tileOnColour } from '../../../ui/layout/onColour'
 import { useUserBanks } from '../../banks/useUserBanks'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { BankIcon, ChevronRightIcon } from '../../ui/controls/icons'
-import { ListItemTappableLink } from '../../ui/layout/ListItemTappableLink'
-import { tileOnColour } from '../../ui/layout/onColour'
 
 /** Leads to the linked bank accounts, or to linking the first one. */
 export function ExternalBankTile() {

@@ -1,7 +1,7 @@
-import type { User } from '../../../contract/records'
-import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
+import type { User } from '../../../../contract/records'
+import { pageDashboardTransactionsAllRoute } from '../../../ui/pages/dashboardRoutes'
 
-export { MenuButton as AppBarIconElementRight } from '../../ui/controls/MenuButton'
+export { MenuButton as AppBarIconElementRight } from '../../../ui/controls/MenuButton'
 
 export const route = '/dashboard/transactions/:transactionsType'
 export const example = { transactionsType: 'all' }

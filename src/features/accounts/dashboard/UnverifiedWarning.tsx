@@ -1,13 +1,13 @@
 import Alert from '@mui/material/Alert'
 import { lazy, Suspense, useContext } from 'react'
-import { MetadataContext, UserContext } from '../../app/contexts/contexts'
-import { loadPatiently } from '../../app/services/loadPatiently'
+import { MetadataContext, UserContext } from '../../../core/contexts/contexts'
+import { loadPatiently } from '../../../core/services/loadPatiently'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { ButtonLink } from '../../../ui/controls/ButtonLink'
 import {
   pageIdentificationIdCardUploadRoute,
   pageIdentificationRoute,
 } from '../../identity/documents/documentPages'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { ButtonLink } from '../../ui/controls/ButtonLink'
 import { awaitsApproval } from '../isUserVerified'
 
 const SubmitVerificationDocumentsDialog = lazy(() =>

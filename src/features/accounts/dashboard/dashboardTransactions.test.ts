@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { TRANS_STATE, TRANS_TYPE } from '../../../contract/enumerations'
+import { TRANS_STATE, TRANS_TYPE } from '../../../../contract/enumerations'
 import { exampleTransaction } from '../transactions/exampleTransaction'
 import { mergeDashboardTransactions } from './dashboardTransactions'
 

@@ -1,4 +1,4 @@
-import type { AccountTransaction } from '../../../contract/records'
+import type { AccountTransaction } from '../../../../contract/records'
 import { isTransactionVisible } from '../transactions/isTransactionVisible'
 
 const shownCount = 3

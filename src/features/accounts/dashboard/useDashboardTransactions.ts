@@ -1,7 +1,7 @@
 import { useApolloClient, useQuery } from '@apollo/client/react'
 import { useContext } from 'react'
-import transactionsArchivedQuery from '../../../contract/documents/TransactionsArchived.graphql'
-import { UserContext } from '../../app/contexts/contexts'
+import transactionsArchivedQuery from '../../../../contract/documents/TransactionsArchived.graphql'
+import { UserContext } from '../../../core/contexts/contexts'
 import { mergeDashboardTransactions } from './dashboardTransactions'
 
 export const useDashboardTransactions = () => {

@@ -1,7 +1,7 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useContext, useEffect } from 'react'
-import { UserContext } from '../../app/contexts/contexts'
-import { writeRecord } from '../../app/graphql/writeRecord'
+import { UserContext } from '../../../core/contexts/contexts'
+import { writeRecord } from '../../../core/graphql/writeRecord'
 
 /** An employer has vouched for the user, whose own phone number isn't proved yet: home has opened all the same. */
 export function useSkipPreverified() {

@@ -1,8 +1,8 @@
-import { TRANS_STATE } from '../../../contract/enumerations'
-import type { AccountTransaction } from '../../../contract/records'
+import { TRANS_STATE } from '../../../../contract/enumerations'
+import type { AccountTransaction } from '../../../../contract/records'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { LabelWithDetail } from '../../../ui/controls/LabelWithDetail'
 import { useLinkedAccount } from '../../banks/useLinkedAccount'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { LabelWithDetail } from '../../ui/controls/LabelWithDetail'
 import { FactRow } from './factRows'
 
 const payCard = 3

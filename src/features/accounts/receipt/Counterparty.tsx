@@ -1,8 +1,8 @@
 import Box from '@mui/material/Box'
-import type { AccountTransaction } from '../../../contract/records'
-import { OtherEdition } from '../../locale/editions/OtherEdition'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { HandleText } from '../../ui/controls/HandleText'
+import type { AccountTransaction } from '../../../../contract/records'
+import { OtherEdition } from '../../../locale/editions/OtherEdition'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { HandleText } from '../../../ui/controls/HandleText'
 import { personOf } from '../transactions/personOf'
 
 /** The other person, with an address that tells namesakes apart. */

@@ -1,12 +1,12 @@
 import Box from '@mui/material/Box'
 import { useContext } from 'react'
-import type { User } from '../../../contract/records'
-import { MetadataContext } from '../../app/contexts/contexts'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { LinkText } from '../../ui/controls/LinkText'
-import { withHash } from '../../ui/pages/Path'
-import { expressRouteReverse } from '../../ui/pages/routes'
-import { userAgreementOf } from '../../ui/pages/userAgreementOf'
+import type { User } from '../../../../contract/records'
+import { MetadataContext } from '../../../core/contexts/contexts'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { LinkText } from '../../../ui/controls/LinkText'
+import { withHash } from '../../../ui/pages/Path'
+import { expressRouteReverse } from '../../../ui/pages/routes'
+import { userAgreementOf } from '../../../ui/pages/userAgreementOf'
 
 /** Who runs the service, and where to turn with a complaint. */
 export function LegalRow({ user }: { readonly user: Pick<User, 'address'> }) {

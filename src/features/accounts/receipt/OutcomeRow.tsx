@@ -1,10 +1,10 @@
-import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
-import type { MessageId } from '../../../contract/MessageId'
-import type { AccountTransaction } from '../../../contract/records'
-import { formatMoney } from '../../locale/formats/formatMoney'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useFormattingLocale } from '../../locale/messages/MessagesContext'
-import { LineRow } from '../../ui/layout/LineRow'
+import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../../contract/enumerations'
+import type { MessageId } from '../../../../contract/MessageId'
+import type { AccountTransaction } from '../../../../contract/records'
+import { formatMoney } from '../../../locale/formats/formatMoney'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { useFormattingLocale } from '../../../locale/messages/MessagesContext'
+import { LineRow } from '../../../ui/layout/LineRow'
 import { totalOf } from './sums'
 
 const { BILL_PAY, DEPOSIT, WITHDRAWAL } = TRANS_TYPE

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { PARTNER_TYPE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
+import { PARTNER_TYPE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../../contract/enumerations'
 import { exampleTransaction } from '../transactions/exampleTransaction'
 import { amountOf, getTotalFee, netOf, totalOf } from './sums'
 

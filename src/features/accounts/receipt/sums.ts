@@ -1,5 +1,5 @@
-import { PARTNER_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
-import type { AccountTransaction } from '../../../contract/records'
+import { PARTNER_TYPE, TRANS_TYPE } from '../../../../contract/enumerations'
+import type { AccountTransaction } from '../../../../contract/records'
 import { includesFee } from '../transactions/shownMoney'
 import { partnerResponseOf } from './partnerTexts'
 

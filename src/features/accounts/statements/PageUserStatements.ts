@@ -1,4 +1,4 @@
-export { PageBackButton as AppBarIconElementLeft } from '../../ui/controls/PageBackButton'
+export { PageBackButton as AppBarIconElementLeft } from '../../../ui/controls/PageBackButton'
 
 export const route = '/user/statements'
 export const title = 'global.Statements'

@@ -1,4 +1,4 @@
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import { StatementRequestForm } from './StatementRequestForm'
 
 export default withPageDefaults()(StatementRequestForm)

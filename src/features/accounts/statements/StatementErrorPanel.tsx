@@ -1,8 +1,8 @@
-import type { MessageId } from '../../../contract/MessageId'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { Button } from '../../ui/controls/Button'
-import { ErrorIcon } from '../../ui/controls/icons'
-import { MessagePanel } from '../../ui/controls/MessagePanel'
+import type { MessageId } from '../../../../contract/MessageId'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { Button } from '../../../ui/controls/Button'
+import { ErrorIcon } from '../../../ui/controls/icons'
+import { MessagePanel } from '../../../ui/controls/MessagePanel'
 
 interface Props {
   /** What went wrong, or the whole list of lines that say so. */

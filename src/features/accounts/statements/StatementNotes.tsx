@@ -1,7 +1,7 @@
 import Typography from '@mui/material/Typography'
-import { formatDateAndTime } from '../../locale/formats/formatDateAndTime'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useFormattingLocale } from '../../locale/messages/MessagesContext'
+import { formatDateAndTime } from '../../../locale/formats/formatDateAndTime'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { useFormattingLocale } from '../../../locale/messages/MessagesContext'
 
 /** Why something may be missing from a day: it is pending, or the day of UTC, in which statements count, was another. */
 export function StatementNotes() {

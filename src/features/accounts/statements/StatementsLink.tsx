@@ -1,5 +1,5 @@
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { ButtonLink } from '../../ui/controls/ButtonLink'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { ButtonLink } from '../../../ui/controls/ButtonLink'
 
 /** Stands in the app bar of pages where people look for statements. */
 export const StatementsLink = () => (

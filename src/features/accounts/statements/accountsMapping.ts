@@ -1,5 +1,5 @@
-import { TRANS_STATE } from '../../../contract/enumerations'
-import type { StatementData } from '../../../contract/StatementData'
+import { TRANS_STATE } from '../../../../contract/enumerations'
+import type { StatementData } from '../../../../contract/StatementData'
 
 export type StatementTransaction = StatementData['transactions'][number]
 

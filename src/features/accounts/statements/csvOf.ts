@@ -1,4 +1,4 @@
-import { formatMoney } from '../../locale/formats/formatMoney'
+import { formatMoney } from '../../../locale/formats/formatMoney'
 import { type CellValue, type Grid, type GridCell, writeDay } from './statementGrid'
 
 /** Tells spreadsheet programs that the accents are UTF-8. */

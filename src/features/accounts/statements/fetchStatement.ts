@@ -1,5 +1,5 @@
-import type { StatementRequest } from '../../../contract/StatementData'
-import { request } from '../../app/services/request'
+import type { StatementRequest } from '../../../../contract/StatementData'
+import { request } from '../../../core/services/request'
 
 interface StatementAnswer {
   /** 0 without an answer. */

@@ -1,4 +1,4 @@
-import type { StatementData, StatementFormat } from '../../../contract/StatementData'
+import type { StatementData, StatementFormat } from '../../../../contract/StatementData'
 import { csvOf } from './csvOf'
 import { type FormatMessage, statementGrid } from './statementGrid'
 

@@ -1,5 +1,5 @@
-import type { MessageId } from '../../../contract/MessageId'
-import type { StatementData } from '../../../contract/StatementData'
+import type { MessageId } from '../../../../contract/MessageId'
+import type { StatementData } from '../../../../contract/StatementData'
 
 const joined = (separator: string, ...texts: readonly string[]) => texts.filter(Boolean).join(separator)
 

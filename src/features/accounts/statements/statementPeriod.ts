@@ -1,5 +1,5 @@
-import type { StatementFormat, StatementRequest } from '../../../contract/StatementData'
-import { calendarDayOf } from '../../locale/formats/calendarDay'
+import type { StatementFormat, StatementRequest } from '../../../../contract/StatementData'
+import { calendarDayOf } from '../../../locale/formats/calendarDay'
 
 /** Days as the user's calendar has them, "2026-12-31". */
 interface Period {

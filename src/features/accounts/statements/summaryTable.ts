@@ -1,4 +1,4 @@
-import type { MessageId } from '../../../contract/MessageId'
+import type { MessageId } from '../../../../contract/MessageId'
 import { getAccountDisplayName } from '../accountNames'
 import type { AccountsMapping } from './accountsMapping'
 

@@ -1,6 +1,6 @@
 import writeExcelFile, { type CellObject } from 'write-excel-file/universal'
-import { moneyFormat } from '../../locale/formats/formatMoney'
-import { dateFormatOf } from '../../ui/forms/dateFormatOf'
+import { moneyFormat } from '../../../locale/formats/formatMoney'
+import { dateFormatOf } from '../../../ui/forms/dateFormatOf'
 import type { Grid, GridCell } from './statementGrid'
 
 /** In characters; together they fit a printed page. */

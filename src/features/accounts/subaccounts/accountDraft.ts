@@ -1,5 +1,5 @@
-import { SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
-import { browserStorage } from '../../app/services/browserStorage'
+import { SUB_ACCOUNT_TYPE } from '../../../../contract/enumerations'
+import { browserStorage } from '../../../core/services/browserStorage'
 
 const nameKey = 'presumed.next.account.name'
 const typeKey = 'presumed.next.account.type'

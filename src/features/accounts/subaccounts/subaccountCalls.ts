@@ -1,6 +1,6 @@
-import type { UserAccount } from '../../../contract/records'
-import { type Outcome, outcomeOf } from '../../app/services/outcomeOf'
-import { request } from '../../app/services/request'
+import type { UserAccount } from '../../../../contract/records'
+import { type Outcome, outcomeOf } from '../../../core/services/outcomeOf'
+import { request } from '../../../core/services/request'
 import type { NewAccount } from './accountDraft'
 
 export interface CreateRequest extends NewAccount {

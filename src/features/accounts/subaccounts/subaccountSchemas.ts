@@ -1,7 +1,7 @@
-import { maximalAccountNameLength } from '../../../contract/accountNames'
-import { SUB_ACCOUNT_TYPE_OPTIONS } from '../../../contract/enumerations'
-import { positiveIntegerSchema } from '../../ui/forms/fieldSchemas'
-import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { maximalAccountNameLength } from '../../../../contract/accountNames'
+import { SUB_ACCOUNT_TYPE_OPTIONS } from '../../../../contract/enumerations'
+import { positiveIntegerSchema } from '../../../ui/forms/fieldSchemas'
+import { schemaValidator as j } from '../../../ui/forms/schemaValidator'
 import type { CreateRequest, RenameRequest } from './subaccountCalls'
 
 const accountNameSchema = j.string().trim().max(maximalAccountNameLength).required()

@@ -1,8 +1,8 @@
 import Box from '@mui/material/Box'
-import { TRANS_STATE } from '../../../contract/enumerations'
-import type { AccountTransaction } from '../../../contract/records'
+import { TRANS_STATE } from '../../../../contract/enumerations'
+import type { AccountTransaction } from '../../../../contract/records'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { useLinkedAccount } from '../../banks/useLinkedAccount'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 
 /** The linked bank account or pay card at the other end of a bank transfer. */
 export function TransactionAccountLine({ transaction }: { readonly transaction: AccountTransaction }) {

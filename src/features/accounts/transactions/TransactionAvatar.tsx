@@ -1,7 +1,6 @@
 import Avatar from '@mui/material/Avatar'
-import { TRANS_SUB_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
-import type { AccountTransaction } from '../../../contract/records'
-import { BillerMark } from '../../billpay/BillerPicture'
+import { TRANS_SUB_TYPE, TRANS_TYPE } from '../../../../contract/enumerations'
+import type { AccountTransaction } from '../../../../contract/records'
 import {
   BillsIcon,
   CashIcon,
@@ -9,8 +8,9 @@ import {
   DepositIcon,
   WalletIcon,
   WithdrawIcon,
-} from '../../ui/controls/icons'
-import { UserAvatar } from '../../ui/controls/UserAvatar'
+} from '../../../ui/controls/icons'
+import { UserAvatar } from '../../../ui/controls/UserAvatar'
+import { BillerMark } from '../../billpay/BillerPicture'
 
 const icons: Readonly<Record<number, typeof CashIcon>> = {
   [TRANS_TYPE.CURRENCY_CONVERSION]: ConvertIcon,

@@ -9,16 +9,16 @@ import {
   TRANS_STATE,
   TRANS_SUB_TYPE,
   TRANS_TYPE,
-} from '../../../contract/enumerations'
-import type { User } from '../../../contract/records'
-import { UserContext } from '../../app/contexts/contexts'
-import { Messages } from '../../locale/messages/Messages'
-import { MessagesContext } from '../../locale/messages/MessagesContext'
+} from '../../../../contract/enumerations'
+import type { User } from '../../../../contract/records'
+import { UserContext } from '../../../core/contexts/contexts'
+import { Messages } from '../../../locale/messages/Messages'
+import { MessagesContext } from '../../../locale/messages/MessagesContext'
 import { exampleTransaction } from './exampleTransaction'
 import { TransactionListItem } from './TransactionListItem'
 
 const read = (file: string): Record<string, { en: string }> =>
-  JSON.parse(readFileSync(new URL(`../../locale/messages/texts/${file}.json`, import.meta.url), 'utf8'))
+  JSON.parse(readFileSync(new URL(`../../../locale/messages/texts/${file}.json`, import.meta.url), 'utf8'))
 const texts = ['app/transactions', 'app/transaction-rows', 'app/vocabularies', 'start/chrome'].flatMap(
   (file) => Object.entries(read(file)).map(([id, { en }]) => [id, en]),
 )

@@ -1,8 +1,8 @@
-import { TRANS_STATE } from '../../../contract/enumerations'
-import type { AccountTransaction } from '../../../contract/records'
-import { useFormatMessage } from '../../locale/messages/MessagesContext'
-import { CheckIcon, ClockHandsIcon, CloseIcon, ExclamationIcon } from '../../ui/controls/icons'
-import { PictureMark } from '../../ui/controls/PictureMark'
+import { TRANS_STATE } from '../../../../contract/enumerations'
+import type { AccountTransaction } from '../../../../contract/records'
+import { useFormatMessage } from '../../../locale/messages/MessagesContext'
+import { CheckIcon, ClockHandsIcon, CloseIcon, ExclamationIcon } from '../../../ui/controls/icons'
+import { PictureMark } from '../../../ui/controls/PictureMark'
 import { transStateTextId } from './transactionTextIds'
 import { waitsForUser } from './waitsForUser'
 

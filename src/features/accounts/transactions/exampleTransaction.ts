@@ -1,5 +1,5 @@
-import { TRANS_STATE, TRANS_TYPE } from '../../../contract/enumerations'
-import type { AccountTransaction } from '../../../contract/records'
+import { TRANS_STATE, TRANS_TYPE } from '../../../../contract/enumerations'
+import type { AccountTransaction } from '../../../../contract/records'
 
 /** Money sent to someone, for tests; they change what matters to them. */
 export const exampleTransaction = (changes: Partial<AccountTransaction> = {}): AccountTransaction => ({

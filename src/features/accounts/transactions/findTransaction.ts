@@ -1,11 +1,11 @@
 import type { ApolloClient } from '@apollo/client'
-import transactionsArchivedQuery from '../../../contract/documents/TransactionsArchived.graphql'
-import pages from '../../../contract/documents/transactionPages.graphql'
-import type { AccountTransaction, User } from '../../../contract/records'
-import { transactionsPerPage } from '../../../contract/transactionsPerPage'
-import type { TransactionPageQuery } from '../../app/graphql/fetchTransactions'
-import { cursorAfter, firstCursor } from '../../app/graphql/makeCache'
-import { writeRecord } from '../../app/graphql/writeRecord'
+import transactionsArchivedQuery from '../../../../contract/documents/TransactionsArchived.graphql'
+import pages from '../../../../contract/documents/transactionPages.graphql'
+import type { AccountTransaction, User } from '../../../../contract/records'
+import { transactionsPerPage } from '../../../../contract/transactionsPerPage'
+import type { TransactionPageQuery } from '../../../core/graphql/fetchTransactions'
+import { cursorAfter, firstCursor } from '../../../core/graphql/makeCache'
+import { writeRecord } from '../../../core/graphql/writeRecord'
 
 const listQueries: readonly TransactionPageQuery[] = [
   pages.TransactionsComplete,

@@ -1,5 +1,5 @@
-import { TRANS_STATE, TRANS_TYPE } from '../../../contract/enumerations'
-import type { AccountTransaction } from '../../../contract/records'
+import { TRANS_STATE, TRANS_TYPE } from '../../../../contract/enumerations'
+import type { AccountTransaction } from '../../../../contract/records'
 
 const { CANCELED_FROM_INITIATED, INITIATED } = TRANS_STATE
 

@@ -1,5 +1,5 @@
-import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
-import type { AccountTransaction } from '../../../contract/records'
+import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../../contract/enumerations'
+import type { AccountTransaction } from '../../../../contract/records'
 
 const { COMPLETE, INITIATED, PENDING } = TRANS_STATE
 const living: readonly number[] = [COMPLETE, INITIATED, PENDING]

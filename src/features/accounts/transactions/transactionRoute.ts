@@ -1,8 +1,8 @@
-import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
-import type { AccountTransaction } from '../../../contract/records'
-import type { Path } from '../../ui/pages/Path'
-import type { Route } from '../../ui/pages/Route'
-import { expressRouteReverse } from '../../ui/pages/routes'
+import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../../contract/enumerations'
+import type { AccountTransaction } from '../../../../contract/records'
+import type { Path } from '../../../ui/pages/Path'
+import type { Route } from '../../../ui/pages/Route'
+import { expressRouteReverse } from '../../../ui/pages/routes'
 
 /** What the addresses of a flow begin with. */
 type FlowBase<One = Route> = One extends `${infer Base}/id/:transID/confirm` ? Base : never

@@ -1,6 +1,6 @@
-import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
-import type { MessageId } from '../../../contract/MessageId'
-import type { AccountTransaction } from '../../../contract/records'
+import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../../contract/enumerations'
+import type { MessageId } from '../../../../contract/MessageId'
+import type { AccountTransaction } from '../../../../contract/records'
 
 type Kind = Pick<AccountTransaction, 'transStateID' | 'transSubTypeID' | 'transTypeID'>
 

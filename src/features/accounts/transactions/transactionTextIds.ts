@@ -1,6 +1,6 @@
-import { CARD_EVENT, TRANS_STATE, TRANS_TYPE } from '../../../contract/enumerations'
-import type { MessageId } from '../../../contract/MessageId'
-import type { AccountTransaction } from '../../../contract/records'
+import { CARD_EVENT, TRANS_STATE, TRANS_TYPE } from '../../../../contract/enumerations'
+import type { MessageId } from '../../../../contract/MessageId'
+import type { AccountTransaction } from '../../../../contract/records'
 
 const { CARD, ...plainTypes } = TRANS_TYPE
 

@@ -1,9 +1,9 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useContext, useEffect, useEffectEvent, useState } from 'react'
-import { UserContext } from '../../app/contexts/contexts'
-import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
-import { useRouteParams } from '../../ui/pages/RouteParamsContext'
-import { useLocation } from '../../ui/pages/router'
+import { UserContext } from '../../../core/contexts/contexts'
+import { pageDashboardTransactionsAllRoute } from '../../../ui/pages/dashboardRoutes'
+import { useRouteParams } from '../../../ui/pages/RouteParamsContext'
+import { useLocation } from '../../../ui/pages/router'
 import { findTransaction } from './findTransaction'
 import { useCachedTransaction } from './useCachedTransaction'
 

@@ -1,5 +1,5 @@
-import { CONTINUE_CASH_OUT_DESCRIPTION, TRANS_STATE, TRANS_SUB_TYPE } from '../../../contract/enumerations'
-import type { AccountTransaction } from '../../../contract/records'
+import { CONTINUE_CASH_OUT_DESCRIPTION, TRANS_STATE, TRANS_SUB_TYPE } from '../../../../contract/enumerations'
+import type { AccountTransaction } from '../../../../contract/records'
 
 type Payment = Pick<AccountTransaction, 'description' | 'transStateID' | 'transSubTypeID'>
 

@@ -1,6 +1,6 @@
-import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../contract/enumerations'
-import { partners } from '../../../contract/partners'
-import type { AccountTransaction } from '../../../contract/records'
+import { TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../../../contract/enumerations'
+import { partners } from '../../../../contract/partners'
+import type { AccountTransaction } from '../../../../contract/records'
 import { waitsAtCounter } from './waitsAtCounter'
 
 const types: readonly unknown[] = [TRANS_TYPE.DEPOSIT, TRANS_TYPE.WITHDRAWAL]

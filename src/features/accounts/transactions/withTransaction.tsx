@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react'
-import type { AccountTransaction } from '../../../contract/records'
-import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
-import { StepFrame } from '../../ui/pages/flow/StepFrame'
-import { Redirect, useLocation } from '../../ui/pages/router'
+import type { AccountTransaction } from '../../../../contract/records'
+import { CenteredSpinner } from '../../../ui/controls/CenteredSpinner'
+import { StepFrame } from '../../../ui/pages/flow/StepFrame'
+import { Redirect, useLocation } from '../../../ui/pages/router'
 import { transactionRoute } from './transactionRoute'
 import { useTransaction } from './useTransaction'
 

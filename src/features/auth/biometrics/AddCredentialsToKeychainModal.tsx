@@ -3,20 +3,25 @@ import DialogContent from '@mui/material/DialogContent'
 import DialogContentText from '@mui/material/DialogContentText'
 import DialogTitle from '@mui/material/DialogTitle'
 import { useContext, useEffect } from 'react'
-import signOutMutation from '../../../contract/documents/SignOut.graphql'
-import { errorKeyOf, oneKeyError, serverError } from '../../../contract/ValidatedError'
-import { CaptureErrorContext, EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
-import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
-import type { Outcome } from '../../app/services/outcomeOf'
-import { isIos } from '../../app/services/shell'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { Dialog } from '../../ui/controls/Dialog'
-import { DialogFormActions } from '../../ui/forms/DialogFormActions'
-import { Form } from '../../ui/forms/Form'
-import { PasswordField } from '../../ui/forms/PasswordField'
-import type { FormOutcome } from '../../ui/forms/submitForm'
-import { TextField } from '../../ui/forms/TextField'
-import { useForm } from '../../ui/forms/useForm'
+import signOutMutation from '../../../../contract/documents/SignOut.graphql'
+import { errorKeyOf, oneKeyError, serverError } from '../../../../contract/ValidatedError'
+import {
+  CaptureErrorContext,
+  EventsContext,
+  MetadataContext,
+  UserContext,
+} from '../../../core/contexts/contexts'
+import { outcomeOfMutation } from '../../../core/graphql/outcomeOfMutation'
+import type { Outcome } from '../../../core/services/outcomeOf'
+import { isIos } from '../../../core/services/shell'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { Dialog } from '../../../ui/controls/Dialog'
+import { DialogFormActions } from '../../../ui/forms/DialogFormActions'
+import { Form } from '../../../ui/forms/Form'
+import { PasswordField } from '../../../ui/forms/PasswordField'
+import type { FormOutcome } from '../../../ui/forms/submitForm'
+import { TextField } from '../../../ui/forms/TextField'
+import { useForm } from '../../../ui/forms/useForm'
 import { ForgottenPassword } from '../forgotPassword/ForgottenPassword'
 import { readPresumedHandle } from '../signIn/presumedHandle'
 import { signIn } from '../signIn/signIn'
@@ -133,7 +138,7 @@ const useCredentialsForm = (biometric: BiometricMethod, onClose: () => void) => 
     name: 'biometric-enable',
     values: { handle: '', password: '' },
     validate: async ({ handle, password }) => {
-      const { callingCodeOf, handleOf } = await import('../../../contract/phoneNumbers')
+      const { callingCodeOf, handleOf } = await import('../../../../contract/phoneNumbers')
       // What can't be read is the host's to refuse.
       return { error: null, value: { handle: handleOf(handle, callingCodeOf(user)) || handle, password } }
     },

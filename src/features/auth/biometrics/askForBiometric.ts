@@ -1,6 +1,6 @@
-import { persistentStorage } from '../../app/services/persistentStorage'
-import { shell } from '../../app/services/shell'
-import type { VisitState } from '../../ui/pages/VisitState'
+import { persistentStorage } from '../../../core/services/persistentStorage'
+import { shell } from '../../../core/services/shell'
+import type { VisitState } from '../../../ui/pages/VisitState'
 import { isLate } from './isLate'
 import { readSensor } from './userBiometric'
 

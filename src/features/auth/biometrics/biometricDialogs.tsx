@@ -1,7 +1,7 @@
-import type { MessageId } from '../../../contract/MessageId'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { Button } from '../../ui/controls/Button'
-import { MessageDialog } from '../../ui/controls/MessageDialog'
+import type { MessageId } from '../../../../contract/MessageId'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { Button } from '../../../ui/controls/Button'
+import { MessageDialog } from '../../../ui/controls/MessageDialog'
 
 interface Props {
   readonly open: boolean

@@ -1,6 +1,6 @@
-import type { MessageId } from '../../../contract/MessageId'
-import type { UserBiometric } from '../../../contract/records'
-import { isIos } from '../../app/services/shell'
+import type { MessageId } from '../../../../contract/MessageId'
+import type { UserBiometric } from '../../../../contract/records'
+import { isIos } from '../../../core/services/shell'
 
 export type BiometricMethod = UserBiometric['method']
 

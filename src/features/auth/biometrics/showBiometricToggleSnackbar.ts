@@ -1,4 +1,4 @@
-import type { AppEvents } from '../../app/services/AppEvent'
+import type { AppEvents } from '../../../core/services/AppEvent'
 import type { BiometricMethod } from './biometricTexts'
 
 export const showBiometricToggleSnackbar = (

@@ -1,6 +1,6 @@
-import type { UserBiometric } from '../../../contract/records'
-import { persistentStorage } from '../../app/services/persistentStorage'
-import { isIos, shell } from '../../app/services/shell'
+import type { UserBiometric } from '../../../../contract/records'
+import { persistentStorage } from '../../../core/services/persistentStorage'
+import { isIos, shell } from '../../../core/services/shell'
 import { biometricKindByModel } from './biometricKindByModel'
 
 /** The phone's sensor; null when there is none, or none that an app may use. */

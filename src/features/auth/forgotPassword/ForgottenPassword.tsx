@@ -1,5 +1,5 @@
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { LinkText } from '../../ui/controls/LinkText'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { LinkText } from '../../../ui/controls/LinkText'
 
 /** The way on for whoever doesn't know the password that is asked for. */
 export function ForgottenPassword() {

@@ -1,5 +1,5 @@
-import { TextField } from '../../ui/forms/TextField'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { TextField } from '../../../ui/forms/TextField'
+import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import { ForgotPasswordForm, InstructionsSent } from './ForgotPasswordForm'
 import { useForgotPassword } from './useForgotPassword'
 

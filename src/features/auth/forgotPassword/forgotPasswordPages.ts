@@ -1,4 +1,4 @@
-import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import type { PageDefinition } from '../../../ui/pages/PageDefinition'
 import { PageCloseButtonLinkSignIn } from '../signIn/PageCloseButtonLinkSignIn'
 
 const common = { title: 'global.Forgot_Password', AppBarIconElementLeft: PageCloseButtonLinkSignIn } as const

@@ -1,6 +1,6 @@
 import { type ComponentType, lazy, Suspense, useContext, useEffect, useEffectEvent, useState } from 'react'
-import { EventsContext, UserContext } from '../../app/contexts/contexts'
-import { isPhoneShell } from '../../app/services/shell'
+import { EventsContext, UserContext } from '../../../core/contexts/contexts'
+import { isPhoneShell } from '../../../core/services/shell'
 import { watchIdle } from './watchIdle'
 
 // Loaded right after the sign-in. Who is away is signed out even when it can't be.

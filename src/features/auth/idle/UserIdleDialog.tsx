@@ -1,7 +1,7 @@
 import Typography from '@mui/material/Typography'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { Button } from '../../ui/controls/Button'
-import { MessageDialog } from '../../ui/controls/MessageDialog'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { Button } from '../../../ui/controls/Button'
+import { MessageDialog } from '../../../ui/controls/MessageDialog'
 
 /** Counts down. Its button does nothing: every touch of the page ends the warning. */
 export default function UserIdleDialog({ secondsLeft }: { readonly secondsLeft: number | null }) {

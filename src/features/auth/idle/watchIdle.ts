@@ -1,6 +1,6 @@
-import { idleTime } from '../../../contract/idleTime'
-import { browserStorage } from '../../app/services/browserStorage'
-import { shell } from '../../app/services/shell'
+import { idleTime } from '../../../../contract/idleTime'
+import { browserStorage } from '../../../core/services/browserStorage'
+import { shell } from '../../../core/services/shell'
 
 const warningTime = 30_000
 

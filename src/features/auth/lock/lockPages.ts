@@ -1,4 +1,4 @@
-import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import type { PageDefinition } from '../../../ui/pages/PageDefinition'
 
 /** Where a locked user proves who is there. */
 export const lockPages: readonly PageDefinition[] = [

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { oneKeyError } from '../../../contract/ValidatedError'
+import { oneKeyError } from '../../../../contract/ValidatedError'
 import { addressAfterGrant } from './addressAfterGrant'
 
 const grant = {

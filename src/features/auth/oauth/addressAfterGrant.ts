@@ -1,4 +1,4 @@
-import type { ValidatedError } from '../../../contract/ValidatedError'
+import type { ValidatedError } from '../../../../contract/ValidatedError'
 
 /** How long the token works, which the user is told in minutes. */
 export const secondsGranted = 900

@@ -1,5 +1,5 @@
-import { positiveIntegerSchema } from '../../ui/forms/fieldSchemas'
-import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { positiveIntegerSchema } from '../../../ui/forms/fieldSchemas'
+import { schemaValidator as j } from '../../../ui/forms/schemaValidator'
 
 export interface GrantRequest {
   readonly allow: boolean

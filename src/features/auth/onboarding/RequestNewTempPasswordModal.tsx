@@ -1,13 +1,13 @@
-import { outcomeOf } from '../../app/services/outcomeOf'
-import { request } from '../../app/services/request'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { Button } from '../../ui/controls/Button'
-import { CancelButton } from '../../ui/controls/CancelButton'
-import { ErrorText } from '../../ui/controls/ErrorText'
-import { MessageDialog } from '../../ui/controls/MessageDialog'
-import { SupportLink } from '../../ui/controls/SupportLink'
-import { useForm } from '../../ui/forms/useForm'
-import { useSubmitting } from '../../ui/pages/VisitContext'
+import { outcomeOf } from '../../../core/services/outcomeOf'
+import { request } from '../../../core/services/request'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { Button } from '../../../ui/controls/Button'
+import { CancelButton } from '../../../ui/controls/CancelButton'
+import { ErrorText } from '../../../ui/controls/ErrorText'
+import { MessageDialog } from '../../../ui/controls/MessageDialog'
+import { SupportLink } from '../../../ui/controls/SupportLink'
+import { useForm } from '../../../ui/forms/useForm'
+import { useSubmitting } from '../../../ui/pages/VisitContext'
 
 interface Props {
   readonly open: boolean

@@ -1,6 +1,6 @@
-import { serverError } from '../../../contract/ValidatedError'
-import { type Outcome, outcomeOf } from '../../app/services/outcomeOf'
-import { request } from '../../app/services/request'
+import { serverError } from '../../../../contract/ValidatedError'
+import { type Outcome, outcomeOf } from '../../../core/services/outcomeOf'
+import { request } from '../../../core/services/request'
 
 interface Answers {
   readonly 'identify-account': { readonly token: string }

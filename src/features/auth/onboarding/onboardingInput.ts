@@ -1,4 +1,4 @@
-import { createInputContext, useStepInput } from '../../ui/forms/InputContext'
+import { createInputContext, useStepInput } from '../../../ui/forms/InputContext'
 
 /** What the steps share. */
 export interface Onboarding {

@@ -1,5 +1,5 @@
-import { stepsShownBy } from '../../ui/pages/flow/stepsShownBy'
-import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { stepsShownBy } from '../../../ui/pages/flow/stepsShownBy'
+import type { PageDefinition } from '../../../ui/pages/PageDefinition'
 
 export const pageOnboardingSignInRoute = '/onboarding/sign-in'
 export const pageOnboardingChangePasswordRoute = '/onboarding/change-password'

@@ -1,6 +1,6 @@
-import { normalizeDateToNoonUtc } from '../../locale/formats/normalizeDateToNoonUtc'
-import { adultBirthDateSchema, personNameSchema } from '../../ui/forms/fieldSchemas'
-import { type Checked, schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { normalizeDateToNoonUtc } from '../../../locale/formats/normalizeDateToNoonUtc'
+import { adultBirthDateSchema, personNameSchema } from '../../../ui/forms/fieldSchemas'
+import { type Checked, schemaValidator as j } from '../../../ui/forms/schemaValidator'
 import type { Onboarding } from './onboardingInput'
 
 type Identity = Pick<Onboarding, 'name1' | 'name2' | 'name3' | 'dateOfBirth'>

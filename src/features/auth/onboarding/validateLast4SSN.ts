@@ -1,5 +1,5 @@
-import { numericStringSchema } from '../../ui/forms/fieldSchemas'
-import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { numericStringSchema } from '../../../ui/forms/fieldSchemas'
+import { schemaValidator as j } from '../../../ui/forms/schemaValidator'
 
 export interface Last4SSN {
   readonly last4SSN: string

@@ -1,7 +1,7 @@
-import { oneKeyError } from '../../../contract/ValidatedError'
-import { emailSchema, unescapedStringSchema } from '../../ui/forms/fieldSchemas'
-import { type Checked, schemaValidator as j } from '../../ui/forms/schemaValidator'
-import { joinErrors } from '../../ui/forms/validationErrors'
+import { oneKeyError } from '../../../../contract/ValidatedError'
+import { emailSchema, unescapedStringSchema } from '../../../ui/forms/fieldSchemas'
+import { type Checked, schemaValidator as j } from '../../../ui/forms/schemaValidator'
+import { joinErrors } from '../../../ui/forms/validationErrors'
 import type { Onboarding } from './onboardingInput'
 
 const schema = j.object({

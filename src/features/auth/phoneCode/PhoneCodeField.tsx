@@ -1,11 +1,11 @@
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
-import type { MessageId } from '../../../contract/MessageId'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { Button } from '../../ui/controls/Button'
-import { PhoneNumber } from '../../ui/controls/PhoneNumber'
-import { DigitsField } from '../../ui/forms/DigitsField'
-import type { FieldProps } from '../../ui/forms/useForm'
+import type { MessageId } from '../../../../contract/MessageId'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { Button } from '../../../ui/controls/Button'
+import { PhoneNumber } from '../../../ui/controls/PhoneNumber'
+import { DigitsField } from '../../../ui/forms/DigitsField'
+import type { FieldProps } from '../../../ui/forms/useForm'
 
 export const phoneCodeErrorKeys = [
   'code',

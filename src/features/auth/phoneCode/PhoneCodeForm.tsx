@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
-import { SubmitButton } from '../../ui/controls/SubmitButton'
-import { Form } from '../../ui/forms/Form'
-import { useSubmitting } from '../../ui/pages/VisitContext'
+import { SubmitButton } from '../../../ui/controls/SubmitButton'
+import { Form } from '../../../ui/forms/Form'
+import { useSubmitting } from '../../../ui/pages/VisitContext'
 import { PhoneCodeField, phoneCodeErrorKeys, ResendCodeButton } from './PhoneCodeField'
 import type { usePhoneCode } from './usePhoneCode'
 

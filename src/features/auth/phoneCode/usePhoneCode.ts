@@ -1,9 +1,9 @@
 import { useContext, useState } from 'react'
-import { EventsContext } from '../../app/contexts/contexts'
-import type { Outcome } from '../../app/services/outcomeOf'
-import { FormStore } from '../../ui/forms/FormStore'
-import type { FormOutcome } from '../../ui/forms/submitForm'
-import { useForm } from '../../ui/forms/useForm'
+import { EventsContext } from '../../../core/contexts/contexts'
+import type { Outcome } from '../../../core/services/outcomeOf'
+import { FormStore } from '../../../ui/forms/FormStore'
+import type { FormOutcome } from '../../../ui/forms/submitForm'
+import { useForm } from '../../../ui/forms/useForm'
 
 interface Calls {
   readonly confirmCode: (code: string, requestID: string) => Promise<FormOutcome>

@@ -1,5 +1,5 @@
-import { nonEmptyStringSchema } from '../../ui/forms/fieldSchemas'
-import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { nonEmptyStringSchema } from '../../../ui/forms/fieldSchemas'
+import { schemaValidator as j } from '../../../ui/forms/schemaValidator'
 
 const schema = j.object<{ code: string }>({ code: nonEmptyStringSchema.required() })
 

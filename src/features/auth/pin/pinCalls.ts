@@ -1,16 +1,16 @@
 import type { ApolloClient } from '@apollo/client'
-import assertPinMutation from '../../../contract/documents/AssertPin.graphql'
-import createPinMutation from '../../../contract/documents/CreatePin.graphql'
-import managePinMutation from '../../../contract/documents/ManagePin.graphql'
+import assertPinMutation from '../../../../contract/documents/AssertPin.graphql'
+import createPinMutation from '../../../../contract/documents/CreatePin.graphql'
+import managePinMutation from '../../../../contract/documents/ManagePin.graphql'
 import type {
   AssertPinVariables,
   CreatePinVariables,
   ManagePinVariables,
-} from '../../../contract/generated/documents'
-import type { User } from '../../../contract/records'
-import { serverError } from '../../../contract/ValidatedError'
-import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
-import type { Outcome } from '../../app/services/outcomeOf'
+} from '../../../../contract/generated/documents'
+import type { User } from '../../../../contract/records'
+import { serverError } from '../../../../contract/ValidatedError'
+import { outcomeOfMutation } from '../../../core/graphql/outcomeOfMutation'
+import type { Outcome } from '../../../core/services/outcomeOf'
 
 interface ChangedUser extends Pick<User, 'id'> {
   readonly auth: Pick<User['auth'], 'pin'>

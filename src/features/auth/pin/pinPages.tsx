@@ -1,7 +1,7 @@
-import { PageBackButton } from '../../ui/controls/PageBackButton'
-import { PageBackButtonLink } from '../../ui/controls/PageBackButtonLink'
-import { PageCloseButtonLink } from '../../ui/controls/PageCloseButtonLink'
-import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { PageBackButton } from '../../../ui/controls/PageBackButton'
+import { PageBackButtonLink } from '../../../ui/controls/PageBackButtonLink'
+import { PageCloseButtonLink } from '../../../ui/controls/PageCloseButtonLink'
+import type { PageDefinition } from '../../../ui/pages/PageDefinition'
 import { pageUserLoginAndSecurityRoute } from '../security/securityPages'
 
 export const pageUserPinCreateRoute = '/user/pin/create'

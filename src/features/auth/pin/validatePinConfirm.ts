@@ -1,5 +1,5 @@
-import { longestPin, shortestPin } from '../../../contract/inputLimits'
-import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { longestPin, shortestPin } from '../../../../contract/inputLimits'
+import { schemaValidator as j } from '../../../ui/forms/schemaValidator'
 
 export interface NewPin {
   readonly pin: string

@@ -1,4 +1,4 @@
-import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import type { PageDefinition } from '../../../ui/pages/PageDefinition'
 import { PageCloseButtonLinkSignIn } from '../signIn/PageCloseButtonLinkSignIn'
 
 export const resetPasswordRoute = '/user/:userId/reset-password/token/:token'

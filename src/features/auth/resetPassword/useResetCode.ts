@@ -1,10 +1,10 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useState } from 'react'
-import resendMutation from '../../../contract/documents/PasswordForgotPhoneCodeResend.graphql'
-import submitMutation from '../../../contract/documents/PasswordForgotPhoneCodeSubmit.graphql'
-import { serverError } from '../../../contract/ValidatedError'
-import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
-import { useLocale } from '../../locale/messages/MessagesContext'
+import resendMutation from '../../../../contract/documents/PasswordForgotPhoneCodeResend.graphql'
+import submitMutation from '../../../../contract/documents/PasswordForgotPhoneCodeSubmit.graphql'
+import { serverError } from '../../../../contract/ValidatedError'
+import { outcomeOfMutation } from '../../../core/graphql/outcomeOfMutation'
+import { useLocale } from '../../../locale/messages/MessagesContext'
 import { usePhoneCode } from '../phoneCode/usePhoneCode'
 
 interface PhoneOfUser {

@@ -1,10 +1,10 @@
 import { useApolloClient } from '@apollo/client/react'
-import resetPasswordMutation from '../../../contract/documents/ResetPassword.graphql'
-import type { ResetPasswordVariables } from '../../../contract/generated/documents'
-import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
-import type { FormOutcome } from '../../ui/forms/submitForm'
-import type { Path } from '../../ui/pages/Path'
-import { useLocation } from '../../ui/pages/router'
+import resetPasswordMutation from '../../../../contract/documents/ResetPassword.graphql'
+import type { ResetPasswordVariables } from '../../../../contract/generated/documents'
+import { outcomeOfMutation } from '../../../core/graphql/outcomeOfMutation'
+import type { FormOutcome } from '../../../ui/forms/submitForm'
+import type { Path } from '../../../ui/pages/Path'
+import { useLocation } from '../../../ui/pages/router'
 import { useFinishSignIn } from '../signIn/useFinishSignIn'
 
 /** Sets the password of whoever holds the token and signs them in; ends without an outcome once they are. */

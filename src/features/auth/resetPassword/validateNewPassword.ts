@@ -1,6 +1,6 @@
-import { passwordSchema, passwordWarningSchema } from '../../ui/forms/passwordRules'
-import { passwordWarningsOf } from '../../ui/forms/passwordWarningsOf'
-import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { passwordSchema, passwordWarningSchema } from '../../../ui/forms/passwordRules'
+import { passwordWarningsOf } from '../../../ui/forms/passwordWarningsOf'
+import { schemaValidator as j } from '../../../ui/forms/schemaValidator'
 
 export interface NewPassword {
   readonly password: string

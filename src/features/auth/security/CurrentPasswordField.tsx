@@ -1,6 +1,6 @@
 import Box from '@mui/material/Box'
-import { PasswordField } from '../../ui/forms/PasswordField'
-import type { FieldProps } from '../../ui/forms/useForm'
+import { PasswordField } from '../../../ui/forms/PasswordField'
+import type { FieldProps } from '../../../ui/forms/useForm'
 import { ForgottenPassword } from '../forgotPassword/ForgottenPassword'
 
 /** Proves that it is the owner who changes something, not a stranger before an open wallet. */

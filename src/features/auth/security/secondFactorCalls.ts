@@ -1,7 +1,7 @@
 import type { ApolloClient } from '@apollo/client'
-import sendMutation from '../../../contract/documents/SendUserAuthenticationCode.graphql'
-import verifyMutation from '../../../contract/documents/VerifyUserAuthenticationCode.graphql'
-import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
+import sendMutation from '../../../../contract/documents/SendUserAuthenticationCode.graphql'
+import verifyMutation from '../../../../contract/documents/VerifyUserAuthenticationCode.graphql'
+import { outcomeOfMutation } from '../../../core/graphql/outcomeOfMutation'
 
 const key = 'high-risk-transaction'
 

@@ -1,5 +1,5 @@
-import { PageBackButtonLink } from '../../ui/controls/PageBackButtonLink'
-import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { PageBackButtonLink } from '../../../ui/controls/PageBackButtonLink'
+import type { PageDefinition } from '../../../ui/pages/PageDefinition'
 import { authOptionsManageTitle } from '../biometrics/biometricTexts'
 
 export const pageUserLoginAndSecurityRoute = '/user/login-and-security'

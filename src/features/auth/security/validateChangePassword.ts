@@ -1,7 +1,7 @@
-import { unescapedStringSchema } from '../../ui/forms/fieldSchemas'
-import { passwordSchema, passwordWarningSchema } from '../../ui/forms/passwordRules'
-import { passwordWarningsOf } from '../../ui/forms/passwordWarningsOf'
-import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { unescapedStringSchema } from '../../../ui/forms/fieldSchemas'
+import { passwordSchema, passwordWarningSchema } from '../../../ui/forms/passwordRules'
+import { passwordWarningsOf } from '../../../ui/forms/passwordWarningsOf'
+import { schemaValidator as j } from '../../../ui/forms/schemaValidator'
 
 interface PasswordChange {
   readonly oldPassword: string

@@ -1,5 +1,5 @@
-import { oneKeyError } from '../../../contract/ValidatedError'
-import type { Checked } from '../../ui/forms/schemaValidator'
+import { oneKeyError } from '../../../../contract/ValidatedError'
+import type { Checked } from '../../../ui/forms/schemaValidator'
 
 interface Proof {
   readonly password: string

@@ -1,3 +1,3 @@
-import { PageCloseButtonLink } from '../../ui/controls/PageCloseButtonLink'
+import { PageCloseButtonLink } from '../../../ui/controls/PageCloseButtonLink'
 
 export const PageCloseButtonLinkSignIn = () => <PageCloseButtonLink to="/user/sign-in" />

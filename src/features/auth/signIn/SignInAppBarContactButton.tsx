@@ -1,6 +1,6 @@
-import { useFormatMessage } from '../../locale/messages/MessagesContext'
-import { IconButtonLink } from '../../ui/controls/IconButtonLink'
-import { ContactIcon } from '../../ui/controls/icons'
+import { useFormatMessage } from '../../../locale/messages/MessagesContext'
+import { IconButtonLink } from '../../../ui/controls/IconButtonLink'
+import { ContactIcon } from '../../../ui/controls/icons'
 
 export function SignInAppBarContactButton() {
   const formatMessage = useFormatMessage()

@@ -1,10 +1,10 @@
 import Stack from '@mui/material/Stack'
 import { useContext } from 'react'
-import type { MessageId } from '../../../contract/MessageId'
-import { MetadataContext } from '../../app/contexts/contexts'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { LinkText } from '../../ui/controls/LinkText'
-import type { Path } from '../../ui/pages/Path'
+import type { MessageId } from '../../../../contract/MessageId'
+import { MetadataContext } from '../../../core/contexts/contexts'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { LinkText } from '../../../ui/controls/LinkText'
+import type { Path } from '../../../ui/pages/Path'
 import { ForgottenPassword } from '../forgotPassword/ForgottenPassword'
 
 /** The ways on for whoever can't sign in yet. Others open the accounts of some editions. */

@@ -1,8 +1,8 @@
 import Box from '@mui/material/Box'
 import { useContext } from 'react'
-import { MetadataContext } from '../../app/contexts/contexts'
-import { lookOf } from '../../locale/editions/editionLooks'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { MetadataContext } from '../../../core/contexts/contexts'
+import { lookOf } from '../../../locale/editions/editionLooks'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 
 /** Whoever comes for the first time reads whose page this is. */
 export const SignInTitle = () => (

@@ -1,7 +1,7 @@
-import type { User } from '../../../contract/records'
-import type { UserPatch } from '../../app/services/AppEvent'
-import { persistentStorage } from '../../app/services/persistentStorage'
-import type { InputType } from '../../ui/forms/HandleTextField'
+import type { User } from '../../../../contract/records'
+import type { UserPatch } from '../../../core/services/AppEvent'
+import { persistentStorage } from '../../../core/services/persistentStorage'
+import type { InputType } from '../../../ui/forms/HandleTextField'
 
 /** How the user of this device last signed in. */
 export interface PresumedHandle {

@@ -1,7 +1,7 @@
 import type { ApolloClient } from '@apollo/client'
-import signInMutation from '../../../contract/documents/SignIn.graphql'
-import type { SignInVariables } from '../../../contract/generated/documents'
-import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
+import signInMutation from '../../../../contract/documents/SignIn.graphql'
+import type { SignInVariables } from '../../../../contract/generated/documents'
+import { outcomeOfMutation } from '../../../core/graphql/outcomeOfMutation'
 
 /** Starts a session for whoever knows the password. */
 export const signIn = (client: ApolloClient, variables: SignInVariables, requestID: string) =>

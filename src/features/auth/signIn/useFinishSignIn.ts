@@ -1,9 +1,9 @@
 import { useContext } from 'react'
-import type { User } from '../../../contract/records'
-import { serverError } from '../../../contract/ValidatedError'
-import { EventsContext } from '../../app/contexts/contexts'
-import { publish } from '../../app/services/AppEvent'
-import type { Outcome } from '../../app/services/outcomeOf'
+import type { User } from '../../../../contract/records'
+import { serverError } from '../../../../contract/ValidatedError'
+import { EventsContext } from '../../../core/contexts/contexts'
+import { publish } from '../../../core/services/AppEvent'
+import type { Outcome } from '../../../core/services/outcomeOf'
 
 interface SignedIn {
   readonly user: User | null

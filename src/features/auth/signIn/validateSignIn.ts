@@ -1,6 +1,6 @@
-import { emailSchema, phoneCharactersSchema } from '../../ui/forms/fieldSchemas'
-import { INPUT_TYPE, type InputType } from '../../ui/forms/HandleTextField'
-import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { emailSchema, phoneCharactersSchema } from '../../../ui/forms/fieldSchemas'
+import { INPUT_TYPE, type InputType } from '../../../ui/forms/HandleTextField'
+import { schemaValidator as j } from '../../../ui/forms/schemaValidator'
 
 export interface SignInValues {
   readonly type: InputType

@@ -1,13 +1,13 @@
 import { useContext, useEffect, useEffectEvent, useState } from 'react'
-import { EventsContext } from '../../app/contexts/contexts'
-import { shell } from '../../app/services/shell'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { Button } from '../../ui/controls/Button'
-import { CancelButton } from '../../ui/controls/CancelButton'
-import { MessageDialog } from '../../ui/controls/MessageDialog'
-import { useGoBack } from '../../ui/controls/useGoBack'
-import { useLocation } from '../../ui/pages/router'
-import { canLeaveScreen } from '../../ui/pages/VisitState'
+import { EventsContext } from '../../../core/contexts/contexts'
+import { shell } from '../../../core/services/shell'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { Button } from '../../../ui/controls/Button'
+import { CancelButton } from '../../../ui/controls/CancelButton'
+import { MessageDialog } from '../../../ui/controls/MessageDialog'
+import { useGoBack } from '../../../ui/controls/useGoBack'
+import { useLocation } from '../../../ui/pages/router'
+import { canLeaveScreen } from '../../../ui/pages/VisitState'
 
 /** Closes what lies above the page, as the Escape key does. Some dialogs want an answer, or leave with their page. */
 const closeTop = () => {

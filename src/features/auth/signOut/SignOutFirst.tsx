@@ -1,9 +1,9 @@
 import { useContext } from 'react'
-import { EventsContext, UserContext } from '../../app/contexts/contexts'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { MessageWithTwoButtons } from '../../ui/controls/MessageWithTwoButtons'
-import { useLocation } from '../../ui/pages/router'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { EventsContext, UserContext } from '../../../core/contexts/contexts'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { MessageWithTwoButtons } from '../../../ui/controls/MessageWithTwoButtons'
+import { useLocation } from '../../../ui/pages/router'
+import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 
 /** Takes the place of a page for visitors to which a mailed link leads while somebody is signed in. */
 export const SignOutFirst = withPageDefaults({ userAuthentication: [true, 'NEEDS_PASSWORD_UPDATE'] })(() => {

@@ -1,4 +1,4 @@
-import { browserStorage } from '../../app/services/browserStorage'
+import { browserStorage } from '../../../core/services/browserStorage'
 
 const storageKey = 'SIGN_OUT_PENDING'
 

@@ -1,7 +1,7 @@
-import type { MessageId } from '../../../contract/MessageId'
-import { AndAgreement } from '../../ui/controls/AgreementDialog'
-import type { Route } from '../../ui/pages/Route'
-import { expressRouteReverse } from '../../ui/pages/routes'
+import type { MessageId } from '../../../../contract/MessageId'
+import { AndAgreement } from '../../../ui/controls/AgreementDialog'
+import type { Route } from '../../../ui/pages/Route'
+import { expressRouteReverse } from '../../../ui/pages/routes'
 
 type AgreementRoute = Extract<Route, `/legal/:countryCode/${string}`>
 

@@ -1,7 +1,7 @@
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { ButtonLink } from '../../ui/controls/ButtonLink'
-import { CheckCircleIcon } from '../../ui/controls/icons'
-import { MessagePanel } from '../../ui/controls/MessagePanel'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { ButtonLink } from '../../../ui/controls/ButtonLink'
+import { CheckCircleIcon } from '../../../ui/controls/icons'
+import { MessagePanel } from '../../../ui/controls/MessagePanel'
 
 /** For whoever opens the mailed link again once the sign-up is done. */
 export const SignUpAccountExists = ({ email }: { readonly email: string }) => (

@@ -1,6 +1,6 @@
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { Button } from '../../ui/controls/Button'
-import { MessageDialog } from '../../ui/controls/MessageDialog'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { Button } from '../../../ui/controls/Button'
+import { MessageDialog } from '../../../ui/controls/MessageDialog'
 
 interface Props {
   readonly open: boolean

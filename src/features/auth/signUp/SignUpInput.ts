@@ -1,4 +1,4 @@
-import { createInputContext, useStepInput } from '../../ui/forms/InputContext'
+import { createInputContext, useStepInput } from '../../../ui/forms/InputContext'
 import type { SignUpRecord } from './SignUpRecord'
 
 export const SignUpInput = createInputContext<SignUpRecord>()

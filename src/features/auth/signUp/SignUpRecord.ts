@@ -1,7 +1,7 @@
-import type { ValidatedError } from '../../../contract/ValidatedError'
+import type { ValidatedError } from '../../../../contract/ValidatedError'
+import type { AddressesByCountry } from '../../../ui/addresses/addressFields'
 import type { IdScan } from '../../identity/idScan/IdScan'
 import type { KycAnswers } from '../../identity/kyc/KycAnswers'
-import type { AddressesByCountry } from '../../locale/addresses/addressFields'
 
 /** What the steps of one sign-up share. */
 export interface SignUpRecord extends KycAnswers {

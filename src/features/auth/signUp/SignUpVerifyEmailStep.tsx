@@ -1,15 +1,20 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { errorKeyOf, oneKeyError, serverError, type ValidatedError } from '../../../contract/ValidatedError'
-import { formatAgo } from '../../locale/formats/formatAgo'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useLocale } from '../../locale/messages/MessagesContext'
-import { Button } from '../../ui/controls/Button'
-import { ButtonLink } from '../../ui/controls/ButtonLink'
-import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
-import { CheckCircleIcon, ErrorIcon } from '../../ui/controls/icons'
-import { MessagePanel } from '../../ui/controls/MessagePanel'
-import { useRouteParams } from '../../ui/pages/RouteParamsContext'
-import { expressRouteReverse } from '../../ui/pages/routes'
+import {
+  errorKeyOf,
+  oneKeyError,
+  serverError,
+  type ValidatedError,
+} from '../../../../contract/ValidatedError'
+import { formatAgo } from '../../../locale/formats/formatAgo'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { useLocale } from '../../../locale/messages/MessagesContext'
+import { Button } from '../../../ui/controls/Button'
+import { ButtonLink } from '../../../ui/controls/ButtonLink'
+import { CenteredSpinner } from '../../../ui/controls/CenteredSpinner'
+import { CheckCircleIcon, ErrorIcon } from '../../../ui/controls/icons'
+import { MessagePanel } from '../../../ui/controls/MessagePanel'
+import { useRouteParams } from '../../../ui/pages/RouteParamsContext'
+import { expressRouteReverse } from '../../../ui/pages/routes'
 import { valuesOfCountry } from './newSignUpRecord'
 import { readLinkData, type SignUpLinkData } from './readLinkData'
 import { SignUpAccountExists } from './SignUpAccountExists'

@@ -1,7 +1,7 @@
-import { USER_TYPE } from '../../../contract/enumerations'
+import { USER_TYPE } from '../../../../contract/enumerations'
+import { countryCodeToPhoneCode } from '../../../locale/addresses/countryCodeToPhoneCode'
 import { newIdScan } from '../../identity/idScan/IdScan'
 import { noKycAnswers } from '../../identity/kyc/KycAnswers'
-import { countryCodeToPhoneCode } from '../../locale/addresses/countryCodeToPhoneCode'
 import type { SignUpRecord } from './SignUpRecord'
 
 const currencyByCountry: Readonly<Record<string, string>> = {

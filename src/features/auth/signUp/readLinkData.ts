@@ -1,4 +1,4 @@
-import { USER_TYPE } from '../../../contract/enumerations'
+import { USER_TYPE } from '../../../../contract/enumerations'
 import type { HandlesOfSignUp } from './signUpCalls'
 
 export interface SignUpLinkData extends HandlesOfSignUp {

@@ -1,7 +1,7 @@
-import { USER_TYPE } from '../../../contract/enumerations'
-import { stepsShownBy } from '../../ui/pages/flow/stepsShownBy'
-import type { PageDefinition } from '../../ui/pages/PageDefinition'
-import { expressRouteReverse } from '../../ui/pages/routes'
+import { USER_TYPE } from '../../../../contract/enumerations'
+import { stepsShownBy } from '../../../ui/pages/flow/stepsShownBy'
+import type { PageDefinition } from '../../../ui/pages/PageDefinition'
+import { expressRouteReverse } from '../../../ui/pages/routes'
 
 export const pageUserSignUpAccountRoute = '/user/sign-up/account/:type'
 export const pageUserSignUpVerifyPhoneRoute = '/user/sign-up/verify-phone/:type'

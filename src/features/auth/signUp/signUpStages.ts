@@ -1,5 +1,5 @@
-import { needsKyc } from '../../../contract/needsKyc'
-import { expressRouteReverse } from '../../ui/pages/routes'
+import { needsKyc } from '../../../../contract/needsKyc'
+import { expressRouteReverse } from '../../../ui/pages/routes'
 import { pageUserSignUpProfileRoute, pageUserSignUpVerifyIdRoute } from './signUpPages'
 
 export type SignUpStage = 'account' | 'verification' | 'idScan' | 'profile' | 'moreInfo'

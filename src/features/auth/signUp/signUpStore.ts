@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { FormStore } from '../../ui/forms/FormStore'
+import { FormStore } from '../../../ui/forms/FormStore'
 import type { SignUpRecord } from './SignUpRecord'
 
 /** Lives in memory alone: it holds a password. */

@@ -1,7 +1,7 @@
-import { emailSchema } from '../../ui/forms/fieldSchemas'
-import { validatePhoneNumber } from '../../ui/forms/phoneNumbers'
-import { type Checked, schemaValidator as j } from '../../ui/forms/schemaValidator'
-import { joinErrors } from '../../ui/forms/validationErrors'
+import { emailSchema } from '../../../ui/forms/fieldSchemas'
+import { validatePhoneNumber } from '../../../ui/forms/phoneNumbers'
+import { type Checked, schemaValidator as j } from '../../../ui/forms/schemaValidator'
+import { joinErrors } from '../../../ui/forms/validationErrors'
 import { type HandlesOfSignUp, handlesOf } from './signUpCalls'
 
 const schema = j

@@ -1,4 +1,4 @@
-import { persistentStorage } from '../../app/services/persistentStorage'
+import { persistentStorage } from '../../../core/services/persistentStorage'
 
 /** Whether someone has chosen a way in before; from then on the client starts on the sign-in page. */
 export const hasSkippedSplash = async () => {

@@ -1,4 +1,4 @@
-import { PageBackButtonLink } from '../../ui/controls/PageBackButtonLink'
+import { PageBackButtonLink } from '../../../ui/controls/PageBackButtonLink'
 
 export const route = '/wallet/banks/link/trialDeposit'
 export const title = 'global.Link Bank Account'

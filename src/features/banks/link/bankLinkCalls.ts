@@ -1,5 +1,5 @@
-import { type Outcome, outcomeOf } from '../../app/services/outcomeOf'
-import { request } from '../../app/services/request'
+import { type Outcome, outcomeOf } from '../../../core/services/outcomeOf'
+import { request } from '../../../core/services/request'
 import { changedAccount } from '../linkedAccountCalls'
 
 export interface BankNumbers {

@@ -1,6 +1,6 @@
-import { BANK_ACCOUNT_TYPE } from '../../../contract/enumerations'
-import { numericStringSchema, positiveIntegerSchema } from '../../ui/forms/fieldSchemas'
-import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { BANK_ACCOUNT_TYPE } from '../../../../contract/enumerations'
+import { numericStringSchema, positiveIntegerSchema } from '../../../ui/forms/fieldSchemas'
+import { schemaValidator as j } from '../../../ui/forms/schemaValidator'
 import type { LinkRequest } from './bankLinkCalls'
 
 const walletAccountLinkSchema = j.object<LinkRequest>({

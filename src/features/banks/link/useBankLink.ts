@@ -1,8 +1,8 @@
 import { useContext, useState } from 'react'
-import { BANK_ACCOUNT_TYPE } from '../../../contract/enumerations'
-import { EventsContext, UserContext } from '../../app/contexts/contexts'
-import { publish } from '../../app/services/AppEvent'
-import { useAgreedForm } from '../../ui/forms/useAgreedForm'
+import { BANK_ACCOUNT_TYPE } from '../../../../contract/enumerations'
+import { EventsContext, UserContext } from '../../../core/contexts/contexts'
+import { publish } from '../../../core/services/AppEvent'
+import { useAgreedForm } from '../../../ui/forms/useAgreedForm'
 import { type BankNumbers, findBank, type LinkRequest, linkBank } from './bankLinkCalls'
 
 /** Links a bank account by its numbers, once its owner has agreed to the two trial deposits. */

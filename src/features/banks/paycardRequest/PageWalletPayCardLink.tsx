@@ -1,4 +1,4 @@
-import { PageBackButtonLink } from '../../ui/controls/PageBackButtonLink'
+import { PageBackButtonLink } from '../../../ui/controls/PageBackButtonLink'
 
 export const route = '/wallet/paycards/link'
 export const title = 'Link_Pay_Card'

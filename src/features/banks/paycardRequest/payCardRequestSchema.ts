@@ -1,5 +1,5 @@
-import { emailSchema, nonEmptyStringSchema, positiveIntegerSchema } from '../../ui/forms/fieldSchemas'
-import { type Checked, schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { emailSchema, nonEmptyStringSchema, positiveIntegerSchema } from '../../../ui/forms/fieldSchemas'
+import { type Checked, schemaValidator as j } from '../../../ui/forms/schemaValidator'
 import type { PayCardRequest } from './requestPayCard'
 
 const payCardLinkRequestSchema = j.object<PayCardRequest>({

@@ -1,5 +1,5 @@
-import { outcomeOf } from '../../app/services/outcomeOf'
-import { request } from '../../app/services/request'
+import { outcomeOf } from '../../../core/services/outcomeOf'
+import { request } from '../../../core/services/request'
 
 export interface PayCardEmployer {
   readonly employer: string

@@ -1,4 +1,4 @@
-import { persistentStorage } from '../../app/services/persistentStorage'
+import { persistentStorage } from '../../../core/services/persistentStorage'
 
 /** Ends a linking that waits for its user to come back from the bank. */
 export const forgetPlaid = () => {

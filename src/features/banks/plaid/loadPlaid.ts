@@ -1,4 +1,4 @@
-import { serviceScript } from '../../app/services/serviceScript'
+import { serviceScript } from '../../../core/services/serviceScript'
 
 /** How Plaid's dialog is opened. The last four matter only in a browser. */
 interface PlaidOptions {

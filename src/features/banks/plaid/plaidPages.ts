@@ -1,5 +1,5 @@
-import { PageBackButton } from '../../ui/controls/PageBackButton'
-import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { PageBackButton } from '../../../ui/controls/PageBackButton'
+import type { PageDefinition } from '../../../ui/pages/PageDefinition'
 
 const screen = {
   title: 'global.Link Bank Account',

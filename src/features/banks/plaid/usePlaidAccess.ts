@@ -1,11 +1,11 @@
 import type { ApolloClient } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useContext, useEffect, useEffectEvent, useState } from 'react'
-import initMutation from '../../../contract/documents/BankLinkPlaidInit.graphql'
-import { UserContext } from '../../app/contexts/contexts'
-import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
-import { persistentStorage } from '../../app/services/persistentStorage'
-import { VisitContext } from '../../ui/pages/VisitContext'
+import initMutation from '../../../../contract/documents/BankLinkPlaidInit.graphql'
+import { UserContext } from '../../../core/contexts/contexts'
+import { outcomeOfMutation } from '../../../core/graphql/outcomeOfMutation'
+import { persistentStorage } from '../../../core/services/persistentStorage'
+import { VisitContext } from '../../../ui/pages/VisitContext'
 import { loadPlaid, type Plaid } from './loadPlaid'
 
 /** What Plaid's dialog needs to open. */

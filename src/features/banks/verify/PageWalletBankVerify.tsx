@@ -1,5 +1,5 @@
-import { PageBackButtonLink } from '../../ui/controls/PageBackButtonLink'
-import type { PageTitle } from '../../ui/pages/PageDefinition'
+import { PageBackButtonLink } from '../../../ui/controls/PageBackButtonLink'
+import type { PageTitle } from '../../../ui/pages/PageDefinition'
 
 export const route = '/wallet/banks/:bankID/verify/:complete?'
 export const example = { complete: '1' }

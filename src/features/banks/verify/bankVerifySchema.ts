@@ -1,5 +1,5 @@
-import { amountSchema, positiveIntegerSchema } from '../../ui/forms/fieldSchemas'
-import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { amountSchema, positiveIntegerSchema } from '../../../ui/forms/fieldSchemas'
+import { schemaValidator as j } from '../../../ui/forms/schemaValidator'
 import type { VerifyRequest } from './verifyBank'
 
 const trialAmountSchema = amountSchema.positive().required()

@@ -1,4 +1,4 @@
-import { request } from '../../app/services/request'
+import { request } from '../../../core/services/request'
 import { changedAccount } from '../linkedAccountCalls'
 
 export interface VerifyRequest {

@@ -1,5 +1,5 @@
-import type { FoundBiller } from '../../../contract/billPay'
-import { createInputContext } from '../../ui/forms/InputContext'
+import type { FoundBiller } from '../../../../contract/billPay'
+import { createInputContext } from '../../../ui/forms/InputContext'
 
 /** A company in the United States as the user describes it. */
 export interface NewVendor {

@@ -1,5 +1,5 @@
-import { TextField, type TextFieldOptions } from '../../ui/forms/TextField'
-import type { FieldProps } from '../../ui/forms/useForm'
+import { TextField, type TextFieldOptions } from '../../../ui/forms/TextField'
+import type { FieldProps } from '../../../ui/forms/useForm'
 import { vendorCharacters, writtenIn } from './vendorCharacters'
 
 interface Props extends FieldProps, TextFieldOptions {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
-import type { USVendor } from '../../../contract/billPay'
-import type { Path } from '../../ui/pages/Path'
-import { useLocation } from '../../ui/pages/router'
+import type { USVendor } from '../../../../contract/billPay'
+import type { Path } from '../../../ui/pages/Path'
+import { useLocation } from '../../../ui/pages/router'
 import { useBillers } from '../BillersProvider'
 
 /**

@@ -1,7 +1,12 @@
-import type { FoundBiller, USVendor } from '../../../contract/billPay'
-import { errorKeyOf, oneKeyError, serverError, type ValidatedError } from '../../../contract/ValidatedError'
-import { type Outcome, outcomeOf } from '../../app/services/outcomeOf'
-import { request } from '../../app/services/request'
+import type { FoundBiller, USVendor } from '../../../../contract/billPay'
+import {
+  errorKeyOf,
+  oneKeyError,
+  serverError,
+  type ValidatedError,
+} from '../../../../contract/ValidatedError'
+import { type Outcome, outcomeOf } from '../../../core/services/outcomeOf'
+import { request } from '../../../core/services/request'
 import type { NewVendor } from './NewVendorInput'
 
 export interface SearchRequest extends Pick<NewVendor, 'vendorAccountNumber' | 'vendorName' | 'vendorState'> {

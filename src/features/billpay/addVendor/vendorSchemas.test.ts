@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { messageIdSuffix } from '../../ui/forms/validationErrors'
+import { messageIdSuffix } from '../../../ui/forms/validationErrors'
 import { vendorCharacters, writtenIn } from './vendorCharacters'
 import { validateAdd, validateCheckVendor, validateSearch } from './vendorSchemas'
 

@@ -3,8 +3,8 @@ import {
   numericStringSchema,
   phoneDigitsSchema,
   positiveIntegerSchema,
-} from '../../ui/forms/fieldSchemas'
-import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+} from '../../../ui/forms/fieldSchemas'
+import { schemaValidator as j } from '../../../ui/forms/schemaValidator'
 import type { AddRequest, CheckVendorRequest, SearchRequest } from './vendorCalls'
 import { vendorCharacters } from './vendorCharacters'
 

@@ -1,10 +1,10 @@
-import { TRANS_SUB_TYPE } from '../../../contract/enumerations'
-import type { MessageId } from '../../../contract/MessageId'
+import { TRANS_SUB_TYPE } from '../../../../contract/enumerations'
+import type { MessageId } from '../../../../contract/MessageId'
+import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import { FactRow, OpeningRows } from '../../accounts/receipt/factRows'
 import { AmountRow } from '../../accounts/receipt/moneyRows'
 import { MoneyFlow } from '../../money/flow/MoneyFlow'
 import { OrderFrame, type OrderRowsProps } from '../../money/flow/OrderFrame'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { DebitCardDisclaimer } from '../DebitCardDisclaimer'
 import { cardOrders } from './cardOrderPages'
 

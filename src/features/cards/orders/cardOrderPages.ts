@@ -1,4 +1,4 @@
-import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import type { PageDefinition } from '../../../ui/pages/PageDefinition'
 
 /** Each event on the debit card has an address and a title of its own; the receipt is one. */
 export const cardOrders = [

@@ -1,4 +1,4 @@
-import type { User } from '../../../contract/records'
+import type { User } from '../../../../contract/records'
 
 const joined = (parts: readonly string[], mark: string) => parts.filter(Boolean).join(mark)
 

@@ -1,5 +1,5 @@
-import { PageCloseButtonLink } from '../../ui/controls/PageCloseButtonLink'
-import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { PageCloseButtonLink } from '../../../ui/controls/PageCloseButtonLink'
+import type { PageDefinition } from '../../../ui/pages/PageDefinition'
 
 export const cardRequestRoute = '/wallet/debit/request'
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { ACCOUNT_STATUS, KYC_STATUS } from '../../../contract/enumerations'
+import { ACCOUNT_STATUS, KYC_STATUS } from '../../../../contract/enumerations'
 import { cardRequestScreen } from './cardRequestScreen'
 
 const { APPROVED, APPROVED_PENDING_EMBOSSING, DOCUMENT_REQUIRED, PENDING, REJECTED } = ACCOUNT_STATUS

@@ -1,6 +1,6 @@
-import { ACCOUNT_STATUS, KYC_STATUS } from '../../../contract/enumerations'
-import { isAccountApproved } from '../../../contract/isAccountApproved'
-import type { UserAccount } from '../../../contract/records'
+import { ACCOUNT_STATUS, KYC_STATUS } from '../../../../contract/enumerations'
+import { isAccountApproved } from '../../../../contract/isAccountApproved'
+import type { UserAccount } from '../../../../contract/records'
 
 type Card = Pick<UserAccount, 'accountStatusID' | 'kycStatusInt' | 'kycUrl'>
 

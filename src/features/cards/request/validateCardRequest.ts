@@ -1,5 +1,5 @@
-import { adultBirthDateSchema, digitsOnlySchema } from '../../ui/forms/fieldSchemas'
-import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { adultBirthDateSchema, digitsOnlySchema } from '../../../ui/forms/fieldSchemas'
+import { schemaValidator as j } from '../../../ui/forms/schemaValidator'
 import type { CardRequestInput } from './useCardRequest'
 
 const noon = 12 * 3_600_000

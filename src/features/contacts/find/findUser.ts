@@ -1,6 +1,6 @@
-import { errorKeyOf, serverError, type ValidatedError } from '../../../contract/ValidatedError'
-import { type Outcome, outcomeOf } from '../../app/services/outcomeOf'
-import { request } from '../../app/services/request'
+import { errorKeyOf, serverError, type ValidatedError } from '../../../../contract/ValidatedError'
+import { type Outcome, outcomeOf } from '../../../core/services/outcomeOf'
+import { request } from '../../../core/services/request'
 import type { Recipient, RecipientValues } from './Recipient'
 
 interface FindUserQuery {

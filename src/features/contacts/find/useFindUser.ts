@@ -1,9 +1,9 @@
 import { useContext, useEffect, useState } from 'react'
-import { MetadataContext, UserContext } from '../../app/contexts/contexts'
-import type { FormStore } from '../../ui/forms/FormStore'
-import type { FormOutcome } from '../../ui/forms/submitForm'
-import { useForm } from '../../ui/forms/useForm'
-import { VisitContext } from '../../ui/pages/VisitContext'
+import { MetadataContext, UserContext } from '../../../core/contexts/contexts'
+import type { FormStore } from '../../../ui/forms/FormStore'
+import type { FormOutcome } from '../../../ui/forms/submitForm'
+import { useForm } from '../../../ui/forms/useForm'
+import { VisitContext } from '../../../ui/pages/VisitContext'
 import { findUser, foundIn } from './findUser'
 import type { RecipientValues } from './Recipient'
 
@@ -48,7 +48,7 @@ export function useFindUser({ allowAcrossApps = true, onFound, values: store }: 
     canBeLeft: true,
     validate: async ({ contact, handle: typed }) => {
       const [{ callingCodeOf }, { validateUserHandle }] = await Promise.all([
-        import('../../../contract/phoneNumbers'),
+        import('../../../../contract/phoneNumbers'),
         import('./validateUserHandle'),
       ])
       const { error, value: handle } = validateUserHandle(typed, callingCodeOf(user))

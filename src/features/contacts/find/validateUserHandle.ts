@@ -1,7 +1,7 @@
-import { handleOf } from '../../../contract/phoneNumbers'
-import { oneKeyError } from '../../../contract/ValidatedError'
-import { emailSchema, nonEmptyStringSchema, phoneDigitsSchema } from '../../ui/forms/fieldSchemas'
-import { type Checked, schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { handleOf } from '../../../../contract/phoneNumbers'
+import { oneKeyError } from '../../../../contract/ValidatedError'
+import { emailSchema, nonEmptyStringSchema, phoneDigitsSchema } from '../../../ui/forms/fieldSchemas'
+import { type Checked, schemaValidator as j } from '../../../ui/forms/schemaValidator'
 
 interface UserHandle {
   readonly handle: string

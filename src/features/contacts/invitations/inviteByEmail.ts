@@ -1,6 +1,6 @@
-import type { User } from '../../../contract/records'
-import { outcomeOf } from '../../app/services/outcomeOf'
-import { request } from '../../app/services/request'
+import type { User } from '../../../../contract/records'
+import { outcomeOf } from '../../../core/services/outcomeOf'
+import { request } from '../../../core/services/request'
 
 /** Lets the host write to somebody who has no account yet, in the user's language. */
 export const inviteByEmail = (user: User, email: string, requestID: string) =>

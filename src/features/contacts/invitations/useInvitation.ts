@@ -1,9 +1,9 @@
 import { useContext } from 'react'
-import { errorKeyOf } from '../../../contract/ValidatedError'
-import { EventsContext, UserContext } from '../../app/contexts/contexts'
-import { useForm } from '../../ui/forms/useForm'
-import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
-import { useLocation } from '../../ui/pages/router'
+import { errorKeyOf } from '../../../../contract/ValidatedError'
+import { EventsContext, UserContext } from '../../../core/contexts/contexts'
+import { useForm } from '../../../ui/forms/useForm'
+import { pageDashboardTransactionsAllRoute } from '../../../ui/pages/dashboardRoutes'
+import { useLocation } from '../../../ui/pages/router'
 import { inviteByEmail } from './inviteByEmail'
 
 /** The notice is seen before the page changes. */

@@ -1,10 +1,10 @@
 import Box from '@mui/material/Box'
-import { shell } from '../../app/services/shell'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { Button } from '../../ui/controls/Button'
-import { ErrorIcon, LockIcon, PeopleIcon } from '../../ui/controls/icons'
-import { LinearProgressText } from '../../ui/controls/LinearProgressText'
-import { MessagePanel } from '../../ui/controls/MessagePanel'
+import { shell } from '../../../core/services/shell'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { Button } from '../../../ui/controls/Button'
+import { ErrorIcon, LockIcon, PeopleIcon } from '../../../ui/controls/icons'
+import { LinearProgressText } from '../../../ui/controls/LinearProgressText'
+import { MessagePanel } from '../../../ui/controls/MessagePanel'
 import type { ContactsState } from '../ContactsStore'
 
 /** Why nobody from the phone's address book is shown. */

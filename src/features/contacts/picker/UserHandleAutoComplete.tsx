@@ -10,9 +10,9 @@ import {
   useRef,
   useState,
 } from 'react'
-import { isWeb } from '../../app/services/shell'
-import { Form } from '../../ui/forms/Form'
-import { VisitContext } from '../../ui/pages/VisitContext'
+import { isWeb } from '../../../core/services/shell'
+import { Form } from '../../../ui/forms/Form'
+import { VisitContext } from '../../../ui/pages/VisitContext'
 import type { ContactEntry } from '../ContactEntry'
 import { ContactList } from './ContactList'
 import { ContactRow } from './ContactRow'

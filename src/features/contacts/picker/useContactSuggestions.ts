@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { shell } from '../../app/services/shell'
+import { shell } from '../../../core/services/shell'
 import { useContacts, useContactsStore } from '../ContactsProvider'
 
 /** Typing has paused. */

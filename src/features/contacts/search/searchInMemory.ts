@@ -1,4 +1,4 @@
-import { isPhoneShell } from '../../app/services/shell'
+import { isPhoneShell } from '../../../core/services/shell'
 import type { ContactEntry } from '../ContactEntry'
 import { type ContactsSearch, contactsSearchFilter } from './contactsSearchFilter'
 

@@ -1,10 +1,10 @@
 import Card from '@mui/material/Card'
 import { useContext } from 'react'
-import { UserContext } from '../../app/contexts/contexts'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { CameraIcon, DocumentIcon, EditIcon } from '../../ui/controls/icons'
-import { MenuRow } from '../../ui/layout/MenuRow'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { UserContext } from '../../../core/contexts/contexts'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { CameraIcon, DocumentIcon, EditIcon } from '../../../ui/controls/icons'
+import { MenuRow } from '../../../ui/layout/MenuRow'
+import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import {
   pageIdentificationIdCardUploadRoute,
   pageIdentificationSignatureUploadRoute,

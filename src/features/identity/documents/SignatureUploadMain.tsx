@@ -1,5 +1,5 @@
-import createSignature from '../../../contract/documents/CreateSignature.graphql'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import createSignature from '../../../../contract/documents/CreateSignature.graphql'
+import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import { PictureUploadForm } from './PictureUploadForm'
 
 const SignatureUploadMain = () => (

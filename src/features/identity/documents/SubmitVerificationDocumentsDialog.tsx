@@ -1,10 +1,10 @@
 import { useContext, useEffect, useState } from 'react'
-import { UserContext } from '../../app/contexts/contexts'
-import { persistentStorage } from '../../app/services/persistentStorage'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { Button } from '../../ui/controls/Button'
-import { ButtonLink } from '../../ui/controls/ButtonLink'
-import { MessageDialog } from '../../ui/controls/MessageDialog'
+import { UserContext } from '../../../core/contexts/contexts'
+import { persistentStorage } from '../../../core/services/persistentStorage'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { Button } from '../../../ui/controls/Button'
+import { ButtonLink } from '../../../ui/controls/ButtonLink'
+import { MessageDialog } from '../../../ui/controls/MessageDialog'
 import { pageIdentificationRoute } from './documentPages'
 
 /** Asks for the documents at each visit, until the user has gone to them once. */

@@ -1,5 +1,5 @@
-import createVerificationPhoto from '../../../contract/documents/CreateVerificationPhoto.graphql'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import createVerificationPhoto from '../../../../contract/documents/CreateVerificationPhoto.graphql'
+import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import { PictureUploadForm } from './PictureUploadForm'
 
 const VerificationPhotoUploadMain = () => (

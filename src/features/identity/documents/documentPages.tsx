@@ -1,5 +1,5 @@
-import { PageBackButtonLink } from '../../ui/controls/PageBackButtonLink'
-import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { PageBackButtonLink } from '../../../ui/controls/PageBackButtonLink'
+import type { PageDefinition } from '../../../ui/pages/PageDefinition'
 
 export const pageIdentificationRoute = '/identification'
 export const pageIdentificationIdCardUploadRoute = '/identification/id-card/upload'

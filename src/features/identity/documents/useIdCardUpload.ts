@@ -1,11 +1,11 @@
 import { useContext } from 'react'
-import createCard from '../../../contract/documents/CreatePhotoIdentificationCardNewDetails.graphql'
-import type { CreatePhotoIdentificationCardNewDetailsVariables } from '../../../contract/generated/documents'
-import { idTypesIn } from '../../../contract/idTypeOptions'
-import { UserContext } from '../../app/contexts/contexts'
-import { persistentStorage } from '../../app/services/persistentStorage'
-import { useForm } from '../../ui/forms/useForm'
-import { useLeftForm } from '../../ui/forms/useLeftForm'
+import createCard from '../../../../contract/documents/CreatePhotoIdentificationCardNewDetails.graphql'
+import type { CreatePhotoIdentificationCardNewDetailsVariables } from '../../../../contract/generated/documents'
+import { idTypesIn } from '../../../../contract/idTypeOptions'
+import { UserContext } from '../../../core/contexts/contexts'
+import { persistentStorage } from '../../../core/services/persistentStorage'
+import { useForm } from '../../../ui/forms/useForm'
+import { useLeftForm } from '../../../ui/forms/useLeftForm'
 import { useSendDocument } from './useSendDocument'
 
 type IdCard = Omit<CreatePhotoIdentificationCardNewDetailsVariables, 'userId'>

@@ -1,9 +1,9 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useContext } from 'react'
-import type { CreateSignature } from '../../../contract/generated/documents'
-import { EventsContext, UserContext } from '../../app/contexts/contexts'
-import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
+import type { CreateSignature } from '../../../../contract/generated/documents'
+import { EventsContext, UserContext } from '../../../core/contexts/contexts'
+import { outcomeOfMutation } from '../../../core/graphql/outcomeOfMutation'
 
 type Answer = NonNullable<CreateSignature['CreateSignature']>
 

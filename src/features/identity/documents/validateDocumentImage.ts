@@ -1,5 +1,5 @@
-import { unescapedStringSchema } from '../../ui/forms/fieldSchemas'
-import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { unescapedStringSchema } from '../../../ui/forms/fieldSchemas'
+import { schemaValidator as j } from '../../../ui/forms/schemaValidator'
 
 /** A picture as a data address: millions of characters, in which nobody looks for markup. */
 export const pictureSchema = unescapedStringSchema.required()

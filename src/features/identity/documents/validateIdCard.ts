@@ -1,8 +1,8 @@
-import { idTypesIn } from '../../../contract/idTypeOptions'
-import { calendarDayOf } from '../../locale/formats/calendarDay'
-import { normalizeDateToNoonUtc } from '../../locale/formats/normalizeDateToNoonUtc'
-import { nonEmptyStringSchema } from '../../ui/forms/fieldSchemas'
-import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { idTypesIn } from '../../../../contract/idTypeOptions'
+import { calendarDayOf } from '../../../locale/formats/calendarDay'
+import { normalizeDateToNoonUtc } from '../../../locale/formats/normalizeDateToNoonUtc'
+import { nonEmptyStringSchema } from '../../../ui/forms/fieldSchemas'
+import { schemaValidator as j } from '../../../ui/forms/schemaValidator'
 import type { IdCardInput } from './useIdCardUpload'
 import { pictureSchema } from './validateDocumentImage'
 

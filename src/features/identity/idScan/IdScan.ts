@@ -1,4 +1,4 @@
-import type { MessageId } from '../../../contract/MessageId'
+import type { MessageId } from '../../../../contract/MessageId'
 
 export const ID_SCAN_STATUS = {
   ID_GENERAL_INSTRUCTION: 0,

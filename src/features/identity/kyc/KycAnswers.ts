@@ -1,4 +1,4 @@
-import type { AddressesByCountry } from '../../locale/addresses/addressFields'
+import type { AddressesByCountry } from '../../../ui/addresses/addressFields'
 
 /** What the host asks about its users in some countries. */
 export interface KycAnswers {

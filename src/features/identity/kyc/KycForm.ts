@@ -1,5 +1,5 @@
+import type { FieldProps, Form } from '../../../ui/forms/useForm'
 import type { SignUpRecord } from '../../auth/signUp/SignUpRecord'
-import type { FieldProps, Form } from '../../ui/forms/useForm'
 import type { KycAnswers } from './KycAnswers'
 
 /** The questions are part of the sign-up. */

@@ -1,8 +1,8 @@
 import { useState } from 'react'
-import { AddressCountrySelectField } from '../../locale/addresses/AddressCountrySelectField'
-import { AddressForm } from '../../locale/addresses/AddressForm'
-import { emptyAddress } from '../../locale/addresses/addressFields'
-import { CheckboxField } from '../../ui/forms/CheckboxField'
+import { AddressCountrySelectField } from '../../../ui/addresses/AddressCountrySelectField'
+import { AddressForm } from '../../../ui/addresses/AddressForm'
+import { emptyAddress } from '../../../ui/addresses/addressFields'
+import { CheckboxField } from '../../../ui/forms/CheckboxField'
 import { type KycForm, kycField } from './KycForm'
 
 /** Where someone is at home; often where they live, which was asked before. */

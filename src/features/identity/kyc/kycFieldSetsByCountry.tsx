@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
-import { AddressCountrySelectField } from '../../locale/addresses/AddressCountrySelectField'
-import { FormSectionHeader } from '../../ui/forms/FormSectionHeader'
-import { TextField } from '../../ui/forms/TextField'
+import { AddressCountrySelectField } from '../../../ui/addresses/AddressCountrySelectField'
+import { FormSectionHeader } from '../../../ui/forms/FormSectionHeader'
+import { TextField } from '../../../ui/forms/TextField'
 import { type KycForm, kycField } from './KycForm'
 import { KycPermanentAddressFields } from './KycPermanentAddressFields'
 import {

@@ -1,4 +1,4 @@
-import type { NameIn } from '../../../contract/MessageId'
+import type { NameIn } from '../../../../contract/MessageId'
 
 interface KycOption<Group extends string> {
   readonly id: number

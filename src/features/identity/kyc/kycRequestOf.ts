@@ -1,5 +1,5 @@
-import { emptyAddress } from '../../locale/addresses/addressFields'
-import { normalizeDateToNoonUtc } from '../../locale/formats/normalizeDateToNoonUtc'
+import { normalizeDateToNoonUtc } from '../../../locale/formats/normalizeDateToNoonUtc'
+import { emptyAddress } from '../../../ui/addresses/addressFields'
 import type { KycAnswers } from './KycAnswers'
 
 /** The answers as the host takes them. Dates and numbers can't be empty texts: without an answer they are left out. */

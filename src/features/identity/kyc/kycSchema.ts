@@ -1,12 +1,12 @@
-import type { EditionMetadata } from '../../../contract/pageConfig'
-import { addressSchemasByCountry } from '../../locale/addresses/addressSchemas'
-import { getCountryData } from '../../locale/addresses/countryData'
+import type { EditionMetadata } from '../../../../contract/pageConfig'
+import { getCountryData } from '../../../locale/addresses/countryData'
+import { addressSchemasByCountry } from '../../../ui/addresses/addressSchemas'
 import {
   adultBirthDateSchema,
   nonEmptyStringSchema,
   nonNumericStringSchema,
-} from '../../ui/forms/fieldSchemas'
-import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+} from '../../../ui/forms/fieldSchemas'
+import { schemaValidator as j } from '../../../ui/forms/schemaValidator'
 import type { KycAnswers } from './KycAnswers'
 import { fundSources, natureOfWorkNeedsPositionLevel, workNatures, workPositionLevels } from './kycOptions'
 

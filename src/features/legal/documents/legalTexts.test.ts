@@ -1,8 +1,8 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
-import { compileLegalText } from '../../../scripts/legalTexts'
-import { pageAt, redirectAt } from '../../app/pages'
+import { compileLegalText } from '../../../../scripts/legalTexts'
+import { pageAt, redirectAt } from '../../../app/pages'
 import type { LegalElement, LegalNode } from '../LegalText'
 
 /**

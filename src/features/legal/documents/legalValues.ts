@@ -1,5 +1,5 @@
-import { confirmationLifetime } from '../../../contract/confirmationLifetime.ts'
-import { idleTime } from '../../../contract/idleTime.ts'
+import { confirmationLifetime } from '../../../../contract/confirmationLifetime.ts'
+import { idleTime } from '../../../../contract/idleTime.ts'
 import {
   adultAge,
   type ByCard,
@@ -12,10 +12,10 @@ import {
   philippineCashOutFees,
   philippineCashOutShare,
   wrongPasswordsPerHour,
-} from '../../../contract/terms.ts'
-import { orvel } from '../../../editions/orvel/edition.ts'
-import { tolvana } from '../../../editions/tolvana/edition.ts'
-import { moneyFormat } from '../../locale/formats/formatMoney.ts'
+} from '../../../../contract/terms.ts'
+import { orvel } from '../../../../editions/orvel/edition.ts'
+import { tolvana } from '../../../../editions/tolvana/edition.ts'
+import { moneyFormat } from '../../../locale/formats/formatMoney.ts'
 
 /**
  * What the legal documents state: `{paperCheckFee}` in a text stands for the value of that name, written as its language

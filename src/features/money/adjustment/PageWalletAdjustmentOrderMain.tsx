@@ -1,7 +1,7 @@
+import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import { TransactionAccountRow } from '../../accounts/receipt/AccountRow'
 import { OpeningRows } from '../../accounts/receipt/factRows'
 import { AmountRow } from '../../accounts/receipt/moneyRows'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
 import { MoneyFlow } from '../flow/MoneyFlow'
 import { OrderFrame, type OrderRowsProps } from '../flow/OrderFrame'
 import { route } from './PageWalletAdjustmentOrder'

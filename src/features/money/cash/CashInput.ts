@@ -1,5 +1,5 @@
-import type { AddressesByCountry } from '../../locale/addresses/addressFields'
-import { createInputContext } from '../../ui/forms/InputContext'
+import type { AddressesByCountry } from '../../../ui/addresses/addressFields'
+import { createInputContext } from '../../../ui/forms/InputContext'
 
 export interface CashValues {
   readonly amount: string

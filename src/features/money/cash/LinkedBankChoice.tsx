@@ -1,10 +1,10 @@
 import Box from '@mui/material/Box'
-import { BANK_ACCOUNT_TYPE, LINKED_ACCOUNT_STATUS, TRANS_SUB_TYPE } from '../../../contract/enumerations'
+import { BANK_ACCOUNT_TYPE, LINKED_ACCOUNT_STATUS, TRANS_SUB_TYPE } from '../../../../contract/enumerations'
+import { BankIcon, CardIcon } from '../../../ui/controls/icons'
+import { RadioGroupField } from '../../../ui/forms/RadioGroupField'
 import { BankVerifyNowButton } from '../../banks/BankVerifyNowButton'
 import { LinkedAccountsAnswer } from '../../banks/LinkedAccountsAnswer'
 import { useUserBanks } from '../../banks/useUserBanks'
-import { BankIcon, CardIcon } from '../../ui/controls/icons'
-import { RadioGroupField } from '../../ui/forms/RadioGroupField'
 import type { MethodChoiceProps } from './MethodStep'
 
 const { HIDDEN, LINKED } = LINKED_ACCOUNT_STATUS

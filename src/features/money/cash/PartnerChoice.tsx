@@ -1,8 +1,8 @@
-import { PARTNER_TYPE } from '../../../contract/enumerations'
-import { partners } from '../../../contract/partners'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { CashIcon } from '../../ui/controls/icons'
-import { RadioGroupField } from '../../ui/forms/RadioGroupField'
+import { PARTNER_TYPE } from '../../../../contract/enumerations'
+import { partners } from '../../../../contract/partners'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { CashIcon } from '../../../ui/controls/icons'
+import { RadioGroupField } from '../../../ui/forms/RadioGroupField'
 import type { MethodChoiceProps } from './MethodStep'
 
 /** Partners who take or pay out cash. At which of their counters is asked next. */

@@ -1,6 +1,6 @@
-import { useRouteParams } from '../../ui/pages/RouteParamsContext'
-import { Redirect } from '../../ui/pages/router'
-import { expressRouteReverse } from '../../ui/pages/routes'
+import { useRouteParams } from '../../../ui/pages/RouteParamsContext'
+import { Redirect } from '../../../ui/pages/router'
+import { expressRouteReverse } from '../../../ui/pages/routes'
 import type { CashFlow } from './cashFlows'
 
 interface Props {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
-import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
-import { StepFrame } from '../../ui/pages/flow/StepFrame'
+import { CenteredSpinner } from '../../../ui/controls/CenteredSpinner'
+import { StepFrame } from '../../../ui/pages/flow/StepFrame'
 import type { DetailsStepProps } from './MethodDetailsStep'
 import { ReturnToChoice } from './ReturnToChoice'
 import { useCashCall } from './useCashCall'

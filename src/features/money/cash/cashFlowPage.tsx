@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react'
-import type { FlowStep } from '../../ui/pages/flow/MultiStepPage'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import type { FlowStep } from '../../../ui/pages/flow/MultiStepPage'
+import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import { MoneyFlow } from '../flow/MoneyFlow'
 import type { OrderRowsProps } from '../flow/OrderFrame'
 import { CashConfirmStep } from './CashConfirmStep'

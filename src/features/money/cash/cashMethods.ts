@@ -1,8 +1,8 @@
-import { PARTNER_TYPE, TRANS_SUB_TYPE } from '../../../contract/enumerations'
-import type { MessageId } from '../../../contract/MessageId'
-import type { EditionMetadata } from '../../../contract/pageConfig'
-import { partners } from '../../../contract/partners'
-import type { RouteParams } from '../../ui/pages/Path'
+import { PARTNER_TYPE, TRANS_SUB_TYPE } from '../../../../contract/enumerations'
+import type { MessageId } from '../../../../contract/MessageId'
+import type { EditionMetadata } from '../../../../contract/pageConfig'
+import { partners } from '../../../../contract/partners'
+import type { RouteParams } from '../../../ui/pages/Path'
 
 export type CashDirection = 'deposit' | 'withdraw'
 

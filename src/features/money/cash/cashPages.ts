@@ -1,6 +1,6 @@
-import { stepsShownBy } from '../../ui/pages/flow/stepsShownBy'
-import type { ImportMain, PageDefinition } from '../../ui/pages/PageDefinition'
-import { expressRouteReverse } from '../../ui/pages/routes'
+import { stepsShownBy } from '../../../ui/pages/flow/stepsShownBy'
+import type { ImportMain, PageDefinition } from '../../../ui/pages/PageDefinition'
+import { expressRouteReverse } from '../../../ui/pages/routes'
 import type { CashFlow } from './cashFlows'
 import { cashMethodAt } from './cashMethods'
 

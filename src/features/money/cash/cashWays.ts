@@ -1,8 +1,8 @@
-import type { MessageId } from '../../../contract/MessageId'
-import type { EditionMetadata } from '../../../contract/pageConfig'
+import type { MessageId } from '../../../../contract/MessageId'
+import type { EditionMetadata } from '../../../../contract/pageConfig'
+import { DepositIcon, WithdrawIcon } from '../../../ui/controls/icons'
+import type { Path } from '../../../ui/pages/Path'
 import { depositRoute, withdrawRoute } from '../../accounts/balances/currencyRoutes'
-import { DepositIcon, WithdrawIcon } from '../../ui/controls/icons'
-import type { Path } from '../../ui/pages/Path'
 import { cashMethodsFor } from './cashMethods'
 
 export interface CashWay {

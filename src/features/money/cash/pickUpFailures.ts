@@ -1,4 +1,4 @@
-import type { MessageId } from '../../../contract/MessageId'
+import type { MessageId } from '../../../../contract/MessageId'
 
 /** Why a partner could not take on a cash pick-up, which is cancelled then, with what the user is told. */
 export const pickUpFailures: Readonly<Record<string, MessageId>> = {

@@ -1,4 +1,4 @@
-import { createInputContext } from '../../ui/forms/InputContext'
+import { createInputContext } from '../../../ui/forms/InputContext'
 
 /** What the form keeps when its user comes back from the confirmation. */
 export const ConvertInput = createInputContext<{

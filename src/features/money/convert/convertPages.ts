@@ -1,5 +1,5 @@
-import { stepsShownBy } from '../../ui/pages/flow/stepsShownBy'
-import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { stepsShownBy } from '../../../ui/pages/flow/stepsShownBy'
+import type { PageDefinition } from '../../../ui/pages/PageDefinition'
 
 export const pageWalletConvertInitiateRoute = '/wallet/convert/currency/:currencyCode/flip/:flipDefault'
 export const pageWalletConvertConfirmRoute = '/wallet/convert/id/:transID/confirm'

@@ -1,7 +1,7 @@
-import { currencyCodes } from '../../../contract/currencies'
-import type { User } from '../../../contract/records'
+import { currencyCodes } from '../../../../contract/currencies'
+import type { User } from '../../../../contract/records'
+import type { RouteParams } from '../../../ui/pages/Path'
 import { sortBalances } from '../../accounts/sortBalances'
-import type { RouteParams } from '../../ui/pages/Path'
 
 interface Owner extends Pick<User, 'currency'> {
   readonly activeAccount: Pick<User['activeAccount'], 'balances'>

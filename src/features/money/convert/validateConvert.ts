@@ -1,7 +1,7 @@
-import { oneKeyError } from '../../../contract/ValidatedError'
-import { amountSchema, positiveIntegerSchema } from '../../ui/forms/fieldSchemas'
-import { type Checked, schemaValidator as j } from '../../ui/forms/schemaValidator'
-import { joinErrors } from '../../ui/forms/validationErrors'
+import { oneKeyError } from '../../../../contract/ValidatedError'
+import { amountSchema, positiveIntegerSchema } from '../../../ui/forms/fieldSchemas'
+import { type Checked, schemaValidator as j } from '../../../ui/forms/schemaValidator'
+import { joinErrors } from '../../../ui/forms/validationErrors'
 import type { ConvertRequest } from './convertCalls'
 
 const convertSchema = j.object<ConvertRequest>({

@@ -2,11 +2,11 @@ import Box from '@mui/material/Box'
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
 import { useContext } from 'react'
-import { MetadataContext } from '../../app/contexts/contexts'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { DoneNextButtonWrapper } from '../../ui/controls/DoneNextButtonWrapper'
-import { RowsContainer } from '../../ui/layout/RowsContainer'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { MetadataContext } from '../../../core/contexts/contexts'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { DoneNextButtonWrapper } from '../../../ui/controls/DoneNextButtonWrapper'
+import { RowsContainer } from '../../../ui/layout/RowsContainer'
+import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 
 /** How someone sends pesos from a Mexican bank. */
 function DepositInstructions() {

@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react'
-import { TRANS_SUB_TYPE } from '../../../contract/enumerations'
+import { TRANS_SUB_TYPE } from '../../../../contract/enumerations'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { BankTransferRows } from '../../accounts/receipt/BankTransferRows'
 import { FactRow } from '../../accounts/receipt/factRows'
 import { PlaceRows } from '../../accounts/receipt/partnerRows'
 import { WesternUnionDepositFacts } from '../../accounts/receipt/WesternUnionFacts'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import type { OrderRowsProps } from '../flow/OrderFrame'
 
 const CashInPlace = ({ transaction }: OrderRowsProps) => (

@@ -1,9 +1,9 @@
+import { DividerRow } from '../../../ui/layout/DividerRow'
 import { TransactionAccountRow } from '../../accounts/receipt/AccountRow'
 import { OpeningRows } from '../../accounts/receipt/factRows'
 import { FeeRow, NetRow, TotalRow } from '../../accounts/receipt/moneyRows'
 import { InpamexNoRemittanceRow } from '../../accounts/receipt/partnerRows'
 import { getTotalFee } from '../../accounts/receipt/sums'
-import { DividerRow } from '../../ui/layout/DividerRow'
 import { OrderFrame, type OrderRowsProps } from '../flow/OrderFrame'
 import { DepositMethodFacts } from './DepositMethodFacts'
 

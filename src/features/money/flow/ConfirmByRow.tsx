@@ -1,8 +1,8 @@
-import { confirmationLifetime } from '../../../contract/confirmationLifetime'
-import type { AccountTransaction } from '../../../contract/records'
+import { confirmationLifetime } from '../../../../contract/confirmationLifetime'
+import type { AccountTransaction } from '../../../../contract/records'
+import { formatDateAndTime } from '../../../locale/formats/formatDateAndTime'
+import { useFormattingLocale } from '../../../locale/messages/MessagesContext'
 import { FactRow } from '../../accounts/receipt/factRows'
-import { formatDateAndTime } from '../../locale/formats/formatDateAndTime'
-import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 
 /** Until when the host accepts a transfer between own accounts, or holds the rate of a conversion. */
 export function ConfirmByRow({ transaction }: { readonly transaction: AccountTransaction }) {

@@ -1,5 +1,5 @@
-import { providedContext } from '../../app/contexts/providedContext'
-import type { Path } from '../../ui/pages/Path'
+import { providedContext } from '../../../core/contexts/providedContext'
+import type { Path } from '../../../ui/pages/Path'
 
 /** What a money flow knows from its opening until the user leaves it. */
 export class MoneyFlowVisit {

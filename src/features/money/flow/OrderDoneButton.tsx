@@ -1,6 +1,6 @@
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { Button } from '../../ui/controls/Button'
-import { useLeaveFlow } from '../../ui/pages/flow/FlowContext'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { Button } from '../../../ui/controls/Button'
+import { useLeaveFlow } from '../../../ui/pages/flow/FlowContext'
 
 /** Leaves a flow that has nothing more to ask. */
 export const OrderDoneButton = () => (

@@ -1,6 +1,6 @@
-import type { MoneyAnswer } from '../../app/services/AppEvent'
-import { outcomeOf } from '../../app/services/outcomeOf'
-import { request } from '../../app/services/request'
+import type { MoneyAnswer } from '../../../core/services/AppEvent'
+import { outcomeOf } from '../../../core/services/outcomeOf'
+import { request } from '../../../core/services/request'
 
 /**
  * Makes the call that begins a transaction: `createTransaction<ConvertRequest>('wallet/convert')`. No money moves before the user

@@ -1,4 +1,4 @@
-import { TRANS_STATE } from '../../../contract/enumerations'
+import { TRANS_STATE } from '../../../../contract/enumerations'
 
 const cardProcessorErrorKeys = ['galileo error', 'externalFundsUnavailable', 'DebitCardVelocityIssue']
 

@@ -1,6 +1,6 @@
-import { TRANS_STATE } from '../../../contract/enumerations'
-import type { MessageId } from '../../../contract/MessageId'
-import type { PageTitle } from '../../ui/pages/PageDefinition'
+import { TRANS_STATE } from '../../../../contract/enumerations'
+import type { MessageId } from '../../../../contract/MessageId'
+import type { PageTitle } from '../../../ui/pages/PageDefinition'
 
 const titles: Readonly<Record<number, readonly [out: MessageId, incoming: MessageId]>> = {
   [TRANS_STATE.COMPLETE]: ['global.Send Money Receipt', 'global.Receive Money Receipt'],

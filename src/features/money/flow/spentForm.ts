@@ -1,8 +1,8 @@
-import { TRANS_STATE } from '../../../contract/enumerations'
+import { TRANS_STATE } from '../../../../contract/enumerations'
+import { historyEntry, useHistoryEntry } from '../../../ui/pages/historyEntry'
 import { receiptRoute, transactionRoute } from '../../accounts/transactions/transactionRoute'
 import { useCachedTransaction } from '../../accounts/transactions/useCachedTransaction'
 import { waitsAtCounter } from '../../accounts/transactions/waitsAtCounter'
-import { historyEntry, useHistoryEntry } from '../../ui/pages/historyEntry'
 
 /** Whether the receipt in this entry of the history tells what to mend. Its form is found as it was sent. */
 export const tellsRefusal = () => {

@@ -1,7 +1,7 @@
-import type { AccountTransaction } from '../../../contract/records'
-import type { MoneyAnswer } from '../../app/services/AppEvent'
-import { type Outcome, outcomeOf } from '../../app/services/outcomeOf'
-import { request } from '../../app/services/request'
+import type { AccountTransaction } from '../../../../contract/records'
+import type { MoneyAnswer } from '../../../core/services/AppEvent'
+import { type Outcome, outcomeOf } from '../../../core/services/outcomeOf'
+import { request } from '../../../core/services/request'
 
 /** Takes a created transaction on, or ends it. */
 export type TransactionCall = (

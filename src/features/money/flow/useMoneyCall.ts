@@ -1,16 +1,21 @@
 import { useContext } from 'react'
-import type { AccountTransaction } from '../../../contract/records'
-import { errorKeyOf, type ValidatedError } from '../../../contract/ValidatedError'
+import type { AccountTransaction } from '../../../../contract/records'
+import { errorKeyOf, type ValidatedError } from '../../../../contract/ValidatedError'
+import { EventsContext } from '../../../core/contexts/contexts'
+import { serverEvents } from '../../../core/graphql/serverEvents'
+import {
+  type MoneyAction,
+  type MoneyAnswer,
+  type MoneyFlowName,
+  publish,
+} from '../../../core/services/AppEvent'
+import type { Outcome } from '../../../core/services/outcomeOf'
+import { type FormOptions, useForm } from '../../../ui/forms/useForm'
+import { pageDashboardTransactionsAllRoute } from '../../../ui/pages/dashboardRoutes'
+import { addToHistoryEntry } from '../../../ui/pages/historyEntry'
+import { useLocation } from '../../../ui/pages/router'
+import { VisitContext } from '../../../ui/pages/VisitContext'
 import { transactionRoute } from '../../accounts/transactions/transactionRoute'
-import { EventsContext } from '../../app/contexts/contexts'
-import { serverEvents } from '../../app/graphql/serverEvents'
-import { type MoneyAction, type MoneyAnswer, type MoneyFlowName, publish } from '../../app/services/AppEvent'
-import type { Outcome } from '../../app/services/outcomeOf'
-import { type FormOptions, useForm } from '../../ui/forms/useForm'
-import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
-import { addToHistoryEntry } from '../../ui/pages/historyEntry'
-import { useLocation } from '../../ui/pages/router'
-import { VisitContext } from '../../ui/pages/VisitContext'
 import { MoneyFlowContext } from './MoneyFlowContext'
 import type { TransactionCall } from './updateTransaction'
 

@@ -1,8 +1,8 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useContext, useEffect, useEffectEvent } from 'react'
+import { EventsContext, UserContext } from '../../../core/contexts/contexts'
+import { callsInFlight } from '../../../core/services/callsInFlight'
 import { findTransaction } from '../../accounts/transactions/findTransaction'
-import { EventsContext, UserContext } from '../../app/contexts/contexts'
-import { callsInFlight } from '../../app/services/callsInFlight'
 
 const askingInterval = 5000
 

@@ -1,5 +1,5 @@
-import { SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
-import type { User } from '../../../contract/records'
+import { SUB_ACCOUNT_TYPE } from '../../../../contract/enumerations'
+import type { User } from '../../../../contract/records'
 
 /** Whether the user works on the debit card's account, from which money goes to other cards only. */
 export const userHasDebitActive = ({ activeAccount }: User) =>

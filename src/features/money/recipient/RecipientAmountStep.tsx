@@ -1,7 +1,7 @@
 import { useContext } from 'react'
-import { useRouteParams } from '../../ui/pages/RouteParamsContext'
-import { Redirect, useLocation } from '../../ui/pages/router'
-import { expressRouteReverse } from '../../ui/pages/routes'
+import { useRouteParams } from '../../../ui/pages/RouteParamsContext'
+import { Redirect, useLocation } from '../../../ui/pages/router'
+import { expressRouteReverse } from '../../../ui/pages/routes'
 import type { RecipientFlow } from './RecipientFlow'
 import { RecipientInput } from './RecipientInput'
 

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
-import type { MessageId } from '../../../contract/MessageId'
+import type { MessageId } from '../../../../contract/MessageId'
+import type { Route } from '../../../ui/pages/Route'
 import type { Recipient } from '../../contacts/find/Recipient'
-import type { Route } from '../../ui/pages/Route'
 
 /** What a flow between two people says to the steps with which it begins: who, in which edition, and how much. */
 export interface RecipientFlow {

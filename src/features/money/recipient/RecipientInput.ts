@@ -1,5 +1,5 @@
+import { createInputContext } from '../../../ui/forms/InputContext'
 import { noRecipient, type RecipientValues } from '../../contacts/find/Recipient'
-import { createInputContext } from '../../ui/forms/InputContext'
 
 export interface RecipientInputValues extends RecipientValues {
   readonly amount: string

@@ -1,11 +1,11 @@
 import Box from '@mui/material/Box'
 import { useContext } from 'react'
-import type { MessageId } from '../../../contract/MessageId'
+import type { MessageId } from '../../../../contract/MessageId'
+import { OtherEdition } from '../../../locale/editions/OtherEdition'
+import { HandleText } from '../../../ui/controls/HandleText'
+import { UserAvatar } from '../../../ui/controls/UserAvatar'
+import { PersonRow } from '../../../ui/layout/PersonRow'
 import { useContacts } from '../../contacts/ContactsProvider'
-import { OtherEdition } from '../../locale/editions/OtherEdition'
-import { HandleText } from '../../ui/controls/HandleText'
-import { UserAvatar } from '../../ui/controls/UserAvatar'
-import { PersonRow } from '../../ui/layout/PersonRow'
 import { RecipientInput } from './RecipientInput'
 
 interface Props {

@@ -1,10 +1,10 @@
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useFormatMessage } from '../../locale/messages/MessagesContext'
-import { Button } from '../../ui/controls/Button'
-import { LinkText } from '../../ui/controls/LinkText'
-import { MessageDialog } from '../../ui/controls/MessageDialog'
-import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
-import { useLocation } from '../../ui/pages/router'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { useFormatMessage } from '../../../locale/messages/MessagesContext'
+import { Button } from '../../../ui/controls/Button'
+import { LinkText } from '../../../ui/controls/LinkText'
+import { MessageDialog } from '../../../ui/controls/MessageDialog'
+import { pageDashboardTransactionsAllRoute } from '../../../ui/pages/dashboardRoutes'
+import { useLocation } from '../../../ui/pages/router'
 
 /** The refusals of the host by which the law forbids a transfer, each with its text. */
 const texts = {

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useStepInput } from '../../ui/forms/InputContext'
+import { useStepInput } from '../../../ui/forms/InputContext'
 import { type MoneyCallOptions, useMoneyCall } from '../flow/useMoneyCall'
 import { RecipientInput, type RecipientInputValues } from './RecipientInput'
 import { type Disallowed, isDisallowed } from './TransferDisallowedDialog'

@@ -1,5 +1,5 @@
 import { useContext } from 'react'
-import { UserContext } from '../../app/contexts/contexts'
+import { UserContext } from '../../../core/contexts/contexts'
 import { RecipientAmountFrame } from '../recipient/RecipientAmountFrame'
 import type { AmountFormProps } from '../recipient/RecipientFlow'
 import { useRecipientAmount } from '../recipient/useRecipientAmount'

@@ -1,5 +1,5 @@
-import { stepsShownBy } from '../../ui/pages/flow/stepsShownBy'
-import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { stepsShownBy } from '../../../ui/pages/flow/stepsShownBy'
+import type { PageDefinition } from '../../../ui/pages/PageDefinition'
 import { orderTitleFor } from '../flow/orderTitleFor'
 
 export const pageWalletRequestMoneyUserRoute = '/wallet/request-money/user'

@@ -1,6 +1,6 @@
-import { longestNote } from '../../../contract/inputLimits'
-import { amountSchema, positiveIntegerSchema } from '../../ui/forms/fieldSchemas'
-import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { longestNote } from '../../../../contract/inputLimits'
+import { amountSchema, positiveIntegerSchema } from '../../../ui/forms/fieldSchemas'
+import { schemaValidator as j } from '../../../ui/forms/schemaValidator'
 import type { MoneyRequest } from './requestMoneyCalls'
 
 const requestMoneySchema = j.object<MoneyRequest>({

@@ -1,10 +1,10 @@
-import type { MessageId } from '../../../contract/MessageId'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { Button } from '../../ui/controls/Button'
-import { MessageDialog } from '../../ui/controls/MessageDialog'
-import { StepperNextButton } from '../../ui/controls/StepperNextButton'
-import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
-import { useLocation } from '../../ui/pages/router'
+import type { MessageId } from '../../../../contract/MessageId'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { Button } from '../../../ui/controls/Button'
+import { MessageDialog } from '../../../ui/controls/MessageDialog'
+import { StepperNextButton } from '../../../ui/controls/StepperNextButton'
+import { pageDashboardTransactionsAllRoute } from '../../../ui/pages/dashboardRoutes'
+import { useLocation } from '../../../ui/pages/router'
 import type { CardNote } from './useSendMoney'
 
 const texts: Readonly<Record<CardNote, MessageId>> = {

@@ -1,6 +1,6 @@
-import type { User } from '../../../contract/records'
-import { stepsShownBy } from '../../ui/pages/flow/stepsShownBy'
-import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import type { User } from '../../../../contract/records'
+import { stepsShownBy } from '../../../ui/pages/flow/stepsShownBy'
+import type { PageDefinition } from '../../../ui/pages/PageDefinition'
 import { orderTitleFor } from '../flow/orderTitleFor'
 import { userHasDebitActive } from '../flow/userHasDebitActive'
 

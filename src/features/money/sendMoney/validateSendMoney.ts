@@ -1,12 +1,12 @@
-import { TRANS_SUB_TYPE } from '../../../contract/enumerations'
-import { longestNote } from '../../../contract/inputLimits'
+import { TRANS_SUB_TYPE } from '../../../../contract/enumerations'
+import { longestNote } from '../../../../contract/inputLimits'
 import {
   amountSchema,
   emailSchema,
   phoneCharactersSchema,
   positiveIntegerSchema,
-} from '../../ui/forms/fieldSchemas'
-import { schemaValidator as j } from '../../ui/forms/schemaValidator'
+} from '../../../ui/forms/fieldSchemas'
+import { schemaValidator as j } from '../../../ui/forms/schemaValidator'
 import type { TransferRequest } from './transferCalls'
 
 const sendMoneySchema = j.object<TransferRequest>({

@@ -1,6 +1,6 @@
-import type { AccountTransaction } from '../../../contract/records'
+import type { AccountTransaction } from '../../../../contract/records'
+import { useGoBack } from '../../../ui/controls/useGoBack'
 import { withTransaction } from '../../accounts/transactions/withTransaction'
-import { useGoBack } from '../../ui/controls/useGoBack'
 import { ConfirmFrame } from '../flow/ConfirmFrame'
 import { endingByCardProcessor } from '../flow/endingByCardProcessor'
 import { useConfirmation } from '../flow/useConfirmation'

@@ -1,6 +1,6 @@
-import { SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
-import { isAccountApproved } from '../../../contract/isAccountApproved'
-import type { User, UserAccount } from '../../../contract/records'
+import { SUB_ACCOUNT_TYPE } from '../../../../contract/enumerations'
+import { isAccountApproved } from '../../../../contract/isAccountApproved'
+import type { User, UserAccount } from '../../../../contract/records'
 
 type Account = Pick<UserAccount, 'accountID' | 'accountStatusID' | 'accountTypeID'>
 

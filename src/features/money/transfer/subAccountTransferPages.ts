@@ -1,5 +1,5 @@
-import { stepsShownBy } from '../../ui/pages/flow/stepsShownBy'
-import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { stepsShownBy } from '../../../ui/pages/flow/stepsShownBy'
+import type { PageDefinition } from '../../../ui/pages/PageDefinition'
 
 export const pageWalletSubaccountTransferRoute = '/wallet/subaccount/transfer/:toAccount?'
 export const pageWalletSubaccountTransferConfirmRoute = '/wallet/subaccount/transfer/id/:transID/confirm'

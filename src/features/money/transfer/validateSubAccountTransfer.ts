@@ -1,10 +1,10 @@
-import { SUB_ACCOUNT_TYPE } from '../../../contract/enumerations'
-import type { UserAccount } from '../../../contract/records'
-import { oneKeyError } from '../../../contract/ValidatedError'
+import { SUB_ACCOUNT_TYPE } from '../../../../contract/enumerations'
+import type { UserAccount } from '../../../../contract/records'
+import { oneKeyError } from '../../../../contract/ValidatedError'
+import { amountSchema, positiveIntegerSchema } from '../../../ui/forms/fieldSchemas'
+import { type Checked, schemaValidator as j } from '../../../ui/forms/schemaValidator'
+import { joinErrors } from '../../../ui/forms/validationErrors'
 import { availableIn } from '../../accounts/balances/AvailableBalance'
-import { amountSchema, positiveIntegerSchema } from '../../ui/forms/fieldSchemas'
-import { type Checked, schemaValidator as j } from '../../ui/forms/schemaValidator'
-import { joinErrors } from '../../ui/forms/validationErrors'
 import type { SubAccountTransferRequest } from './subAccountTransferCalls'
 
 const subAccountTransferSchema = j.object<SubAccountTransferRequest>({

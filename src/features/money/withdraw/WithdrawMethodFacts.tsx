@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react'
-import { PARTNER_TYPE, TRANS_SUB_TYPE } from '../../../contract/enumerations'
+import { PARTNER_TYPE, TRANS_SUB_TYPE } from '../../../../contract/enumerations'
 import { BankTransferRows } from '../../accounts/receipt/BankTransferRows'
 import { PlaceRows } from '../../accounts/receipt/partnerRows'
 import { WesternUnionCashOutFacts } from '../../accounts/receipt/WesternUnionFacts'

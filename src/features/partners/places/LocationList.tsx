@@ -1,12 +1,12 @@
 import Box from '@mui/material/Box'
 import MenuList from '@mui/material/MenuList'
 import type { ReactNode } from 'react'
-import type { MessageId } from '../../../contract/MessageId'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useFormatMessage } from '../../locale/messages/MessagesContext'
-import { IconDisc } from '../../ui/controls/IconDisc'
-import { StoreIcon } from '../../ui/controls/icons'
-import { ChoiceRow } from '../../ui/layout/ChoiceRow'
+import type { MessageId } from '../../../../contract/MessageId'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { useFormatMessage } from '../../../locale/messages/MessagesContext'
+import { IconDisc } from '../../../ui/controls/IconDisc'
+import { StoreIcon } from '../../../ui/controls/icons'
+import { ChoiceRow } from '../../../ui/layout/ChoiceRow'
 import type { PartnerLocation } from './PartnerLocation'
 
 interface Props {

@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import { useTheme } from '@mui/material/styles'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { haversineDistance, type Position } from '../../../contract/haversineDistance'
+import { haversineDistance, type Position } from '../../../../contract/haversineDistance'
 import { loadMaps, type Maps, type MapView, mapsRefusal } from './loadMaps'
 import type { PartnerLocation } from './PartnerLocation'
 

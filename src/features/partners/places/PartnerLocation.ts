@@ -1,6 +1,6 @@
-import type { Position } from '../../../contract/haversineDistance'
-import type { PartnerPlace } from '../../../contract/PartnerPlace'
-import { partners } from '../../../contract/partners'
+import type { Position } from '../../../../contract/haversineDistance'
+import type { PartnerPlace } from '../../../../contract/PartnerPlace'
+import { partners } from '../../../../contract/partners'
 
 /** A counter where a partner takes or hands out cash. */
 export interface PartnerLocation {

@@ -1,7 +1,7 @@
-import type { Position } from '../../../contract/haversineDistance'
-import type { PartnerPlace } from '../../../contract/PartnerPlace'
-import { outcomeOf } from '../../app/services/outcomeOf'
-import { request } from '../../app/services/request'
+import type { Position } from '../../../../contract/haversineDistance'
+import type { PartnerPlace } from '../../../../contract/PartnerPlace'
+import { outcomeOf } from '../../../core/services/outcomeOf'
+import { request } from '../../../core/services/request'
 import { type PartnerLocation, partnerLocationOf } from './PartnerLocation'
 
 export const mostLocations = 25

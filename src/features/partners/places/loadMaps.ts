@@ -1,5 +1,5 @@
-import type { Position } from '../../../contract/haversineDistance'
-import { serviceScript } from '../../app/services/serviceScript'
+import type { Position } from '../../../../contract/haversineDistance'
+import { serviceScript } from '../../../core/services/serviceScript'
 
 /** What the wallet uses of Google's map. */
 export interface MapView {

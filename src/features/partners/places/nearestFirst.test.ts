@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { PARTNER_TYPE } from '../../../contract/enumerations'
+import { PARTNER_TYPE } from '../../../../contract/enumerations'
 import { nearestFirst } from './nearestFirst'
 import { partnerLocationOf } from './PartnerLocation'
 

@@ -1,4 +1,4 @@
-import { haversineDistance, type Position } from '../../../contract/haversineDistance'
+import { haversineDistance, type Position } from '../../../../contract/haversineDistance'
 import type { PartnerLocation } from './PartnerLocation'
 
 /** What was chosen comes before all others, however far the search has moved on. */

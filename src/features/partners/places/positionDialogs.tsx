@@ -1,9 +1,9 @@
 import { useContext } from 'react'
-import { CaptureErrorContext } from '../../app/contexts/contexts'
-import { shell } from '../../app/services/shell'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { Button } from '../../ui/controls/Button'
-import { MessageDialog } from '../../ui/controls/MessageDialog'
+import { CaptureErrorContext } from '../../../core/contexts/contexts'
+import { shell } from '../../../core/services/shell'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { Button } from '../../../ui/controls/Button'
+import { MessageDialog } from '../../../ui/controls/MessageDialog'
 
 interface Props {
   readonly open: boolean

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import type { Position } from '../../../contract/haversineDistance'
+import type { Position } from '../../../../contract/haversineDistance'
 import { fetchLocations } from './fetchLocations'
 import type { PartnerLocation } from './PartnerLocation'
 

@@ -1,8 +1,8 @@
 import Box from '@mui/material/Box'
-import type { AccountTransaction, User } from '../../../contract/records'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { Button } from '../../ui/controls/Button'
-import { ErrorText } from '../../ui/controls/ErrorText'
+import type { AccountTransaction, User } from '../../../../contract/records'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { Button } from '../../../ui/controls/Button'
+import { ErrorText } from '../../../ui/controls/ErrorText'
 import { useReceiptFile } from './useReceiptFile'
 
 interface Props {

@@ -1,12 +1,12 @@
 import { View } from '@react-pdf/renderer'
-import type { UserInfo } from '../../../contract/UserInfo'
+import type { UserInfo } from '../../../../contract/UserInfo'
+import { Block } from '../../../ui/pdf/Block'
+import { Heading } from '../../../ui/pdf/Heading'
+import { Line } from '../../../ui/pdf/Line'
+import { Section } from '../../../ui/pdf/Section'
+import { WrappedLine } from '../../../ui/pdf/WrappedLine'
 import { partnerReferenceOf } from '../../accounts/receipt/partnerTexts'
 import { fundSources, workNatures } from '../../identity/kyc/kycOptions'
-import { Block } from '../../ui/pdf/Block'
-import { Heading } from '../../ui/pdf/Heading'
-import { Line } from '../../ui/pdf/Line'
-import { Section } from '../../ui/pdf/Section'
-import { WrappedLine } from '../../ui/pdf/WrappedLine'
 import {
   addressLines,
   commonReceiptProps,

@@ -1,11 +1,11 @@
-import type { AccountTransaction, User } from '../../../contract/records'
-import type { UserInfo } from '../../../contract/UserInfo'
+import type { AccountTransaction, User } from '../../../../contract/records'
+import type { UserInfo } from '../../../../contract/UserInfo'
+import { getCountryData } from '../../../locale/addresses/countryData'
+import { loadSubdivisions } from '../../../locale/addresses/subdivisions'
+import { formatMoney } from '../../../locale/formats/formatMoney'
+import type { Messages } from '../../../locale/messages/Messages'
 import { partnerReferenceOf, partnerResponseOf } from '../../accounts/receipt/partnerTexts'
 import { feeOf, wholeNumber } from '../../accounts/receipt/sums'
-import { getCountryData } from '../../locale/addresses/countryData'
-import { loadSubdivisions } from '../../locale/addresses/subdivisions'
-import { formatMoney } from '../../locale/formats/formatMoney'
-import type { Messages } from '../../locale/messages/Messages'
 import { htmlEntityCodec } from '../htmlEntityCodec'
 
 export interface ReceiptSource {

@@ -1,8 +1,8 @@
 import { View } from '@react-pdf/renderer'
+import { Heading } from '../../../ui/pdf/Heading'
+import { Line } from '../../../ui/pdf/Line'
+import { WrappedLine } from '../../../ui/pdf/WrappedLine'
 import { partnerReferenceOf } from '../../accounts/receipt/partnerTexts'
-import { Heading } from '../../ui/pdf/Heading'
-import { Line } from '../../ui/pdf/Line'
-import { WrappedLine } from '../../ui/pdf/WrappedLine'
 import { addressLines, commonReceiptProps, joined, type ReceiptSource } from './commonReceiptProps'
 import { box, column, MembershipRows, ReceiptFrame, type ReceiptPDFProps, small } from './ReceiptFrame'
 

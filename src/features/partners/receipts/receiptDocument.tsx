@@ -1,4 +1,4 @@
-import { TRANS_TYPE } from '../../../contract/enumerations'
+import { TRANS_TYPE } from '../../../../contract/enumerations'
 import * as cashOut from './cashOutReceipt'
 import type { ReceiptSource } from './commonReceiptProps'
 import * as deposit from './depositReceipt'

@@ -1,4 +1,4 @@
-import type { VectorPictureData } from '../../../editions/VectorPicture'
+import type { VectorPictureData } from '../../../../editions/VectorPicture'
 
 export const wordmark: VectorPictureData = {
   title: 'Western Union',

@@ -1,5 +1,5 @@
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { DonePanel } from '../../ui/controls/DonePanel'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { DonePanel } from '../../../ui/controls/DonePanel'
 
 export const AlreadyVerified = () => (
   <DonePanel>

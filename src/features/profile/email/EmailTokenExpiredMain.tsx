@@ -1,8 +1,8 @@
-import { formatAgo } from '../../locale/formats/formatAgo'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useLocale } from '../../locale/messages/MessagesContext'
-import { useRouteParams } from '../../ui/pages/RouteParamsContext'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { formatAgo } from '../../../locale/formats/formatAgo'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { useLocale } from '../../../locale/messages/MessagesContext'
+import { useRouteParams } from '../../../ui/pages/RouteParamsContext'
+import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import { ResendLinkForm } from './ResendLinkForm'
 
 function EmailTokenExpiredMain() {

@@ -1,5 +1,5 @@
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import { ResendLinkForm } from './ResendLinkForm'
 
 const EmailTokenInvalidMain = () => (

@@ -1,7 +1,7 @@
 import { type ReactNode, useContext } from 'react'
-import { LocalesContext } from '../../app/contexts/contexts'
-import { ErrorIcon } from '../../ui/controls/icons'
-import { useRouteParams } from '../../ui/pages/RouteParamsContext'
+import { LocalesContext } from '../../../core/contexts/contexts'
+import { ErrorIcon } from '../../../ui/controls/icons'
+import { useRouteParams } from '../../../ui/pages/RouteParamsContext'
 import { MailLinkForm } from './MailLinkForm'
 
 /** Offers a new link in place of the one that did not work; who asks is often not signed in. */

@@ -1,8 +1,8 @@
 import { useContext } from 'react'
-import { UserContext } from '../../app/contexts/contexts'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { MailIcon } from '../../ui/controls/icons'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { UserContext } from '../../../core/contexts/contexts'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { MailIcon } from '../../../ui/controls/icons'
+import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import { AlreadyVerified } from './AlreadyVerified'
 import { MailLinkForm } from './MailLinkForm'
 

@@ -1,4 +1,4 @@
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import { AlreadyVerified } from './AlreadyVerified'
 
 export default withPageDefaults({ userAuthentication: null })(AlreadyVerified)

@@ -1,7 +1,7 @@
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { DonePanel } from '../../ui/controls/DonePanel'
-import { useRouteParams } from '../../ui/pages/RouteParamsContext'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { DonePanel } from '../../../ui/controls/DonePanel'
+import { useRouteParams } from '../../../ui/pages/RouteParamsContext'
+import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 
 function UserVerifyEmailSuccessMain() {
   const { email } = useRouteParams()

@@ -1,5 +1,5 @@
-import { PageBackButtonLink } from '../../ui/controls/PageBackButtonLink'
-import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { PageBackButtonLink } from '../../../ui/controls/PageBackButtonLink'
+import type { PageDefinition } from '../../../ui/pages/PageDefinition'
 
 const pageUserSettingsEmailAddressChangeRoute = '/user/settings/email-address/change'
 const pageUserSettingsEmailAddressSendVerificationRoute = '/user/settings/email-address/send-verification'

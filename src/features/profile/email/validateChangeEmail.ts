@@ -1,5 +1,5 @@
-import { emailSchema, unescapedStringSchema } from '../../ui/forms/fieldSchemas'
-import { type Checked, schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { emailSchema, unescapedStringSchema } from '../../../ui/forms/fieldSchemas'
+import { type Checked, schemaValidator as j } from '../../../ui/forms/schemaValidator'
 
 interface Change {
   readonly newEmail: string

@@ -1,11 +1,11 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useContext, useRef, useState } from 'react'
-import settingsQuery from '../../../contract/documents/UserNotificationSettings.graphql'
-import type { NotificationSetting } from '../../../contract/records'
-import { EventsContext, UserContext } from '../../app/contexts/contexts'
-import { applyServerEvent } from '../../app/graphql/serverEvents'
-import { outcomeOf } from '../../app/services/outcomeOf'
-import { request } from '../../app/services/request'
+import settingsQuery from '../../../../contract/documents/UserNotificationSettings.graphql'
+import type { NotificationSetting } from '../../../../contract/records'
+import { EventsContext, UserContext } from '../../../core/contexts/contexts'
+import { applyServerEvent } from '../../../core/graphql/serverEvents'
+import { outcomeOf } from '../../../core/services/outcomeOf'
+import { request } from '../../../core/services/request'
 
 /** Asks the host to switch one kind of alert. The switch itself follows the record, so it always shows what holds. */
 export function useNotificationSwitch(notificationTypeID: number) {

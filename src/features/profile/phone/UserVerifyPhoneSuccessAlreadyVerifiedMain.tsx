@@ -1,6 +1,6 @@
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { DonePanel } from '../../ui/controls/DonePanel'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { DonePanel } from '../../../ui/controls/DonePanel'
+import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 
 const UserVerifyPhoneSuccessAlreadyVerifiedMain = () => (
   <DonePanel>

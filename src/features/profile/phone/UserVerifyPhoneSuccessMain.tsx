@@ -1,9 +1,9 @@
 import { useContext } from 'react'
-import { UserContext } from '../../app/contexts/contexts'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { DonePanel } from '../../ui/controls/DonePanel'
-import { PhoneNumber } from '../../ui/controls/PhoneNumber'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { UserContext } from '../../../core/contexts/contexts'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { DonePanel } from '../../../ui/controls/DonePanel'
+import { PhoneNumber } from '../../../ui/controls/PhoneNumber'
+import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 
 /** Whoever comes without a session is told without the number. */
 function UserVerifyPhoneSuccessMain() {

@@ -1,5 +1,5 @@
-import { PageBackButtonLink } from '../../ui/controls/PageBackButtonLink'
-import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { PageBackButtonLink } from '../../../ui/controls/PageBackButtonLink'
+import type { PageDefinition } from '../../../ui/pages/PageDefinition'
 import { useSettingsHome } from '../useSettingsHome'
 
 export const pageUserSettingsMobileNumberChangeRoute = '/user/settings/mobile-number/change'

@@ -1,11 +1,11 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useContext } from 'react'
-import confirmMutation from '../../../contract/documents/ConfirmMobileCode.graphql'
-import requestMutation from '../../../contract/documents/RequestMobileCode.graphql'
-import { serverError } from '../../../contract/ValidatedError'
-import { EventsContext, LocalesContext, UserContext } from '../../app/contexts/contexts'
-import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
-import { publish } from '../../app/services/AppEvent'
+import confirmMutation from '../../../../contract/documents/ConfirmMobileCode.graphql'
+import requestMutation from '../../../../contract/documents/RequestMobileCode.graphql'
+import { serverError } from '../../../../contract/ValidatedError'
+import { EventsContext, LocalesContext, UserContext } from '../../../core/contexts/contexts'
+import { outcomeOfMutation } from '../../../core/graphql/outcomeOfMutation'
+import { publish } from '../../../core/services/AppEvent'
 import { usePhoneCode } from '../../auth/phoneCode/usePhoneCode'
 
 /** Proves that the number in the profile is the user's own. The record tells once it is. */

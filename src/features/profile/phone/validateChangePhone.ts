@@ -1,7 +1,7 @@
-import { oneKeyError } from '../../../contract/ValidatedError'
+import { oneKeyError } from '../../../../contract/ValidatedError'
+import { validatePhoneNumber } from '../../../ui/forms/phoneNumbers'
+import type { Checked } from '../../../ui/forms/schemaValidator'
 import { validatePassword } from '../../auth/security/validatePassword'
-import { validatePhoneNumber } from '../../ui/forms/phoneNumbers'
-import type { Checked } from '../../ui/forms/schemaValidator'
 
 export interface TypedNumber {
   readonly newPhoneCountryCallingCode: string

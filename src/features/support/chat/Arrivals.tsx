@@ -1,6 +1,6 @@
 import Box from '@mui/material/Box'
 import { type ReactNode, useState } from 'react'
-import { visuallyHidden } from '../../ui/layout/visuallyHidden'
+import { visuallyHidden } from '../../../ui/layout/visuallyHidden'
 import type { ChatMessage } from './ChatService'
 
 interface Props {

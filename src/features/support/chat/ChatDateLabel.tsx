@@ -1,6 +1,6 @@
-import { isSameDay, isYesterday } from '../../locale/formats/calendarDay'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useFormattingLocale } from '../../locale/messages/MessagesContext'
+import { isSameDay, isYesterday } from '../../../locale/formats/calendarDay'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { useFormattingLocale } from '../../../locale/messages/MessagesContext'
 
 /** A day as people say it: "Today", "Yesterday", "Mon, Jan 5", "Jan 5, 2023". */
 export function ChatDateLabel({ date }: { readonly date: Date }) {

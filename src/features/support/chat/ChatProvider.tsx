@@ -1,9 +1,9 @@
 import { useApolloClient } from '@apollo/client/react'
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react'
-import { ConfigContext, EventsContext, MetadataContext, UserContext } from '../../app/contexts/contexts'
-import { useStore } from '../../app/contexts/useStore'
-import { loadPatiently } from '../../app/services/loadPatiently'
-import { useLocation } from '../../ui/pages/router'
+import { ConfigContext, EventsContext, MetadataContext, UserContext } from '../../../core/contexts/contexts'
+import { loadPatiently } from '../../../core/services/loadPatiently'
+import { useStore } from '../../../core/services/useStore'
+import { useLocation } from '../../../ui/pages/router'
 import type { ChatStore } from './ChatStore'
 
 /** Twilio's package is large: a dashboard's own files and data come first. */

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { currentSession } from '../../app/services/currentSession'
+import { currentSession } from '../../../core/services/currentSession'
 import type { ChatChannel, ChatMessage, ChatService } from './ChatService'
 import { ChatStore } from './ChatStore'
 import { openUnsentStorage } from './unsentStorage'

@@ -1,4 +1,4 @@
-import { Store } from '../../app/services/Store'
+import { Store } from '../../../core/services/Store'
 import type { ChatChannel, ChatMessage, ChatService } from './ChatService'
 
 /** What the user has written and nobody has confirmed yet. */

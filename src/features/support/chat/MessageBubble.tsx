@@ -1,9 +1,9 @@
 import Box from '@mui/material/Box'
 import type { Theme } from '@mui/material/styles'
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
-import { useFormatMessage, useFormattingLocale } from '../../locale/messages/MessagesContext'
-import { CheckIcon, ClockIcon, DoubleCheckIcon } from '../../ui/controls/icons'
-import { visuallyHidden } from '../../ui/layout/visuallyHidden'
+import { useFormatMessage, useFormattingLocale } from '../../../locale/messages/MessagesContext'
+import { CheckIcon, ClockIcon, DoubleCheckIcon } from '../../../ui/controls/icons'
+import { visuallyHidden } from '../../../ui/layout/visuallyHidden'
 
 type BubbleColor = 'primary' | 'neutral' | 'positive' | 'negative'
 

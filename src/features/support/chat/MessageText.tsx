@@ -1,8 +1,8 @@
 import Box from '@mui/material/Box'
-import { formatMoney } from '../../locale/formats/formatMoney'
-import { truncateWithEllipsis } from '../../locale/formats/truncateWithEllipsis'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useFormattingLocale } from '../../locale/messages/MessagesContext'
+import { formatMoney } from '../../../locale/formats/formatMoney'
+import { truncateWithEllipsis } from '../../../locale/formats/truncateWithEllipsis'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { useFormattingLocale } from '../../../locale/messages/MessagesContext'
 import type { ChatMessage } from './ChatService'
 import type { ChatMoney } from './useChatLookup'
 

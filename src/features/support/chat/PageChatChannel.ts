@@ -1,5 +1,5 @@
-import { PageBackButton } from '../../ui/controls/PageBackButton'
-import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { PageBackButton } from '../../../ui/controls/PageBackButton'
+import type { PageDefinition } from '../../../ui/pages/PageDefinition'
 import { ConversationTitle } from './ConversationTitle'
 
 export const PageChatChannel: PageDefinition = {

@@ -1,7 +1,7 @@
 import Badge from '@mui/material/Badge'
 import type { Theme } from '@mui/material/styles'
 import type { ReactNode } from 'react'
-import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { useFormatMessage } from '../../../locale/messages/MessagesContext'
 
 interface Props {
   readonly children: ReactNode

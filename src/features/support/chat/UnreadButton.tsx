@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { Button } from '../../ui/controls/Button'
-import { ChevronDownIcon } from '../../ui/controls/icons'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { Button } from '../../../ui/controls/Button'
+import { ChevronDownIcon } from '../../../ui/controls/icons'
 
 /** A number that keeps changing would draw the eye from what is being read. */
 const calmMs = 3000

@@ -1,5 +1,5 @@
-import { PageBackButton } from '../../ui/controls/PageBackButton'
-import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { PageBackButton } from '../../../ui/controls/PageBackButton'
+import type { PageDefinition } from '../../../ui/pages/PageDefinition'
 import { ChatListExit, NewChatButton } from './ChatListButtons'
 import { PageChatChannel } from './PageChatChannel'
 

@@ -1,4 +1,4 @@
-import { isSameDay } from '../../locale/formats/calendarDay'
+import { isSameDay } from '../../../locale/formats/calendarDay'
 import type { ChatMessage } from './ChatService'
 import type { UnsentMessage } from './ChatStore'
 

@@ -1,7 +1,7 @@
 import { type ApolloClient, CombinedGraphQLErrors } from '@apollo/client'
-import documents from '../../../contract/documents/chat.graphql'
-import { outcomeOfMutation } from '../../app/graphql/outcomeOfMutation'
-import type { AppEvents } from '../../app/services/AppEvent'
+import documents from '../../../../contract/documents/chat.graphql'
+import { outcomeOfMutation } from '../../../core/graphql/outcomeOfMutation'
+import type { AppEvents } from '../../../core/services/AppEvent'
 import type { ChatService } from './ChatService'
 
 interface Options {

@@ -1,4 +1,4 @@
-import { remoteLog } from '../../app/services/remoteLog'
+import { remoteLog } from '../../../core/services/remoteLog'
 
 interface Token {
   readonly text: string

@@ -1,7 +1,7 @@
-import { tabStorage } from '../../app/services/browserStorage'
-import { currentSession } from '../../app/services/currentSession'
-import { persistentStorage } from '../../app/services/persistentStorage'
-import { isWeb } from '../../app/services/shell'
+import { tabStorage } from '../../../core/services/browserStorage'
+import { currentSession } from '../../../core/services/currentSession'
+import { persistentStorage } from '../../../core/services/persistentStorage'
+import { isWeb } from '../../../core/services/shell'
 import type { UnsentMessage, UnsentStorage } from './ChatStore'
 
 interface Kept {

@@ -1,6 +1,6 @@
 import { useQuery } from '@apollo/client/react'
-import chatLookup from '../../../contract/documents/ChatLookup.graphql'
-import type { ChatLookup } from '../../../contract/generated/documents'
+import chatLookup from '../../../../contract/documents/ChatLookup.graphql'
+import type { ChatLookup } from '../../../../contract/generated/documents'
 import type { ChatMessage } from './ChatService'
 
 type Found = NonNullable<ChatLookup['fetch']>['result']

@@ -1,6 +1,6 @@
 import { useContext } from 'react'
-import { UserContext } from '../../app/contexts/contexts'
-import { useRouteParams } from '../../ui/pages/RouteParamsContext'
+import { UserContext } from '../../../core/contexts/contexts'
+import { useRouteParams } from '../../../ui/pages/RouteParamsContext'
 import { useChat } from './ChatProvider'
 
 /** The conversation that the address names. */

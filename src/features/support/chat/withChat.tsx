@@ -1,7 +1,7 @@
 import { type ComponentType, useContext } from 'react'
-import { MetadataContext } from '../../app/contexts/contexts'
-import PageNotFoundMain from '../../ui/pages/notFound/PageNotFoundMain'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { MetadataContext } from '../../../core/contexts/contexts'
+import PageNotFoundMain from '../../../ui/pages/notFound/PageNotFoundMain'
+import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 
 /** A page of the chat, for signed-in users of the editions that have one. */
 export const withChat = (Screen: ComponentType) =>

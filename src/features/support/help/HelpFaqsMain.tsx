@@ -1,12 +1,12 @@
 import ListItem from '@mui/material/ListItem'
 import ListItemText from '@mui/material/ListItemText'
 import { useContext } from 'react'
-import type { EditionMetadata } from '../../../contract/pageConfig'
-import { MetadataContext, UserContext } from '../../app/contexts/contexts'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { KnownText } from '../../locale/messages/KnownText'
-import { CollapsibleListItem } from '../../ui/layout/CollapsibleListItem'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import type { EditionMetadata } from '../../../../contract/pageConfig'
+import { MetadataContext, UserContext } from '../../../core/contexts/contexts'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { KnownText } from '../../../locale/messages/KnownText'
+import { CollapsibleListItem } from '../../../ui/layout/CollapsibleListItem'
+import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import { HelpSection, HelpSections, type HelpSubject } from './HelpSection'
 
 /** How many questions each subject has. */

@@ -1,9 +1,9 @@
 import Card from '@mui/material/Card'
 import { useContext } from 'react'
-import { ConfigContext, MetadataContext } from '../../app/contexts/contexts'
-import { ContactIcon, EditIcon, HelpIcon, PlayIcon } from '../../ui/controls/icons'
-import { MenuRow } from '../../ui/layout/MenuRow'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { ConfigContext, MetadataContext } from '../../../core/contexts/contexts'
+import { ContactIcon, EditIcon, HelpIcon, PlayIcon } from '../../../ui/controls/icons'
+import { MenuRow } from '../../../ui/layout/MenuRow'
+import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 
 function HelpMain() {
   const { isHelpedByPhone } = useContext(MetadataContext)

@@ -1,7 +1,7 @@
 import Card from '@mui/material/Card'
 import List from '@mui/material/List'
 import type { ReactNode } from 'react'
-import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import {
   ActivityIcon,
   BillsIcon,
@@ -10,9 +10,9 @@ import {
   LockIcon,
   SendIcon,
   SettingsIcon,
-} from '../../ui/controls/icons'
-import { CollapsibleListItem } from '../../ui/layout/CollapsibleListItem'
-import { IconWithText } from '../../ui/layout/IconWithText'
+} from '../../../ui/controls/icons'
+import { CollapsibleListItem } from '../../../ui/layout/CollapsibleListItem'
+import { IconWithText } from '../../../ui/layout/IconWithText'
 
 const icons = {
   send_and_request_money: SendIcon,

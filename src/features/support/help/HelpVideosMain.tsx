@@ -1,11 +1,11 @@
 import { useContext } from 'react'
-import { ConfigContext } from '../../app/contexts/contexts'
-import { KnownText } from '../../locale/messages/KnownText'
-import { PlayIcon } from '../../ui/controls/icons'
-import { useOpenInPhone } from '../../ui/controls/useOpenInPhone'
-import { IconWithText } from '../../ui/layout/IconWithText'
-import { ListItemLink } from '../../ui/layout/ListItemLink'
-import { withPageDefaults } from '../../ui/pages/withPageDefaults'
+import { ConfigContext } from '../../../core/contexts/contexts'
+import { KnownText } from '../../../locale/messages/KnownText'
+import { PlayIcon } from '../../../ui/controls/icons'
+import { useOpenInPhone } from '../../../ui/controls/useOpenInPhone'
+import { IconWithText } from '../../../ui/layout/IconWithText'
+import { ListItemLink } from '../../../ui/layout/ListItemLink'
+import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import { HelpSection, HelpSections, type HelpSubject } from './HelpSection'
 
 /** The questions that have a film, in the order of the films' addresses. */

@@ -1,5 +1,5 @@
-import { PageBackButton } from '../../ui/controls/PageBackButton'
-import type { PageDefinition } from '../../ui/pages/PageDefinition'
+import { PageBackButton } from '../../../ui/controls/PageBackButton'
+import type { PageDefinition } from '../../../ui/pages/PageDefinition'
 
 export const helpPages: readonly PageDefinition[] = [
   {

@@ -1,5 +1,5 @@
-import { positiveIntegerSchema, unescapedStringSchema } from '../../ui/forms/fieldSchemas'
-import { type Checked, schemaValidator as j } from '../../ui/forms/schemaValidator'
+import { positiveIntegerSchema, unescapedStringSchema } from '../../../ui/forms/fieldSchemas'
+import { type Checked, schemaValidator as j } from '../../../ui/forms/schemaValidator'
 
 export interface HelpTicket {
   readonly attachment: null

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { User } from '../../../../contract/records'
-import { signedOutUser } from '../../../app/graphql/signedOutUser'
+import { signedOutUser } from '../../../core/graphql/signedOutUser'
 import { gateTarget } from './gateTarget'
 
 const visitor = signedOutUser('US')

@@ -1,6 +1,6 @@
 import { useContext, useEffect } from 'react'
 import { useSearch } from 'wouter'
-import { EventsContext, MetadataContext, UserContext } from '../../../app/contexts/contexts'
+import { EventsContext, MetadataContext, UserContext } from '../../../core/contexts/contexts'
 import { historyEntry } from '../historyEntry'
 import { useLocation } from '../router'
 import type { AuthState } from './authState'

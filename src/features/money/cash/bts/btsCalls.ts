@@ -1,7 +1,7 @@
-import type { User } from '../../../../contract/records'
-import { errorKeyOf, oneKeyError, serverError } from '../../../../contract/ValidatedError'
-import type { MoneyAnswer } from '../../../app/services/AppEvent'
-import type { Outcome } from '../../../app/services/outcomeOf'
+import type { User } from '../../../../../contract/records'
+import { errorKeyOf, oneKeyError, serverError } from '../../../../../contract/ValidatedError'
+import type { MoneyAnswer } from '../../../../core/services/AppEvent'
+import type { Outcome } from '../../../../core/services/outcomeOf'
 import { createTransaction } from '../../flow/createTransaction'
 import type { TransactionCall } from '../../flow/updateTransaction'
 

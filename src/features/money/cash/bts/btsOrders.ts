@@ -1,6 +1,6 @@
-import { PARTNER_TYPE } from '../../../../contract/enumerations'
-import type { AccountTransaction, User } from '../../../../contract/records'
-import { schemaValidator as j } from '../../../ui/forms/schemaValidator'
+import { PARTNER_TYPE } from '../../../../../contract/enumerations'
+import type { AccountTransaction, User } from '../../../../../contract/records'
+import { schemaValidator as j } from '../../../../ui/forms/schemaValidator'
 
 type Role = 'sender' | 'recipient'
 

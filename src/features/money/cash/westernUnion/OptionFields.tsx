@@ -1,9 +1,9 @@
-import type { MessageId } from '../../../../contract/MessageId'
-import { westernUnionOptions } from '../../../../contract/westernUnionOptions'
-import { useMessages } from '../../../locale/messages/MessagesContext'
+import type { MessageId } from '../../../../../contract/MessageId'
+import { westernUnionOptions } from '../../../../../contract/westernUnionOptions'
+import { useMessages } from '../../../../locale/messages/MessagesContext'
+import { SelectField } from '../../../../ui/forms/SelectField'
+import type { FieldProps } from '../../../../ui/forms/useForm'
 import { relationshipId, transactionReasonId } from '../../../partners/optionIds'
-import { SelectField } from '../../../ui/forms/SelectField'
-import type { FieldProps } from '../../../ui/forms/useForm'
 
 /** How sender and receiver know each other. */
 export function RelationshipField({ label, ...field }: FieldProps & { readonly label: MessageId }) {

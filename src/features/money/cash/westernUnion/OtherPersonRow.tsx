@@ -1,4 +1,4 @@
-import type { AccountTransaction } from '../../../../contract/records'
+import type { AccountTransaction } from '../../../../../contract/records'
 import { FactRow } from '../../../accounts/receipt/factRows'
 import { partnerReferenceOf } from '../../../accounts/receipt/partnerTexts'
 

@@ -1,7 +1,7 @@
 import Typography from '@mui/material/Typography'
-import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
-import { HiddenSubmit } from '../../../ui/controls/HiddenSubmit'
-import type { FieldProps } from '../../../ui/forms/useForm'
+import { FormattedMessage } from '../../../../locale/messages/FormattedMessage'
+import { HiddenSubmit } from '../../../../ui/controls/HiddenSubmit'
+import type { FieldProps } from '../../../../ui/forms/useForm'
 import { TransactionReasonField } from './OptionFields'
 
 interface Props {

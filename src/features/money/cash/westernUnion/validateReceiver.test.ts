@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { messageIdSuffix } from '../../../ui/forms/validationErrors'
+import { messageIdSuffix } from '../../../../ui/forms/validationErrors'
 import { noCashValues } from '../CashInput'
 import { validateReceiver } from './validateReceiver'
 

@@ -1,9 +1,9 @@
 import type { ObjectSchema } from 'joi'
-import { TRANS_SUB_TYPE } from '../../../../contract/enumerations'
-import { westernUnionLargeAmount, westernUnionOptions } from '../../../../contract/westernUnionOptions'
-import { addressSchemasByCountry } from '../../../locale/addresses/addressSchemas'
-import { copiedNumberSchema } from '../../../ui/forms/fieldSchemas'
-import { schemaValidator as j } from '../../../ui/forms/schemaValidator'
+import { TRANS_SUB_TYPE } from '../../../../../contract/enumerations'
+import { westernUnionLargeAmount, westernUnionOptions } from '../../../../../contract/westernUnionOptions'
+import { addressSchemasByCountry } from '../../../../ui/addresses/addressSchemas'
+import { copiedNumberSchema } from '../../../../ui/forms/fieldSchemas'
+import { schemaValidator as j } from '../../../../ui/forms/schemaValidator'
 import type { CashValues } from '../CashInput'
 
 const text = (longest: number) => j.string().trim().max(longest).allow('')

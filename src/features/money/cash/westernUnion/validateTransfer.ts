@@ -1,6 +1,6 @@
-import { westernUnionLargeAmount, westernUnionOptions } from '../../../../contract/westernUnionOptions'
-import { copiedNumberSchema } from '../../../ui/forms/fieldSchemas'
-import { schemaValidator as j } from '../../../ui/forms/schemaValidator'
+import { westernUnionLargeAmount, westernUnionOptions } from '../../../../../contract/westernUnionOptions'
+import { copiedNumberSchema } from '../../../../ui/forms/fieldSchemas'
+import { schemaValidator as j } from '../../../../ui/forms/schemaValidator'
 import type { CashValues } from '../CashInput'
 
 /** People copy it as their receipt or a message shows it: "MTCN: 012-345-6789". Its zeros count. */
