@@ -270,7 +270,7 @@ export const legalTexts = (): Plugin => ({
     const compiled = compileLegalText({ file, locale, variant, text: readFileSync(file, 'utf8') })
     return {
       code: `import { createElement } from 'react'
-        import { LegalDocument } from '/src/legal/LegalDocument.tsx'
+        import { LegalDocument } from '/src/features/legal/LegalDocument.tsx'
         const text = ${JSON.stringify(compiled)}
         export default () => createElement(LegalDocument, text)`,
       moduleType: 'js',

@@ -28,10 +28,10 @@ declare module 'virtual:texts/*' {
 }
 
 declare module 'virtual:editions' {
-  type AppId = import('../editions/editions').AppId
-  type Logo = import('../editions/VectorPicture').VectorPictureData
+  type AppId = import('../../editions/editions').AppId
+  type Logo = import('../../editions/VectorPicture').VectorPictureData
   type CardPicture = import('react').ComponentType<
-    import('./locale/editions/DefaultCardPicture').CardPictureProps
+    import('../locale/editions/DefaultCardPicture').CardPictureProps
   >
   interface Picture<Content> {
     /** Keeps its place while it loads. */
@@ -52,7 +52,7 @@ declare module 'virtual:editions' {
 }
 
 declare module 'virtual:countries' {
-  type Countries = readonly (readonly [string, import('./locale/addresses/countryTypes').Country])[]
+  type Countries = readonly (readonly [string, import('../locale/addresses/countryTypes').Country])[]
   const countries: { readonly standard: Countries; readonly partners: Countries }
   export default countries
 }
@@ -63,7 +63,7 @@ declare module 'virtual:calling-codes' {
 }
 
 declare module 'virtual:subdivisions/*' {
-  const subdivisions: Readonly<Record<string, import('./locale/addresses/countryTypes').SubdivisionSource>>
+  const subdivisions: Readonly<Record<string, import('../locale/addresses/countryTypes').SubdivisionSource>>
   export default subdivisions
 }
 
