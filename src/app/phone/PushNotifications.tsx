@@ -1,10 +1,10 @@
 import { useContext, useEffect, useState } from 'react'
 import { ConfigContext } from '../../core/contexts/contexts'
-import { uploadPushCredentials } from '../../core/device/uploadPushCredentials'
 import { browserStorage } from '../../core/services/browserStorage'
 import { remoteLog } from '../../core/services/remoteLog'
 import { isAndroid, shell } from '../../core/services/shell'
 import { PushDialog } from './PushDialog'
+import { uploadPushCredentials } from './uploadPushCredentials'
 
 /**
  * Registers the phone for the notifications of one user, who is asked first; an iPhone asks by itself. Mount it while

@@ -1,4 +1,4 @@
-import { shell } from '../services/shell'
+import { shell } from '../../core/services/shell'
 
 let isHidden = false
 

@@ -1,4 +1,4 @@
-import { shell } from '../services/shell'
+import { shell } from '../../core/services/shell'
 
 /** The web view of an iPhone keeps no cookies of the API host by itself, so the app fetches them again and again. */
 export const injectIosCookies = async (baseUrl: string) => {

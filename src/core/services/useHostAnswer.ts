@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
-import { type Outcome, outcomeOf } from '../services/outcomeOf'
-import { request } from '../services/request'
+import { type Outcome, outcomeOf } from './outcomeOf'
+import { request } from './request'
 
 /** Asks the host once for something that only this screen shows. Undefined until that has ended. */
 export function useHostAnswer<Value>(path: `/server/${string}`) {

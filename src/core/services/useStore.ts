@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react'
-import type { Store } from '../services/Store'
+import type { Store } from './Store'
 
 /** The store's current value; the component is drawn again when it changes. */
 export const useStore = <State>({ get, subscribe }: Pick<Store<State>, 'get' | 'subscribe'>) =>

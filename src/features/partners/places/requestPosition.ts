@@ -1,4 +1,4 @@
-import { isWeb } from '../services/shell'
+import { isWeb } from '../../../core/services/shell'
 
 interface Coordinates {
   readonly lat: number

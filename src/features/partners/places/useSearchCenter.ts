@@ -1,8 +1,8 @@
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Position } from '../../../../contract/haversineDistance'
 import { CaptureErrorContext } from '../../../core/contexts/contexts'
-import { requestPosition } from '../../../core/device/requestPosition'
 import { shell } from '../../../core/services/shell'
+import { requestPosition } from './requestPosition'
 
 /** "failed" can be tried again at once; "denied" needs the phone's settings first. */
 type Trouble = 'failed' | 'denied' | 'retrying' | null
