@@ -23,12 +23,9 @@ export const MenuIcon = icon('Menu', 'M4 7h16M4 12h16M4 17h16')
 export const BackIcon = icon('Back', 'M19 12H5M11 6l-6 6 6 6')
 export const ForwardIcon = icon('Forward', 'M5 12h14M13 6l6 6-6 6')
 export const CloseIcon = icon('Close', 'M6 6l12 12M18 6L6 18')
-export const ChevronLeftIcon = icon('ChevronLeft', 'M14.5 6l-6 6 6 6')
 export const ChevronRightIcon = icon('ChevronRight', 'M9.5 6l6 6-6 6')
-export const ChevronUpIcon = icon('ChevronUp', 'M6 14.5l6-6 6 6')
 export const ChevronDownIcon = icon('ChevronDown', 'M6 9.5l6 6 6-6')
 export const PlusIcon = icon('Plus', 'M12 5v14M5 12h14')
-export const MinusIcon = icon('Minus', 'M5 12h14')
 export const CheckIcon = icon('Check', 'M5 12.5l4.5 4.5L19 7.5')
 export const DoubleCheckIcon = icon('DoubleCheck', 'M2 12.5l4.5 4.5L16 7.5M11.5 17l10-9.5')
 export const MoreIcon = icon(
@@ -42,10 +39,8 @@ export const ClockHandsIcon = icon('ClockHands', 'M12 6.5V13h4')
 export const ExclamationIcon = icon('Exclamation', 'M12 5.5v7.5M12 18h.01')
 export const RefreshIcon = icon('Refresh', 'M20 12a8 8 0 1 1-2.4-5.7L20 8.5M20 4v4.5h-4.5')
 export const SearchIcon = icon('Search', 'M4.5 11a6.5 6.5 0 1 0 13 0 6.5 6.5 0 1 0-13 0M16 16l4.5 4.5')
-export const FilterIcon = icon('Filter', 'M4 6h16M7 12h10M10 18h4')
 
 export const SendIcon = icon('Send', 'M21 3L10 14M21 3l-7 18-4-7-7-4z')
-export const RequestIcon = icon('Request', 'M17.5 6.5l-11 11M6.5 9v8.5H15')
 const banknote =
   'M4.5 12.5h15A1.5 1.5 0 0 1 21 14v5a1.5 1.5 0 0 1-1.5 1.5h-15A1.5 1.5 0 0 1 3 19v-5a1.5 1.5 0 0 1 1.5-1.5zM10.5 16.5a1.5 1.5 0 1 0 3 0 1.5 1.5 0 1 0-3 0'
 export const DepositIcon = icon('Deposit', `M12 2.5V9M8.8 6L12 9.2 15.2 6${banknote}`)
@@ -79,10 +74,6 @@ export const StoreIcon = icon(
   'M5.5 4h13L20 9.5a2.7 2.7 0 0 1-5.3 0 2.7 2.7 0 0 1-5.4 0 2.7 2.7 0 0 1-5.3 0zM5.5 13v7.5h13V13M10 20.5v-5h4v5',
 )
 
-export const HomeIcon = icon(
-  'Home',
-  'M4 11l8-7 8 7v8a1.5 1.5 0 0 1-1.5 1.5h-13A1.5 1.5 0 0 1 4 19zM9.5 20.5V14h5v6.5',
-)
 export const ActivityIcon = icon('Activity', 'M8.5 6H20M8.5 12H20M8.5 18H20M4 6h.01M4 12h.01M4 18h.01')
 export const ChatIcon = icon(
   'Chat',
@@ -139,11 +130,6 @@ export const DeleteIcon = icon(
   'Delete',
   'M4.5 7h15M9.5 7V4h5v3M6.5 7l.8 12a1.5 1.5 0 0 0 1.5 1.5h6.4a1.5 1.5 0 0 0 1.5-1.5l.8-12M10.2 11v5.5M13.8 11v5.5',
 )
-export const CopyIcon = icon(
-  'Copy',
-  'M10.5 8.5h8a2 2 0 0 1 2 2v8a2 2 0 0 1-2 2H10.5a2 2 0 0 1-2-2V10.5a2 2 0 0 1 2-2zM15.5 8.5v-3a2 2 0 0 0-2-2h-8a2 2 0 0 0-2 2v8a2 2 0 0 0 2 2h3',
-)
-export const ShareIcon = icon('Share', 'M12 15V3.5M8.5 7L12 3.5 15.5 7M7.5 10.5h-2v10h13v-10h-2')
 export const PrintIcon = icon(
   'Print',
   'M7 9V4h10v5M7 17H5.5A1.5 1.5 0 0 1 4 15.5v-5A1.5 1.5 0 0 1 5.5 9h13a1.5 1.5 0 0 1 1.5 1.5v5a1.5 1.5 0 0 1-1.5 1.5H17M7 14h10v6.5H7z',
@@ -152,7 +138,6 @@ export const DownloadIcon = icon(
   'Download',
   'M12 4v11M8 11l4 4 4-4M4 16v2.5A1.5 1.5 0 0 0 5.5 20h13a1.5 1.5 0 0 0 1.5-1.5V16',
 )
-export const ExternalLinkIcon = icon('ExternalLink', 'M10 5H5v14h14v-5M14 4h6v6M20 4l-9 9')
 export const DocumentIcon = icon('Document', 'M6 3.5h8l4.5 4.5v12.5H6zM14 3.5V8h4.5M9.5 12.5H15M9.5 16H15')
 export const CalendarIcon = icon(
   'Calendar',
@@ -210,8 +195,4 @@ export const FaceIcon = icon(
 export const GlobeIcon = icon(
   'Globe',
   'M3 12a9 9 0 1 0 18 0 9 9 0 1 0-18 0M3 12h18M12 3c2.5 2.5 3.8 5.6 3.8 9s-1.3 6.5-3.8 9c-2.5-2.5-3.8-5.6-3.8-9S9.5 5.5 12 3z',
-)
-export const BackspaceIcon = icon(
-  'Backspace',
-  'M8.5 5.5h11A1.5 1.5 0 0 1 21 7v10a1.5 1.5 0 0 1-1.5 1.5h-11L3 12zM11.5 9.5l5 5M16.5 9.5l-5 5',
 )
