@@ -51,7 +51,7 @@ const defaults = Object.fromEntries(
 ) as Settings
 
 /** A list of choices that waits for its answer; null is Cancel. */
-export interface ActionSheet {
+interface ActionSheet {
   readonly title: string
   readonly buttons: readonly string[]
   readonly cancelLabel: string

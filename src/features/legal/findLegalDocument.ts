@@ -18,7 +18,7 @@ interface Options {
 /** The import of the text that fits best, or null. What a country has agreed on comes before the reader's language. */
 export function findLegalDocument({ appName, isPersonal, isStrict, name, ...wanted }: Options) {
   const country = wanted.countryCode.toUpperCase()
-  const language = legalLanguageCode(wanted.locale).toLowerCase()
+  const language = wanted.locale.slice(0, 2).toLowerCase()
   const entry = [
     `${language}-${country}`,
     ...LOCALES_SUPPORTED.filter((locale) => locale.endsWith(`-${country}`)),
@@ -29,5 +29,3 @@ export function findLegalDocument({ appName, isPersonal, isStrict, name, ...want
   if (!entry) return null
   return (isPersonal && entry.personalText) || (entry.ownTexts?.[appName] ?? entry.text)
 }
-
-export const legalLanguageCode = (locale: string) => locale.slice(0, 2)

@@ -11,7 +11,7 @@ export type LegalDocumentName =
   | 'userEnrollmentContract'
   | 'vipCardholderAgreement'
 
-export interface LegalDocumentEntry {
+interface LegalDocumentEntry {
   readonly text: ImportMain
   /** Of the editions for which everybody's text doesn't do. */
   readonly ownTexts?: Readonly<Partial<Record<EditionName, ImportMain>>>

@@ -7,7 +7,7 @@ import type { AccountsMapping, StatementTransaction } from './accountsMapping'
 
 type FormatMessage = (id: MessageId, values?: Readonly<Record<string, string>>) => string
 type Partner = Omit<StatementData['partnerTransactions'][number], 'transID'>
-export type PartnerTransactionsMapping = ReadonlyMap<number | null, Partner>
+type PartnerTransactionsMapping = ReadonlyMap<number | null, Partner>
 
 export const mapPartnerTransactions = ({
   partnerTransactions,

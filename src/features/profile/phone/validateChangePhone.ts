@@ -3,7 +3,7 @@ import { validatePhoneNumber } from '../../../ui/forms/phoneNumbers'
 import type { Checked } from '../../../ui/forms/schemaValidator'
 import { validatePassword } from '../../auth/security/validatePassword'
 
-export interface TypedNumber {
+interface TypedNumber {
   readonly newPhoneCountryCallingCode: string
   readonly newPhoneNumber: string
   readonly password: string
