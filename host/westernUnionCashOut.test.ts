@@ -67,6 +67,7 @@ test.each([
   const { transID } = (await begin(changes)).transaction
   const waiting = (await accept(transID)).transaction
   expect(waiting).toMatchObject({ transStateID: 5, description: CONTINUE_CASH_OUT_DESCRIPTION })
+  expect(lastMessage()).toContain('pay ₱1,060.50 in cash')
   await control('counters')
   expect(state(transID)).toBe(2)
   await control('counters')
@@ -80,6 +81,7 @@ test.each([
     expect([4, 6]).toContain(state(another))
     expect(balance()).toBe(pesos * 100)
   }
+  expect(lastMessage()).toContain('the transfer is cancelled')
 })
 
 test('a quote that ran out moves nothing', async () => {

@@ -18,7 +18,7 @@ import { announce, moneyAnswer, ownAccount, requireVerified, requireWithinLimits
 
 /** What all deposits and withdrawals share, by a bank or at a partner's counter. */
 
-const { COMPLETE, PENDING, REJECTED } = TRANS_STATE
+const { CANCELED, COMPLETE, INITIATED, PENDING, REJECTED } = TRANS_STATE
 
 /** Begins a deposit or withdrawal that waits for its user's confirmation. */
 export const startCashTransfer = (
@@ -74,10 +74,26 @@ const counterOf = (transfer: StoredTransaction): Readonly<Record<string, string 
   return { partnerName: `${name}, ${addressFull}`, reference: transfer.inpamexNoRemittance ?? '' }
 }
 
-const mailAbout = ({ outbox, records }: Host, transfer: StoredTransaction) => {
+const mailIdOf = (transfer: StoredTransaction) => {
+  const [sent, done, failed] = mails[wayOf(transfer)]
+  switch (transfer.transStateID) {
+    // These two are only told of cash that the user has yet to bring to Western Union.
+    case INITIATED:
+      return 'Western_Union_To_Pay'
+    case CANCELED:
+      return 'Western_Union_Unpaid'
+    case COMPLETE:
+      return done
+    case REJECTED:
+      return failed
+    default:
+      return sent
+  }
+}
+
+export const mailAbout = ({ outbox, records }: Host, transfer: StoredTransaction) => {
   const user = records.users.get(transfer.userID)
   if (!user) return
-  const [sent, done, failed] = mails[wayOf(transfer)]
   const { fee, ...sums } = costOf(transfer)
   const values = {
     ...sums,
@@ -85,8 +101,8 @@ const mailAbout = ({ outbox, records }: Host, transfer: StoredTransaction) => {
     ...counterOf(transfer),
   }
   const { transStateID, transTypeID } = transfer
-  if (transStateID === REJECTED) return alertTo(outbox, user, transTypeID, failed, values)
-  alertTo(outbox, user, transTypeID, transStateID === PENDING ? sent : done, { ...values, fee })
+  const isOff = transStateID === REJECTED || transStateID === CANCELED
+  alertTo(outbox, user, transTypeID, mailIdOf(transfer), isOff ? values : { ...values, fee })
 }
 
 const finish = (host: Host, sides: readonly StoredTransaction[]) => {

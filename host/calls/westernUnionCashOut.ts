@@ -20,7 +20,13 @@ import type { StoredTransaction } from '../records/Transactions.ts'
 import type { Fields } from '../transport/Fields.ts'
 import { refuse } from '../transport/Refusal.ts'
 import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
-import { endCashTransfer, sendWithdrawal, startCashTransfer, transfersOnTheirWay } from './cashTransfers.ts'
+import {
+  endCashTransfer,
+  mailAbout,
+  sendWithdrawal,
+  startCashTransfer,
+  transfersOnTheirWay,
+} from './cashTransfers.ts'
 import {
   announce,
   endIfLate,
@@ -151,6 +157,7 @@ const accept = (call: SignedInCall) => {
     description: CONTINUE_CASH_OUT_DESCRIPTION,
   })
   announce(host, [waiting], 'TransactionStateUpdated')
+  mailAbout(host, waiting)
   return waiting
 }
 
@@ -167,6 +174,12 @@ export const westernUnionCashOutCalls: SignedInCalls = {
 export const awaitsCash = ({ description, transStateID }: StoredTransaction) =>
   transStateID === TRANS_STATE.INITIATED && description === CONTINUE_CASH_OUT_DESCRIPTION
 
+const cancelUnpaid = (host: Host, cashOut: StoredTransaction) => {
+  const sides = changeState(host.records, cashOut, TRANS_STATE.CANCELED)
+  announce(host, sides)
+  for (const side of sides) mailAbout(host, side)
+}
+
 /**
  * One visit to the counter: the clerk takes the cash for what was to be paid there, and hands out what was paid before.
  * When nobody comes, the first is cancelled and the second returns, charges and all.
@@ -180,7 +193,7 @@ export const visitWesternUnion = (host: Host, userID: number, isNobodyThere: boo
   for (const cashOut of paid) endCashTransfer(host, cashOut, isNobodyThere)
   for (const { transID } of unpaid) {
     const cashOut = transactions.change(transID, { description: '' })
-    if (isNobodyThere) announce(host, changeState(host.records, cashOut, TRANS_STATE.CANCELED))
+    if (isNobodyThere) cancelUnpaid(host, cashOut)
     else sendWithdrawal(host, cashOut)
   }
 }

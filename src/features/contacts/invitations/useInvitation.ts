@@ -24,7 +24,7 @@ export function useInvitation(email: string, onSend: () => void) {
       data: {
         handle: to,
         isInvited: outcome.kind === 'done',
-        ...(isLimited && { failureMsg: 'global.validation.default.rateLimitExceeded.any.invalid' }),
+        ...(isLimited && { failureMsg: 'Invite_Later' }),
       },
     })
     setTimeout(() => {
