@@ -163,3 +163,13 @@ test('name and type are still there after a look at the terms, and gone after ho
   await app.page.locator('[type=password]').waitFor()
   expect(JSON.stringify((await app.leftovers()).storage)).not.toContain('Dentist')
 })
+
+test('what was typed stays with its user, who has only closed the browser', async () => {
+  const app = await startApp({ user: 'ana' })
+  await fillIn(app, 'Dentist')
+  await app.page.context().clearCookies()
+  await app.page.goto(`${app.origin}${accountsPath}/create`)
+  await app.signIn('luis@example.com')
+  await app.waitForPath(`${accountsPath}/create`)
+  expect(await app.page.getByLabel('Account Name').inputValue()).toBe('')
+})

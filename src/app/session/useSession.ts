@@ -55,6 +55,8 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
   })
   const changeBase = (next: UserBase) =>
     new Promise<void>((resolve) => {
+      // Also when the last one only closed the browser.
+      if (next.userID !== currentSession.userID) accountDraft.drop()
       currentSession.become(next.userID)
       keepForReload(next)
       waiting.current.push(resolve)
@@ -105,7 +107,6 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
       if (mustTellHost) setSignOutPending()
       // Whoever signs in next begins at home.
       if (reason === 'asked') history.replaceState(null, '')
-      accountDraft.drop()
       setSigningOut(true)
       await changeBase(nobody)
       forgetPlaid()
