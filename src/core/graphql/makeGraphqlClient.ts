@@ -58,6 +58,10 @@ const takeAsked = (address: string) => {
   return asked?.address === address ? asked.answer : undefined
 }
 
+/** Changes nothing, whoever has signed in meanwhile: the answer tells. */
+const isQuestion = (options?: RequestInit) =>
+  String(options?.body).includes('"operationName":"CheckAuthentication"')
+
 /** Adds the CSRF token to each request and keeps the one that an answer brings. */
 const makeFetch =
   (events: AppEvents): typeof fetch =>
@@ -68,8 +72,9 @@ const makeFetch =
     if (token) csrfTokenStore.set(token)
     if (response.ok || !isCsrfRefusal(await response.clone().text())) return response
 
-    // Tabs that are opened together may end up with the session of one and the token of another.
-    if (token && currentSession.userID === 0) return fetch(withCsrfToken(String(address)), options)
+    // Tabs may end up with the session of one and the token of another: when opened together, or after a sign-out.
+    if (token && (currentSession.userID === 0 || isQuestion(options)))
+      return fetch(withCsrfToken(String(address)), options)
     if (session === currentSession.changes) {
       events.next({ name: 'user.sign-out.request', reason: 'refused' })
     }
