@@ -120,6 +120,8 @@ test.each(sendings)(
     await fill(app)
     const named = (name: string) =>
       page.getByRole('button', { name, exact: true }).or(page.getByRole('link', { name, exact: true }))
+    // In its first moment nothing in a dialog can be pressed.
+    await named(sends).click({ trial: true })
     await holdAll()
     expect(await pressBoth(named(sends), named(takesBack))).toBe(false)
     await page.keyboard.press('Escape')

@@ -43,6 +43,20 @@ test('of two people looked up in a hurry, the one on the screen gets the money',
   await app.sees('Send Money Receipt')
 })
 
+test('the second of two quick taps on Next does not confirm what has just come into its place', async () => {
+  const app = await startApp({ user: 'ana' })
+  await fill(app)
+  await app.page.locator('#next').evaluate(async (next: HTMLElement) => {
+    const { height, left, top, width } = next.getBoundingClientRect()
+    next.click()
+    while (next.isConnected || !document.querySelector('#next')) await new Promise(requestAnimationFrame)
+    const tapped = document.elementFromPoint(left + width / 2, top + height / 2)
+    if (tapped instanceof HTMLElement) tapped.click()
+  })
+  await app.press('Confirm')
+  await app.sees('Send Money Receipt')
+})
+
 test('an account that comes late neither ends what was begun meanwhile nor pays for it', async () => {
   const app = await startApp({ user: 'ana' })
   const lastAnswer = await slowDown(app, 'AccountQuery')

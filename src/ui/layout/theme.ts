@@ -40,6 +40,15 @@ export const narrowScreen = '@media (max-width: 899.98px)'
 
 export const easing = 'cubic-bezier(.2, 0, 0, 1)'
 
+/**
+ * For the buttons of steps and dialogs, which nobody has read in their first moment: the second of two quick taps on Next
+ * must not press the Confirm that has come into its place.
+ */
+export const deafAtFirst = {
+  '@keyframes deaf': { 'from, to': { pointerEvents: 'none' } },
+  animation: 'deaf 400ms',
+} as const
+
 /** Only menus, dialogs and notices float. */
 const shadowOf = (elevation: number) =>
   elevation === 0 ? 'none' : `0 4px 12px ${alpha(ink, 0.1)}, 0 20px 48px ${alpha(ink, 0.2)}`
@@ -284,7 +293,9 @@ const components: Components<Theme> = {
   MuiDialogTitle: { styleOverrides: { root: { padding: '28px 24px 8px' } } },
   // What is wrong with a field shows together with it.
   MuiDialogContent: { styleOverrides: { root: { scrollPaddingBlock: '16px 48px' } } },
-  MuiDialogActions: { styleOverrides: { root: { padding: '8px 16px 16px', flexWrap: 'wrap' } } },
+  MuiDialogActions: {
+    styleOverrides: { root: { ...deafAtFirst, padding: '8px 16px 16px', flexWrap: 'wrap' } },
+  },
   MuiListItemButton: { styleOverrides: { root: { minHeight: 56 } } },
   // Large text makes the icon wider than the place that the toolkit keeps for it.
   MuiListItemIcon: { styleOverrides: { root: { boxSizing: 'border-box', paddingRight: 12 } } },
