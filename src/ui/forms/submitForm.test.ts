@@ -99,9 +99,12 @@ test('whoever comes back from the next step sends anew, even the same', async ()
 test('a forgotten submit is freed after 30 seconds, but not while its request is in flight', () => {
   const { captureError, visit } = setUp(async () => undefined)
   const endCall = callsInFlight.begin()
-  visit.mark(true)
+  visit.mark(true, false)
+  expect(visit.canLeave()).toBe(false)
   vi.advanceTimersByTime(60_000)
   expect(visit.isSubmitting).toBe(true)
+  // Its user may go, but can't call it off.
+  expect([visit.canLeave(), visit.canCancel()]).toEqual([true, false])
   endCall()
   vi.advanceTimersByTime(1000)
   expect(visit.isSubmitting).toBe(false)

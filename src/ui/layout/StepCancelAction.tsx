@@ -1,7 +1,7 @@
 import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../controls/Button'
-import { useCanLeave } from '../pages/VisitContext'
+import { useCanCancel } from '../pages/VisitContext'
 
 interface Props {
   readonly onClick: () => void
@@ -10,7 +10,7 @@ interface Props {
 
 /** Leaves a flow from any of its steps. */
 export const StepCancelAction = ({ labelId = 'global.Cancel', ...props }: Props) => (
-  <Button {...props} disabled={!useCanLeave()} sx={{ mr: -2 }}>
+  <Button {...props} disabled={!useCanCancel()} sx={{ mr: -2 }}>
     <FormattedMessage id={labelId} />
   </Button>
 )

@@ -15,6 +15,7 @@ export class VisitState extends Store<boolean> {
   readonly #captureError: CaptureError
   #watchdog: ReturnType<typeof setTimeout> | undefined
   #isLeft = false
+  #isBinding = false
 
   constructor(captureError: CaptureError) {
     super(false)
@@ -40,14 +41,19 @@ export class VisitState extends Store<boolean> {
     }
   }
 
+  /** Whether leaving stops whatever is under way. */
+  canCancel = () => !this.#isBinding
+
+  /** Also true of what goes on without its user, once that has taken long: a dead connection may hold it for minutes. */
   canLeave = () => !held.has(this)
 
-  /** `canLeave` says that whoever leaves meanwhile does stop it, or that it changes nothing. */
-  mark = (isSubmitting: boolean, canLeave = true) => {
+  /** `canCancel` says that whoever leaves meanwhile does stop it, or that it changes nothing. */
+  mark = (isSubmitting: boolean, canCancel = true) => {
     if (isSubmitting === this.get()) return
     clearTimeout(this.#watchdog)
     if (isSubmitting) this.#watchdog = setTimeout(this.#release, maximalTime)
-    if (isSubmitting && !canLeave) held.add(this)
+    this.#isBinding = isSubmitting && !canCancel
+    if (this.#isBinding) held.add(this)
     else held.delete(this)
     this.set(isSubmitting)
   }
@@ -55,6 +61,7 @@ export class VisitState extends Store<boolean> {
   /** Frees the client when a screen forgot to, but never while money may still move. */
   #release = () => {
     if (callsInFlight.count > 0) {
+      if (held.delete(this)) this.set(true)
       this.#watchdog = setTimeout(this.#release, 1000)
       return
     }

@@ -1,12 +1,23 @@
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { ErrorRow } from '../../layout/ErrorRow'
 import { useIsLate } from '../useIsLate'
-import { useSubmitting } from '../VisitContext'
+import { useCanCancel, useCanLeave, useSubmitting } from '../VisitContext'
 
-/** Says that the call of a step or form is still under way, once that takes long. */
-export const LateAnswerRow = () => <LateRow isWaiting={useSubmitting()} />
+/** Says that the call of a step or form is still under way, once that takes long, and when nobody has to wait for it. */
+export function LateAnswerRow() {
+  const canCancel = useCanCancel()
+  const goesOnAlone = useCanLeave() && !canCancel
+  return (
+    <LateRow isWaiting={useSubmitting()} textId={goesOnAlone ? 'Answer_Comes_Later' : 'Answer_Is_Late'} />
+  )
+}
 
-export function LateRow({ isWaiting }: { readonly isWaiting: boolean }) {
+interface Props {
+  readonly isWaiting: boolean
+  readonly textId?: 'Answer_Is_Late' | 'Answer_Comes_Later'
+}
+
+export function LateRow({ isWaiting, textId = 'Answer_Is_Late' }: Props) {
   const isLate = useIsLate(isWaiting)
-  return <ErrorRow isInfo errorText={isLate && <FormattedMessage id="Answer_Is_Late" />} />
+  return <ErrorRow isInfo errorText={isLate && <FormattedMessage id={textId} />} />
 }
