@@ -88,12 +88,13 @@ test('steps move side by side between bars that stand still, unless the user wan
     }, words)
 
   await page.emulateMedia({ reducedMotion: 'no-preference' })
+  await app.press('Send')
+  await page.getByLabel('To').fill('luis@example.com')
+  await page.getByRole('button', { name: 'Next' }).click({ trial: true })
   // A slow machine would look when all is over.
   const motion = await page.context().newCDPSession(page)
   await motion.send('Animation.enable')
   await motion.send('Animation.setPlaybackRate', { playbackRate: 0 })
-  await app.press('Send')
-  await page.getByLabel('To').fill('luis@example.com')
   await app.press('Next')
   await page.locator('[name=amount]').waitFor()
   expect(await shifts(['To', 'Amount', 'Send Money', 'Next'])).toEqual([-1, 1, 0, 0])
