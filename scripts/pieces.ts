@@ -39,6 +39,9 @@ const pieceOfFirstPages = (root: string): Rolldown.CodeSplittingNameFunction => 
   }
 }
 
+/** In characters: so little is no file of its own. */
+const fewLines = 600
+
 /** The piece of a module that several flows of money share, and of what stands below them in every form. */
 const pieceOfFlows = (root: string, name: 'forms' | 'money'): Rolldown.CodeSplittingNameFunction => {
   const own = [...flows, form].map((source) => `${root}/${source}`)
@@ -46,7 +49,9 @@ const pieceOfFlows = (root: string, name: 'forms' | 'money'): Rolldown.CodeSplit
   return (id, context) => {
     if (own.includes(id)) return null
     needs ??= own.map((page) => withImports([page], (one) => context.getModuleInfo(one)?.importedIds))
-    const isShared = needs.slice(0, flows.length).filter((modules) => modules.has(id)).length > 1
+    const isSmall = (context.getModuleInfo(id)?.code?.length ?? fewLines) < fewLines
+    const isShared =
+      needs.slice(0, flows.length).filter((modules) => modules.has(id)).length > (isSmall ? 0 : 1)
     return isShared && (name === 'money' || needs.at(-1)?.has(id)) ? name : null
   }
 }
