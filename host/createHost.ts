@@ -38,7 +38,8 @@ export async function createHost({ isLive = false, pages = builtPages, port = 0 
   }
   const app: HostApp = new Hono()
   const answer = getRequestListener(app.fetch)
-  const server = createServer((request, response) => {
+  // In ms. On a busy machine, Node's own 5 s close a connection in the moment in which somebody calls through it.
+  const server = createServer({ keepAliveTimeout: 60_000 }, (request, response) => {
     if (livePages) livePages.middlewares(request, response, () => void answer(request, response))
     else void answer(request, response)
   })
