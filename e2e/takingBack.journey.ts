@@ -146,3 +146,19 @@ test("the phone's own Back button seems to stop nothing either", async () => {
   await control('clear')
   await app.sees('Your account has been closed.')
 })
+
+test("whoever takes the browser's own Back while something is sent hears that it goes on", async () => {
+  const app = await startApp({ user: 'ana' })
+  const { page } = app
+  await app.waitForPath(home)
+  await app.goTo('/wallet/banks')
+  await page.getByRole('link', { name: 'Cedar Valley Bank' }).click()
+  await page.getByRole('link', { name: 'Remove' }).click()
+  await holdAll()
+  await page.getByRole('button', { name: 'Remove' }).click()
+  await app.isHeld()
+  await page.goBack()
+  await app.sees("Going back didn't stop this")
+  await control('clear')
+  await app.sees('No banks have been added yet')
+})

@@ -19,6 +19,7 @@ import { AppController } from './startup/AppController'
 import { readPage } from './startup/readPage'
 import { returnToPlace } from './startup/returnToPlace'
 import { startErrorReports } from './startup/startErrorReports'
+import { tellOfBack } from './startup/tellOfBack'
 
 loadFont()
 
@@ -34,6 +35,7 @@ remoteLog.start({ appId: metadata.appId, appVersion: version, baseUrl: apiHost.u
 void injectIosCookies(apiHost.url)
 
 returnToPlace()
+tellOfBack(controller.events$)
 
 // The first screen's code and texts load while the rest starts; their own imports report a failure.
 const { importMain } = pageAt(

@@ -55,6 +55,8 @@ export const noticeOf = (event: AppEvent): Notice | null => {
       return success(`global.${method}_${event.data.toggleOn ? 'Enabled' : 'Disabled'}_Success`)
     }
 
+    case 'page.left.unanswered':
+      return { messageId: 'Back_Stops_Nothing', duration: 10_000, action: ok }
     case 'user.statement.saved':
       return success('Statement_Saved')
 

@@ -51,6 +51,8 @@ type RequestTable = {
 type NewsTable = {
   /** The latest of the user, when an answer got lost. */
   'cache.fetch.user': object
+  /** The browser's Back has led away from a page whose call goes on all the same. */
+  'page.left.unanswered': object
   'socket.connected': object
   'socket.disconnected': object
 

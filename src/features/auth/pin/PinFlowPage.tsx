@@ -10,7 +10,7 @@ import { useForm } from '../../../ui/forms/useForm'
 import { isOneOf } from '../../../ui/forms/validationErrors'
 import { type FlowStep, MultiStepPage } from '../../../ui/pages/flow/MultiStepPage'
 import type { Path } from '../../../ui/pages/Path'
-import { useLocation } from '../../../ui/pages/router'
+import { Redirect, useLocation } from '../../../ui/pages/router'
 import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import { PasswordDialog } from '../security/PasswordDialog'
 import { pageUserAuthenticationManageRoute } from '../security/securityPages'
@@ -25,6 +25,7 @@ import {
 import type { NewPin } from './validatePinConfirm'
 
 interface Flow {
+  readonly beginRoute: Path
   readonly confirmRoute: Path
   readonly texts: 'Create' | 'Edit'
   readonly successEvent: 'user.pin.create.success' | 'user.pin.edit.success'
@@ -57,7 +58,7 @@ function BeginStep({ confirmRoute, isDisabled, texts }: Flow) {
 }
 
 /** The second time; the password proves that it is the owner who makes this way in. */
-function ConfirmStep({ isDisabled, successEvent, texts }: Flow) {
+function ConfirmStep({ beginRoute, isDisabled, successEvent, texts }: Flow) {
   const client = useApolloClient()
   const events = useContext(EventsContext)
   const { id: userId } = useContext(UserContext)
@@ -86,6 +87,7 @@ function ConfirmStep({ isDisabled, successEvent, texts }: Flow) {
     const isWrong = input.get().validationErrors.some((details) => isOneOf(details, ['confirmPin']))
     if (isWrong) input.setValues({ confirmPin: '' })
   }
+  if (!form.values.pin) return <Redirect replace to={beginRoute} />
   return (
     <>
       <PinPad
@@ -105,6 +107,7 @@ function ConfirmStep({ isDisabled, successEvent, texts }: Flow) {
 }
 
 const creation: Flow = {
+  beginRoute: pageUserPinCreateRoute,
   confirmRoute: pageUserPinCreateConfirmRoute,
   texts: 'Create',
   successEvent: 'user.pin.create.success',
@@ -114,6 +117,7 @@ const CreateBegin = () => <BeginStep {...creation} />
 const CreateConfirm = () => <ConfirmStep {...creation} />
 
 const change: Flow = {
+  beginRoute: pageUserPinEditRoute,
   confirmRoute: pageUserPinEditConfirmRoute,
   texts: 'Edit',
   successEvent: 'user.pin.edit.success',
