@@ -110,7 +110,9 @@ test('a phone that slept is locked: nothing of the account shows, and the third 
   await app.page.waitForURL(/#\/dashboard/)
   await app.press('Disable')
 
-  await openOnPhone(app, '/user/pin/create')
+  // Nobody can repeat what was never typed.
+  await openOnPhone(app, '/user/pin/create/confirm')
+  await app.page.waitForURL(/pin\/create$/)
   await typePin(app, '2580')
   await app.sees('Confirm My PIN')
   await typePin(app, '2581')
