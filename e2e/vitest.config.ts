@@ -1,7 +1,7 @@
 import { defineConfig } from 'vitest/config'
 import { BaseSequencer, type TestSpecification } from 'vitest/node'
+import { stepLimit } from '../scripts/stepLimit.ts'
 import client from '../vite.config.ts'
-import { stepLimit } from './stepLimit.ts'
 
 /** Small files with long tables. Begun last, they would keep one processor busy while the others wait. */
 const isLong = ({ moduleId }: TestSpecification) =>
