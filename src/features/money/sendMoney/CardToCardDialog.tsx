@@ -1,6 +1,6 @@
 import type { MessageId } from '../../../../contract/MessageId'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
-import { Button } from '../../../ui/controls/Button'
+import { CancelButton } from '../../../ui/controls/CancelButton'
 import { MessageDialog } from '../../../ui/controls/MessageDialog'
 import { StepperNextButton } from '../../../ui/controls/StepperNextButton'
 import { pageDashboardTransactionsAllRoute } from '../../../ui/pages/dashboardRoutes'
@@ -29,9 +29,7 @@ export function CardToCardDialog({ note, onConfirm }: Props) {
       text={<FormattedMessage id={texts[note]} />}
       actions={
         <>
-          <Button onClick={() => navigate(pageDashboardTransactionsAllRoute, { replace: true })}>
-            <FormattedMessage id="global.Cancel" />
-          </Button>
+          <CancelButton onClick={() => navigate(pageDashboardTransactionsAllRoute, { replace: true })} />
           <StepperNextButton onClick={onConfirm} />
         </>
       }

@@ -2,6 +2,7 @@ import { useContext } from 'react'
 import type { AccountTransaction } from '../../../../contract/records'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { Button } from '../../../ui/controls/Button'
+import { CancelButton } from '../../../ui/controls/CancelButton'
 import { MessageDialog } from '../../../ui/controls/MessageDialog'
 import { addToHistoryEntry, useHistoryEntry } from '../../../ui/pages/historyEntry'
 import { useLocation } from '../../../ui/pages/router'
@@ -31,9 +32,7 @@ export function WithdrawalFailureDialog({ transaction: { currencyCode } }: Props
       text={textId && <FormattedMessage id={textId} />}
       actions={
         <>
-          <Button onClick={() => addToHistoryEntry({ refusal: undefined })}>
-            <FormattedMessage id="global.Cancel" />
-          </Button>
+          <CancelButton onClick={() => addToHistoryEntry({ refusal: undefined })} />
           <Button autoFocus onClick={tryAgain}>
             <FormattedMessage id="global.OK" />
           </Button>
