@@ -105,7 +105,8 @@ export const mailAbout = ({ outbox, records }: Host, transfer: StoredTransaction
   alertTo(outbox, user, transTypeID, mailIdOf(transfer), isOff ? values : { ...values, fee })
 }
 
-const finish = (host: Host, sides: readonly StoredTransaction[]) => {
+/** Shows its user what has become of it, and tells of it by mail. */
+export const finish = (host: Host, sides: readonly StoredTransaction[]) => {
   announce(host, sides)
   const [transfer] = sides
   if (transfer) mailAbout(host, transfer)

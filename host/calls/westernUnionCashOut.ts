@@ -22,6 +22,7 @@ import { refuse } from '../transport/Refusal.ts'
 import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
 import {
   endCashTransfer,
+  finish,
   mailAbout,
   sendWithdrawal,
   startCashTransfer,
@@ -174,12 +175,6 @@ export const westernUnionCashOutCalls: SignedInCalls = {
 export const awaitsCash = ({ description, transStateID }: StoredTransaction) =>
   transStateID === TRANS_STATE.INITIATED && description === CONTINUE_CASH_OUT_DESCRIPTION
 
-const cancelUnpaid = (host: Host, cashOut: StoredTransaction) => {
-  const sides = changeState(host.records, cashOut, TRANS_STATE.CANCELED)
-  announce(host, sides)
-  for (const side of sides) mailAbout(host, side)
-}
-
 /**
  * One visit to the counter: the clerk takes the cash for what was to be paid there, and hands out what was paid before.
  * When nobody comes, the first is cancelled and the second returns, charges and all.
@@ -193,7 +188,7 @@ export const visitWesternUnion = (host: Host, userID: number, isNobodyThere: boo
   for (const cashOut of paid) endCashTransfer(host, cashOut, isNobodyThere)
   for (const { transID } of unpaid) {
     const cashOut = transactions.change(transID, { description: '' })
-    if (isNobodyThere) cancelUnpaid(host, cashOut)
+    if (isNobodyThere) finish(host, changeState(host.records, cashOut, TRANS_STATE.CANCELED))
     else sendWithdrawal(host, cashOut)
   }
 }
