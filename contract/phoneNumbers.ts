@@ -10,7 +10,10 @@ export interface PhoneNumber {
   readonly countryCode: string
 }
 
-/** A calling code as somebody typed it. Mexico gave up the 1 before its mobile numbers; people and address books have kept it. */
+/**
+ * The digits of a calling code as somebody typed it. Mexico gave up the 1 before its mobile numbers; people and address
+ * books have kept it.
+ */
 export const callingCodeIn = (typed: string) => typed.replace(/\D/g, '').replace(/^521$/, '52')
 
 const parsed = (digits: string) => {

@@ -124,7 +124,7 @@ export type AccountPatch = Partial<UserAccount> & Pick<UserAccount, 'accountID'>
 
 type EventOf<Table> = { [Name in keyof Table]: { readonly name: Name } & Readonly<Table[Name]> }[keyof Table]
 
-/** Once it is applied, the App root calls `onUpdate`, exactly once; screens navigate only in there. */
+/** Once it is applied, the App root calls `onUpdate`, exactly once; screens go on only then. */
 type News = (EventOf<NewsTable> | MoneyResult) & { readonly onUpdate?: () => void }
 export type AppEvent = EventOf<RequestTable> | News
 

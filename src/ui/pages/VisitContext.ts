@@ -8,13 +8,13 @@ export const VisitContext = createContext(new VisitState(() => {}))
 /** True while a request of this screen's form is under way. For all buttons: they follow at once. */
 export const useSubmitting = () => useStore(useContext(VisitContext))
 
-/** False while something is under way that leaving the screen would not stop. For every button that says "Cancel". */
+/** False while something is under way that leaving the screen would not stop. For the Cancel of a flow. */
 export const useCanCancel = () => {
   const { canCancel, subscribe } = useContext(VisitContext)
   return useStore({ get: canCancel, subscribe })
 }
 
-/** The same, until that has taken long. For every other way out. */
+/** The same, until that has taken long. For the ways out of a page. */
 export const useCanLeave = () => {
   const { canLeave, subscribe } = useContext(VisitContext)
   return useStore({ get: canLeave, subscribe })
