@@ -10,7 +10,7 @@ import { totalOf } from './sums'
 const { BILL_PAY, DEPOSIT, WITHDRAWAL } = TRANS_TYPE
 const { COMPLETE, REJECTED } = TRANS_STATE
 
-const outcomeOf = ({ transStateID, transSubTypeID, transTypeID }: AccountTransaction): MessageId | null => {
+const textIdOf = ({ transStateID, transSubTypeID, transTypeID }: AccountTransaction): MessageId | null => {
   if (transTypeID === BILL_PAY && transStateID === COMPLETE) return 'Company_Posts_Later'
   if (transStateID !== REJECTED) return null
   if (transTypeID === DEPOSIT) return 'Money_Never_Arrived'
@@ -23,7 +23,7 @@ const outcomeOf = ({ transStateID, transSubTypeID, transTypeID }: AccountTransac
 /** Where the money is, when the state alone would mislead: "Rejected" doesn't tell that it is back. */
 export function OutcomeRow({ transaction }: { readonly transaction: AccountTransaction }) {
   const locale = useFormattingLocale()
-  const textId = outcomeOf(transaction)
+  const textId = textIdOf(transaction)
   if (!textId) return null
   const total = formatMoney(locale, totalOf(transaction) / 100, transaction.currencyCode)
   return <LineRow left={<FormattedMessage id={textId} values={{ total }} />} />
