@@ -59,6 +59,7 @@ function SwapAccountForm({ onSwitched }: Pick<Props, 'onSwitched'>) {
   const form = useForm<{ accounts: number | '' }>({
     name: 'wallet.account',
     values: { accounts: choices[0]?.accountID ?? '' },
+    canBeLeft: true,
     submit: async ({ accounts: chosen }) => {
       const accountID = Number(chosen)
       const isDone = await switchAccount(accountID)
