@@ -74,6 +74,21 @@ test('a number that was proved before its change is answered stays proved', asyn
   await app.sees('Congratulations, you have verified your mobile number.')
 })
 
+test('whoever has waited long for another code still stands at the button', async () => {
+  await changeNumber('2105550177')
+  const app = await startApp({ user: 'ana', path: '/user/settings/mobile-number/verify' })
+  const again = app.page.getByRole('button', { name: 'Send the code again' })
+  await again.waitFor()
+  await control('next', { call: 'RequestMobileCode', effect: 'hold' })
+  await app.page.clock.install()
+  await again.press('Enter')
+  await app.isHeld('RequestMobileCode')
+  await app.page.clock.fastForward(35_000)
+  await control('clear')
+  await app.sees('Phone code resent')
+  await expect.poll(() => again.evaluate((button) => button === document.activeElement)).toBe(true)
+})
+
 test('whoever left a new number unproved finds the way to its code beside it', async () => {
   await changeNumber('2105550177')
   const app = await startApp({ user: 'ana', path: '/user/settings/mobile-number/change' })

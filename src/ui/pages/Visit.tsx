@@ -19,8 +19,13 @@ export function Visit({ children }: { readonly children: ReactNode }) {
     let pressed: Element | null = null
     return visit.subscribe(() => {
       // What is disabled during the submit loses the focus, and may be gone afterwards.
-      if (visit.isSubmitting) pressed = document.activeElement
-      else requestAnimationFrame(() => visit.isLeft || recoverFocus(pressed))
+      if (visit.isSubmitting) {
+        pressed ??= document.activeElement
+        return
+      }
+      const last = pressed
+      pressed = null
+      requestAnimationFrame(() => visit.isLeft || recoverFocus(last))
     })
   }, [visit])
   const [aroundNav] = useState(() => (navigate: Navigate, ...to: Parameters<Navigate>) => {
