@@ -59,6 +59,21 @@ const sendings: readonly {
     told: 'Send Money Receipt',
   },
   {
+    what: 'the end of a request',
+    fill: async (app) => {
+      await app.page.getByRole('link', { name: 'Request Money' }).click()
+      await app.page.getByLabel('To').fill('luis@example.com')
+      await app.press('Next')
+      await app.page.getByLabel('Amount').fill('10.00')
+      await app.press('Next')
+      await app.press('Confirm')
+      await app.page.getByRole('button', { name: 'Done' }).click({ trial: true })
+    },
+    sends: 'Cancel',
+    takesBack: 'Done',
+    told: 'Recent Transactions',
+  },
+  {
     what: 'the code for a large transfer',
     edition: 'obrin',
     fill: async (app) => {
@@ -131,11 +146,18 @@ test.each(sendings)(
   },
 )
 
-test("the phone's own Back button seems to stop nothing either", async () => {
+const startOnPhone = async () => {
   const app = await startApp({ path: '/?shell=android' })
   await app.press('Sign In')
   await app.signIn('ana@example.com')
   await app.press('Disable')
+  // It would cover the buttons of a step.
+  await onPhone(app, (phone) => phone.change({ keyboard: '0' }))
+  return app
+}
+
+test("the phone's own Back button seems to stop nothing either", async () => {
+  const app = await startOnPhone()
   await onPhone(app, (phone) => phone.openLink('/user/login-and-security'))
   await fillClosure(app)
   await holdAll()
@@ -161,4 +183,39 @@ test("whoever takes the browser's own Back while something is sent hears that it
   await app.sees("Going back didn't stop this")
   await control('clear')
   await app.sees('No banks have been added yet')
+})
+
+test("the phone's own Back button does not take away a receipt that has just come", async () => {
+  const app = await startOnPhone()
+  await app.sendMoney({ to: 'luis@example.com', amount: '10.00' })
+  await app.sees('Confirm Transfer')
+  const isPressed = onPhone(app, async (phone) => {
+    while (!document.querySelector('[aria-label=Archive]')) await new Promise(requestAnimationFrame)
+    phone.back()
+  })
+  await app.press('Confirm')
+  await isPressed
+  await app.press('Done')
+  await app.sees('Recent Transactions')
+})
+
+test("after half a minute the phone's own Back button leads out of what hangs, also from a dialog", async () => {
+  const app = await startOnPhone()
+  const { clock } = app.page
+  await app.press('Send')
+  await app.page.getByLabel('To').fill('new.neighbour@example.com')
+  await app.press('Next')
+  await app.sees('Invite this person')
+  await holdAll()
+  await clock.install()
+  await app.press('Invite')
+  await app.isHeld()
+  await app.page.getByRole('button', { name: 'Cancel', disabled: true }).waitFor()
+  await clock.fastForward(30_000)
+  await onPhone(app, (phone) => phone.back())
+  await app.page.getByRole('dialog').waitFor({ state: 'detached' })
+  await onPhone(app, (phone) => phone.back())
+  await app.sees('Recent Transactions')
+  await control('clear')
+  await app.sees('Invited new.neighbour@example.com')
 })

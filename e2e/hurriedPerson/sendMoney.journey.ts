@@ -57,6 +57,20 @@ test('the second of two quick taps on Next does not confirm what has just come i
   await app.sees('Send Money Receipt')
 })
 
+test('a Cancel that comes too late does not press what the receipt has in its place', async () => {
+  const app = await startApp({ user: 'ana' })
+  await fill(app)
+  await app.press('Next')
+  await app.sees('Confirm Transfer')
+  const pressed = app.page.getByRole('button', { name: 'Cancel' }).evaluate(async (cancel) => {
+    const { height, left, top, width } = cancel.getBoundingClientRect()
+    while (!document.querySelector('[aria-label=Archive]')) await new Promise(requestAnimationFrame)
+    return document.elementFromPoint(left + width / 2, top + height / 2)?.closest('button')?.ariaLabel
+  })
+  await app.press('Confirm')
+  expect(await pressed).toBeUndefined()
+})
+
 test('an account that comes late neither ends what was begun meanwhile nor pays for it', async () => {
   const app = await startApp({ user: 'ana' })
   const lastAnswer = await slowDown(app, 'AccountQuery')

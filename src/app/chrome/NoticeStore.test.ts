@@ -21,6 +21,17 @@ test('a second notice waits for a blocking one and comes shortly after it', () =
   expect(notices.get()?.messageId).toBe('global.Pin_Edit_Success')
 })
 
+test('a press elsewhere closes a notice once it could be read', () => {
+  const notices = new NoticeStore()
+  notices.handle({ name: 'user.pin.create.success' })
+  vi.advanceTimersByTime(300)
+  notices.pass()
+  expect(notices.get()?.messageId).toBe('global.Pin_Create_Success')
+  vi.advanceTimersByTime(700)
+  notices.pass()
+  expect(notices.get()).toBeNull()
+})
+
 test('money that went out says nothing, and keeps nothing waiting', () => {
   const notices = new NoticeStore()
   notices.handle(received(-25))

@@ -4,6 +4,8 @@ import { type Notice, noticeOf } from './noticeOf'
 
 /** Between two notices the eye needs a moment. */
 const pause = 200
+/** What is pressed so soon after a notice came was meant for something else: nobody has read it yet. */
+const readingTime = 1000
 /** A connection that is back sooner was never missed. */
 const patience = 5000
 
@@ -14,6 +16,7 @@ export class NoticeStore extends Store<Notice | null> {
   #waiting: Notice[] = []
   #isPausing = false
   #isLocked = false
+  #shownAt = 0
   #connectionTimer: ReturnType<typeof setTimeout> | undefined
   /** Tells a notice from the one before it, which may have said the same. */
   count = 0
@@ -70,6 +73,11 @@ export class NoticeStore extends Store<Notice | null> {
     if (this.get() && this.get() !== noConnection) this.#close()
   }
 
+  /** For what ends a notice without its button: the clock, or a press elsewhere on the page. */
+  pass = () => {
+    if (Date.now() - this.#shownAt >= readingTime) this.dismiss()
+  }
+
   /** What the user has yet to answer comes back with the connection. */
   #showNoConnection = () => {
     const current = this.get()
@@ -101,6 +109,7 @@ export class NoticeStore extends Store<Notice | null> {
 
   #show(notice: Notice | null) {
     this.count += 1
+    this.#shownAt = Date.now()
     this.set(notice)
   }
 }

@@ -36,7 +36,7 @@ export default function Notices({ store }: { readonly store: NoticeStore }) {
       key={store.count}
       autoHideDuration={duration}
       message={<FormattedMessage id={messageId} values={valuesOf(notice, locale)} />}
-      onClose={store.dismiss}
+      onClose={store.pass}
       action={
         action && (
           <ButtonDarkSafe

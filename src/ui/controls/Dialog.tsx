@@ -6,7 +6,7 @@ import { VisitContext } from '../pages/VisitContext'
 
 /**
  * Opens and closes without the keyboard of a field below it, and stays centred in what a keyboard leaves free. What it
- * has sent holds it until the answer.
+ * has sent holds it until the answer, for half a minute at most.
  */
 export function Dialog({ onClose, open, ...rest }: DialogProps) {
   const visit = useContext(VisitContext)
@@ -29,7 +29,7 @@ export function Dialog({ onClose, open, ...rest }: DialogProps) {
       {...rest}
       data-can-close={Boolean(onClose)}
       onClose={(...event) => {
-        if (open && !visit.isSubmitting) onClose?.(...event)
+        if (open && visit.canLeave()) onClose?.(...event)
       }}
       open={open}
     />

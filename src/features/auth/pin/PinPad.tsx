@@ -6,6 +6,7 @@ import { longestPin, shortestPin } from '../../../../contract/inputLimits'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { Button } from '../../../ui/controls/Button'
 import { ErrorText } from '../../../ui/controls/ErrorText'
+import { useIsLate } from '../../../ui/pages/useIsLate'
 import { useSubmitting } from '../../../ui/pages/VisitContext'
 
 interface Props {
@@ -24,6 +25,7 @@ interface Props {
 /** The only way to enter a PIN. Its keys are large, and the phone's own keyboard, which may remember, never opens. */
 export function PinPad({ disabled = false, errorText, hintText, onChange, onHome, onSubmit, value }: Props) {
   const isSubmitting = useSubmitting()
+  const isLate = useIsLate(isSubmitting)
   const isOff = disabled || isSubmitting
   const isHome = onHome !== undefined && value === ''
   const digitKey = (digit: string) => (
@@ -47,7 +49,11 @@ export function PinPad({ disabled = false, errorText, hintText, onChange, onHome
       }}
       sx={{ display: 'flex', flexDirection: 'column', flexGrow: 1, width: '100%', maxWidth: 420, mx: 'auto' }}
     >
-      <CodeInputWrapper errorText={errorText} hintText={hintText} value={value} />
+      <CodeInputWrapper
+        errorText={errorText}
+        hintText={isLate ? <FormattedMessage id="Answer_Is_Late" /> : hintText}
+        value={value}
+      />
       <Box sx={{ display: 'grid', gridTemplateColumns: 'repeat(3, 1fr)', gap: 1.5, mt: 'auto' }}>
         {[...'123456789'].map(digitKey)}
         <PinPadKey

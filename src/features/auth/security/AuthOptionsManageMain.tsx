@@ -12,6 +12,7 @@ import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { LinkText } from '../../../ui/controls/LinkText'
 import { SwitchRow } from '../../../ui/controls/SwitchRow'
 import { RowsContainer } from '../../../ui/layout/RowsContainer'
+import { LateAnswerRow } from '../../../ui/pages/flow/LateAnswerRow'
 import { useSubmitting } from '../../../ui/pages/VisitContext'
 import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import { AddCredentialsToKeychainModal } from '../biometrics/AddCredentialsToKeychainModal'
@@ -30,6 +31,7 @@ function AuthOptionsManageMain() {
   return (
     <>
       {errorText && <Alert severity="error">{errorText}</Alert>}
+      <LateAnswerRow />
       <RowsContainer>
         <List disablePadding>
           <AuthOptionSwitchRow

@@ -9,6 +9,7 @@ import { CancelButton } from '../../../ui/controls/CancelButton'
 import { Dialog } from '../../../ui/controls/Dialog'
 import { Form } from '../../../ui/forms/Form'
 import { TextField } from '../../../ui/forms/TextField'
+import { useSubmitting } from '../../../ui/pages/VisitContext'
 import { useInvitation } from './useInvitation'
 
 interface Props {
@@ -44,28 +45,24 @@ export function UserInviteDialog({ handle, handleType, onClose }: Props) {
 
 function EmailInvitation({ email, onClose }: { readonly email: string; readonly onClose: () => void }) {
   const form = useInvitation(email, onClose)
-  const formId = useId()
   return (
-    <>
-      <DialogContent>
-        <FormattedMessage id="user_invite_body_message" />
-        <Box sx={{ mt: 2.5 }}>
-          <Form form={form} id={formId}>
-            <TextField
-              {...form.field('email')}
-              label="global.Email_Address"
-              type="email"
-              autoComplete="off"
-            />
-          </Form>
-        </Box>
-      </DialogContent>
-      <DialogActions>
-        <CancelButton onClick={onClose} />
-        <Button autoFocus type="submit" form={formId} variant="contained">
-          <FormattedMessage id="global.Invite" />
-        </Button>
-      </DialogActions>
-    </>
+    <DialogContent>
+      <FormattedMessage id="user_invite_body_message" />
+      <Box sx={{ mt: 2.5 }}>
+        <Form
+          form={form}
+          actions={
+            <DialogActions sx={{ p: 0 }}>
+              <CancelButton onClick={onClose} />
+              <Button autoFocus loading={useSubmitting()} type="submit" variant="contained">
+                <FormattedMessage id="global.Invite" />
+              </Button>
+            </DialogActions>
+          }
+        >
+          <TextField {...form.field('email')} label="global.Email_Address" type="email" autoComplete="off" />
+        </Form>
+      </Box>
+    </DialogContent>
   )
 }

@@ -1,10 +1,11 @@
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { Button } from '../../../ui/controls/Button'
 import { useLeaveFlow } from '../../../ui/pages/flow/FlowContext'
+import { useCanLeave } from '../../../ui/pages/VisitContext'
 
 /** Leaves a flow that has nothing more to ask. */
 export const OrderDoneButton = () => (
-  <Button variant="contained" onClick={useLeaveFlow()}>
+  <Button variant="contained" disabled={!useCanLeave()} onClick={useLeaveFlow()}>
     <FormattedMessage id="global.Done" />
   </Button>
 )
