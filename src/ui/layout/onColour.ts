@@ -6,6 +6,9 @@ export const onColour = {
     color: 'primary.dark',
     bgcolor: 'common.white',
     '&:hover': { bgcolor: 'primary.secondary' },
+    // The spinner stands in the place of the words.
+    '&.MuiButton-loading.MuiButton-loadingPositionCenter': { color: 'transparent' },
+    '& .MuiButton-loadingIndicator': { color: 'primary.dark' },
   },
   '& .MuiButton-outlined': {
     border: '1.5px solid rgb(255 255 255 / 0.6)',
@@ -21,6 +24,7 @@ export const onColour = {
       color: 'primary.contrastText',
       bgcolor: 'primary.main',
       '&:hover': { bgcolor: 'primary.dark' },
+      '& .MuiButton-loadingIndicator': { color: 'primary.contrastText' },
     },
   },
 } as const
