@@ -16,9 +16,8 @@ const closeTop = () => {
   return top.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }))
 }
 
-/** In its first moment a transaction's page hears no button, and not the phone's either: it was meant for the step before. */
-const isDeaf = (path: string) =>
-  path.includes('/id/') &&
+/** In its first moment a step hears no button, and not the phone's either: it was meant for the step before. */
+const isDeaf = () =>
   document.getAnimations().some((one) => one instanceof CSSAnimation && one.animationName === 'deaf')
 
 /** Answers the phone's back button: where there is nothing to go back to, it asks whether to leave the app. */
@@ -30,7 +29,7 @@ export default function ExitModal() {
   const isLockScreen = path.includes('/user/session/reactivate')
 
   const answerBack = useEffectEvent(() => {
-    if (!canLeaveScreen() || isDeaf(path) || closeTop()) return
+    if (!canLeaveScreen() || closeTop() || isDeaf()) return
     if (path.includes('/dashboard') || isLockScreen) setOpen(true)
     else if (path.includes('/user/sign-in')) shell?.app.minimise()
     else goBack()
