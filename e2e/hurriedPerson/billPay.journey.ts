@@ -1,11 +1,15 @@
+import { expect, test } from 'vitest'
 import { openVendor } from '../openVendor'
+import { type App, home } from '../startApp'
 import { testHurries } from './testHurries'
 
-testHurries({
-  fill: async (app) => {
-    await openVendor(app, 'US', '0031766')
-    await app.page.getByLabel('Price / Amount to pay').fill('10.00')
-  },
+const fill = async (app: App) => {
+  await openVendor(app, 'US', '0031766')
+  await app.page.getByLabel('Price / Amount to pay').fill('10.00')
+}
+
+const { slowDown, startApp } = testHurries({
+  fill,
   next: 'Submit',
   asksFirst: 'AccountQuery',
   form: /^\/wallet\/pay-bills\/vendor\/0031766$/,
@@ -14,4 +18,20 @@ testHurries({
   twoBacks: /^\/wallet\/pay-bills\/vendor\/0031766$/,
   sides: 1,
   cents: 1000,
+})
+
+test('a bill that is cancelled before the company was asked never begins', async () => {
+  const app = await startApp({ user: 'ana' })
+  await fill(app)
+  const begun: string[] = []
+  app.page.on('request', (request) => {
+    if (request.url().includes('/billpay/') && request.method() !== 'GET') begun.push(request.url())
+  })
+  const lastAnswer = await slowDown(app, 'AccountQuery')
+  await app.press('Submit')
+  await app.isHeld('AccountQuery')
+  await app.press('Cancel')
+  await app.waitForPath(home)
+  await lastAnswer()
+  expect(begun).toEqual([])
 })

@@ -6,6 +6,7 @@ import { Form } from '../../ui/forms/Form'
 import { useStepInput } from '../../ui/forms/InputContext'
 import { TextField } from '../../ui/forms/TextField'
 import { amountErrorKeys } from '../../ui/forms/validationErrors'
+import { VisitContext } from '../../ui/pages/VisitContext'
 import { AvailableBalance } from '../accounts/balances/AvailableBalance'
 import { OwnAccountRow } from '../accounts/receipt/AccountRow'
 import { useMoneyCall } from '../money/flow/useMoneyCall'
@@ -21,6 +22,7 @@ interface Props {
 export function USBillForm({ id, vendor }: Props) {
   const events = useContext(EventsContext)
   const user = useContext(UserContext)
+  const visit = useContext(VisitContext)
   /** The account pays that the host was asked for last: by another window, or by a press that nobody waited for. */
   const askForAccount = () =>
     new Promise<boolean>((resolve) =>
@@ -37,7 +39,11 @@ export function USBillForm({ id, vendor }: Props) {
     action: 'initiate',
     values: useStepInput(BillInput),
     validate: async (values) => (await import('./validateBill')).validateUSBill(values, vendor, user.id),
-    send: async (...call) => ((await askForAccount()) ? beginUSBill(...call) : { kind: 'unanswered' }),
+    send: async (...call) => {
+      const isReady = await askForAccount()
+      // Whoever has left meanwhile pays nothing.
+      return isReady && !visit.isLeft ? beginUSBill(...call) : { kind: 'unanswered' }
+    },
     callOff: cancelBill,
   })
   return (
