@@ -61,13 +61,8 @@ const sendings: readonly {
   {
     what: 'the end of a request',
     fill: async (app) => {
-      await app.page.getByRole('link', { name: 'Request Money' }).click()
-      await app.page.getByLabel('To').fill('luis@example.com')
-      await app.press('Next')
-      await app.page.getByLabel('Amount').fill('10.00')
-      await app.press('Next')
-      await app.press('Confirm')
-      await app.page.getByRole('button', { name: 'Done' }).click({ trial: true })
+      await control('request', { from: 'luis@example.com', to: 'ana@example.com' })
+      await app.page.getByRole('link', { name: /Request of \$20\.00/ }).click()
     },
     sends: 'Cancel',
     takesBack: 'Done',
