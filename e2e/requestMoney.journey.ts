@@ -135,6 +135,21 @@ test.each<{
     cents: 0,
   },
   {
+    name: 'his network is gone for a moment when he rejects it',
+    act: async (_, luis) => {
+      const { page } = luis
+      await luis.press('Reject')
+      await page.getByLabel('(Optional) Rejection Message').waitFor()
+      await luis.isAnswered()
+      await page.context().setOffline(true)
+      await Promise.all([page.waitForEvent('requestfailed'), luis.press('Reject')])
+      await page.context().setOffline(false)
+    },
+    anaSees: 'Rejected Request',
+    luisSees: 'Rejected Transfer',
+    cents: 0,
+  },
+  {
     name: 'Ana takes it back while he looks at it',
     act: (ana) => ana.press('Cancel'),
     anaSees: 'Recent Transactions',

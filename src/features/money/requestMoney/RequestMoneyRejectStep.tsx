@@ -1,5 +1,5 @@
 import Typography from '@mui/material/Typography'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { TRANS_STATE, TRANS_TYPE } from '../../../../contract/enumerations'
 import { longestNote } from '../../../../contract/inputLimits'
 import type { AccountTransaction } from '../../../../contract/records'
@@ -16,7 +16,7 @@ import { useSubmitting } from '../../../ui/pages/VisitContext'
 import { personOf } from '../../accounts/transactions/personOf'
 import { withTransaction } from '../../accounts/transactions/withTransaction'
 import { ConfirmFrame } from '../flow/ConfirmFrame'
-import { rejectRequest } from './requestMoneyCalls'
+import { loadRejectionCheck, rejectRequest } from './requestMoneyCalls'
 import { pageWalletRequestMoneyPendingRoute } from './requestMoneyPages'
 import { usePendingRequest } from './usePendingRequest'
 
@@ -27,6 +27,7 @@ function RequestMoneyReject({ transaction }: { readonly transaction: AccountTran
   const locale = useFormattingLocale()
   const [, navigate] = useLocation()
   const [message, setMessage] = useState('')
+  useEffect(() => void loadRejectionCheck().catch(() => {}), [])
   const rejection = usePendingRequest(transaction, rejectRequest(message))
   const { amount, currencyCode, transID } = transaction
   const pendingPage = expressRouteReverse(pageWalletRequestMoneyPendingRoute, { transID })

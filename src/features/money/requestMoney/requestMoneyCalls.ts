@@ -18,11 +18,13 @@ export const confirmRequest = updateTransaction('request-money/confirm')
 export const cancelRequest = updateTransaction('request-money/cancel')
 /** Moves the money. */
 export const acceptRequest = updateTransaction('request-money/accept')
+/** For the screen, so that a press needs no network to find what is wrong. */
+export const loadRejectionCheck = () => import('./validateRequestMoney')
 /** With a reason, if the payer gives one. */
 export const rejectRequest =
   (reason: string): TransactionCall =>
   async (...call) => {
-    const { validateRejection } = await import('./validateRequestMoney')
+    const { validateRejection } = await loadRejectionCheck()
     const { error, value } = validateRejection(reason)
     return error ? { kind: 'refused', error } : updateTransaction('request-money/reject', value)(...call)
   }
