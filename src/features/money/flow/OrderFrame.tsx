@@ -1,4 +1,3 @@
-import Box from '@mui/material/Box'
 import { type ComponentType, type ReactNode, useContext } from 'react'
 import type { AccountTransaction, User } from '../../../../contract/records'
 import { UserContext } from '../../../core/contexts/contexts'
@@ -6,7 +5,6 @@ import { PrintIconButton } from '../../../ui/controls/PrintIconButton'
 import { StepperBackButton } from '../../../ui/controls/StepperBackButton'
 import { useErrorText } from '../../../ui/forms/useErrorText'
 import { ErrorRow } from '../../../ui/layout/ErrorRow'
-import { deafAtFirst } from '../../../ui/layout/theme'
 import { StepFrame } from '../../../ui/pages/flow/StepFrame'
 import { addToHistoryEntry, useHistoryEntry } from '../../../ui/pages/historyEntry'
 import { ArchiveTransactionIconButton } from '../../accounts/archive/ArchiveTransactionIconButton'
@@ -49,11 +47,10 @@ export const OrderFrame = withTransaction<Props>(function OrderFrame({
   return (
     <StepFrame
       rightAction={
-        // Where Cancel has just stood: pressed a moment too late, it would seem to have stopped the money.
-        <Box sx={{ ...deafAtFirst, display: 'flex' }}>
+        <>
           <PrintIconButton />
           <ArchiveTransactionIconButton transaction={transaction} />
-        </Box>
+        </>
       }
       next={<OrderDoneButton />}
       previous={previous || (isRefused && <StepperBackButton />)}
