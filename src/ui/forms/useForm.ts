@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useEffect, useEffectEvent, useState } from 'react'
+import { type ReactNode, useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { ValidatedError } from '../../../contract/ValidatedError'
 import { CaptureErrorContext, EventsContext, UserContext } from '../../core/contexts/contexts'
 import { useStore } from '../../core/services/useStore'
@@ -124,6 +124,14 @@ export function useForm<Values extends object, Request = Values>(
     store.setErrors(reported(errorsAfterFieldCheck(validationErrors, error, keys)))
   }
 
+  const isShown = useRef(false)
+  useEffect(() => {
+    isShown.current = true
+    return () => {
+      isShown.current = false
+    }
+  }, [])
+
   const loadCheck = useEffectEvent(async () => void (await options.validate?.(store.get().values)))
   useEffect(() => {
     // Without a network the submit tries again, and tells.
@@ -140,6 +148,8 @@ export function useForm<Values extends object, Request = Values>(
   }
 
   const offerRetry = () => {
+    // The records have told how it ended, and the screen has gone on.
+    if (!isShown.current) return
     // A dialog keeps all that lies below it out of reach.
     if (document.querySelector('[aria-modal=true]')) handleValidationError(connectionFailed)
     else events.next({ name: 'user.transaction-retry', data: { retryHandler: () => void submit() } })
