@@ -16,8 +16,9 @@ const closeTop = () => {
   return top.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }))
 }
 
-/** In its first moment a step hears no button, and not the phone's either: it was meant for the step before. */
-const isDeaf = () =>
+/** In its first moment a transaction's page hears no button, and not the phone's either: it was meant for the step before. */
+const isDeaf = (path: string) =>
+  path.includes('/id/') &&
   document.getAnimations().some((one) => one instanceof CSSAnimation && one.animationName === 'deaf')
 
 /** Answers the phone's back button: where there is nothing to go back to, it asks whether to leave the app. */
@@ -29,7 +30,7 @@ export default function ExitModal() {
   const isLockScreen = path.includes('/user/session/reactivate')
 
   const answerBack = useEffectEvent(() => {
-    if (!canLeaveScreen() || closeTop() || isDeaf()) return
+    if (!canLeaveScreen() || closeTop() || isDeaf(path)) return
     if (path.includes('/dashboard') || isLockScreen) setOpen(true)
     else if (path.includes('/user/sign-in')) shell?.app.minimise()
     else goBack()
