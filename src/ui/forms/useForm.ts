@@ -125,17 +125,14 @@ export function useForm<Values extends object, Request = Values>(
   }
 
   const isShown = useRef(false)
+  const loadCheck = useEffectEvent(async () => void (await options.validate?.(store.get().values)))
   useEffect(() => {
     isShown.current = true
+    // Without a network the submit tries again, and tells.
+    loadCheck().catch(() => {})
     return () => {
       isShown.current = false
     }
-  }, [])
-
-  const loadCheck = useEffectEvent(async () => void (await options.validate?.(store.get().values)))
-  useEffect(() => {
-    // Without a network the submit tries again, and tells.
-    loadCheck().catch(() => {})
   }, [])
 
   const isFailing = (keys: readonly string[]) =>
