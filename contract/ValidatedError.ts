@@ -48,5 +48,13 @@ export const oneKeyError = (key: string, type = 'any.invalid'): ValidatedError =
 /** Stands for every failure that has no details of its own. */
 export const serverError = oneKeyError('serverError')
 
+/** An answer's `error` as a refusal. Gateways refuse in words of their own, such as "Too Many Requests". */
+export const refusalOf = (error: Partial<ValidatedError> | undefined): ValidatedError => {
+  const details = error?.details
+  const isUsable =
+    Array.isArray(details) && details.length > 0 && details.every((one) => Array.isArray(one?.path))
+  return isUsable ? (error as ValidatedError) : serverError
+}
+
 /** The error key of a refusal: the field or condition that it names first. */
 export const errorKeyOf = (error: ValidatedError): string | undefined => error.details[0]?.path[0]

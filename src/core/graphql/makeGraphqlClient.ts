@@ -51,6 +51,17 @@ const operationOf = (document: DocumentNode) => {
 const isOutdated = (operation: ApolloLink.Operation) =>
   (operation.getContext().session ?? currentSession.changes) !== currentSession.changes
 
+/** The host answers with the fields that were asked for, or says why not. A gateway may answer anything. */
+const isFromHost = (result: ApolloLink.Result, query: DocumentNode) => {
+  const { data } = result
+  const errors = result.errors ?? []
+  if (!Array.isArray(errors) || !errors.every((error) => error?.message)) return false
+  if (!data) return errors.length > 0
+  return operationOf(query)?.selectionSet.selections.every(
+    (field) => field.kind !== Kind.FIELD || Object.hasOwn(data, (field.alias ?? field.name).value),
+  )
+}
+
 /** The answer that the page itself has asked for. Only the client's first call may take it: for later ones it is too old. */
 const takeAsked = (address: string) => {
   const { asked } = DATA
@@ -152,6 +163,14 @@ export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: O
     return patience ? forward(operation).pipe(timeout(patience)) : forward(operation)
   })
 
+  const checkAnswer = new ApolloLink((operation, forward) =>
+    forward(operation).pipe(
+      tap((result) => {
+        if (!isFromHost(result, operation.query)) throw new Error(`${operation.operationName} has no answer.`)
+      }),
+    ),
+  )
+
   const http = new BaseHttpLink({
     uri: (operation) => {
       const { requestID } = operation.getContext()
@@ -173,6 +192,7 @@ export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: O
       repeats,
       callOff,
       limitTime,
+      checkAnswer,
       http,
     ]),
   )

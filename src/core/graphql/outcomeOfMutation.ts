@@ -1,5 +1,5 @@
 import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client'
-import { serverError, type ValidatedError } from '../../../contract/ValidatedError'
+import { refusalOf, type ValidatedError } from '../../../contract/ValidatedError'
 import type { Outcome } from '../services/outcomeOf'
 
 interface Options<Answer, Variables> {
@@ -28,6 +28,6 @@ export const outcomeOfMutation = async <
   if (!data) return { kind: 'unanswered' }
   // The answer stands under the mutation's own name.
   const answer = Object.values(data)[0]
-  if (!answer) return { kind: 'refused', error: serverError }
-  return answer.error ? { kind: 'refused', error: answer.error } : { kind: 'done', value: answer }
+  if (answer?.error === null) return { kind: 'done', value: answer }
+  return { kind: 'refused', error: refusalOf(answer?.error) }
 }

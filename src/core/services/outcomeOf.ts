@@ -25,7 +25,9 @@ export const outcomeOf = <Value>(
       else if (!response || response.status >= 500) resolve({ kind: 'unanswered' })
       else {
         const refusal = readRefusal(response.body) ?? (error ? serverError : undefined)
-        resolve(refusal ? { kind: 'refused', error: refusal } : { kind: 'done', value: response.body })
+        if (refusal) resolve({ kind: 'refused', error: refusal })
+        // The host always answers in JSON: anything else has come in its place.
+        else resolve(response.body ? { kind: 'done', value: response.body } : { kind: 'unanswered' })
       }
     })
   })

@@ -1,3 +1,4 @@
+import { refusalOf } from '../../../contract/ValidatedError'
 import type { AppEvents } from './AppEvent'
 import { callsInFlight } from './callsInFlight'
 import { csrfTokenStore, isCsrfRefusal, withCsrfToken } from './csrfTokenStore'
@@ -7,7 +8,7 @@ interface ApiResponse {
   readonly status: number
   readonly headers: Headers
   readonly text: string
-  /** The parsed JSON, or the file itself for the response type "blob"; null when the answer holds neither. */
+  /** The JSON record or list, or the file itself for the response type "blob"; null when the answer holds neither. */
   // biome-ignore lint/suspicious/noExplicitAny: each server call names the shape that its endpoint answers with.
   readonly body: any
 }
@@ -127,7 +128,7 @@ class ApiRequest {
       const { status, headers, ok } = answer
       const blob = this.#isBlob && ok ? await answer.blob() : null
       const text = blob ? '' : await answer.text()
-      const response = { status, headers, text, body: blob ?? parsedJson(text) }
+      const response = { status, headers, text, body: blob ?? bodyOf(text) }
       return { error: ok ? null : new Error(`${this.#method} answered ${status}`), response }
     } catch (error) {
       return { error: error as Error, response: null }
@@ -137,9 +138,12 @@ class ApiRequest {
 
 const signedOut = { error: new Error('The user has signed out.'), response: null }
 
-const parsedJson = (text: string): unknown => {
+/** Whoever has answered, the host or what stands before it: from here on an `error` is a `ValidatedError`. */
+const bodyOf = (text: string): unknown => {
   try {
-    return JSON.parse(text)
+    const body = JSON.parse(text)
+    if (body?.error) return { ...body, error: refusalOf(body.error) }
+    return typeof body === 'object' ? body : null
   } catch {
     return null
   }

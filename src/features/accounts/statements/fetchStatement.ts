@@ -4,17 +4,24 @@ import { request } from '../../../core/services/request'
 interface StatementAnswer {
   /** 0 without an answer. */
   readonly status: number
-  /** The document for "pdf", else the `StatementData` for a file of our own. */
+  /** The document for "pdf", else the `StatementData` for a file of our own; null if neither has come. */
   // biome-ignore lint/suspicious/noExplicitAny: the format that was asked for tells which of the two it is.
   readonly body: any
 }
 
-/** Asks the host what happened in a period. The status alone tells how that went. */
+/** A gateway's own page may come with status 200 as well, and must not be saved as a statement. */
+const isStatement = async (body: StatementAnswer['body']) =>
+  body instanceof Blob ? (await body.slice(0, 4).text()) === '%PDF' : Boolean(body?.user)
+
+/** Asks the host what happened in a period. */
 export const fetchStatement = (userID: number, statementRequest: StatementRequest) =>
   new Promise<StatementAnswer>((resolve) => {
     const call = request
       .get(`/server/user/${userID}/transactionStatements`)
       .query({ statementParams: JSON.stringify(statementRequest) })
     if (statementRequest.fileFormat === 'pdf') call.responseType('blob')
-    call.end((_, response) => resolve({ status: response?.status ?? 0, body: response?.body }))
+    call.end(async (_, response) => {
+      const body = (await isStatement(response?.body)) ? response?.body : null
+      resolve({ status: response?.status ?? 0, body })
+    })
   })

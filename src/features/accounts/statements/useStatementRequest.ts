@@ -51,7 +51,7 @@ export function useStatementRequest() {
     submit: async (values) => {
       setRequestError(null)
       const { body, status } = await fetchStatement(user.id, statementRequestOf(values))
-      if (status !== 200) {
+      if (status !== 200 || !body) {
         setRequestError(status === 401 ? 'global.Authentication_Error' : 'global.Unexpected_Server_Error')
         return undefined
       }

@@ -4,7 +4,7 @@ import { useMemo, useState } from 'react'
 import { useSearch } from 'wouter'
 import grantMutation from '../../../../contract/documents/GrantImplicitOAuthPermissions.graphql'
 import clientQuery from '../../../../contract/documents/OAuthClient.graphql'
-import { errorKeyOf } from '../../../../contract/ValidatedError'
+import { errorKeyOf, refusalOf } from '../../../../contract/ValidatedError'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { MessageWithButton } from '../../../ui/controls/MessageWithButton'
 import { MessageWithTwoButtons } from '../../../ui/controls/MessageWithTwoButtons'
@@ -32,9 +32,8 @@ function useGrant(parameters: Readonly<Record<string, string>>) {
         .mutate({ mutation: grantMutation, variables, context })
         .catch(() => ({ data: undefined }))
       const answer = data?.GrantImplicitOAuthPermissions
-      if (answer?.error && errorKeyOf(answer.error) !== 'userDenied') {
-        return { kind: 'refused', error: answer.error }
-      }
+      const error = answer?.error && refusalOf(answer.error)
+      if (error && errorKeyOf(error) !== 'userDenied') return { kind: 'refused', error }
       if (!answer?.redirect_uri) return { kind: 'unanswered' }
       setGrant(answer)
       return undefined

@@ -43,7 +43,7 @@ const readSearchRefusal = (
 
 /** Looks for a company in the billers' directory, which has some of them twice. */
 export const searchVendor = async (search: SearchRequest): Promise<Outcome<readonly FoundBiller[]>> => {
-  const outcome = await outcomeOf<{ readonly searchResult: readonly FoundBiller[] }>(
+  const outcome = await outcomeOf<{ readonly searchResult?: readonly FoundBiller[] }>(
     request
       .get(`/server/billpay/v2/us/${search.userID}/searchVendor`)
       .query({ ...search })
@@ -51,6 +51,7 @@ export const searchVendor = async (search: SearchRequest): Promise<Outcome<reado
     readSearchRefusal,
   )
   if (outcome.kind !== 'done') return outcome
+  if (!outcome.value.searchResult) return { kind: 'unanswered' }
   const known = new Set<string>()
   const billers = outcome.value.searchResult.filter(({ rpps_biller_id: id }) => {
     const isNew = !known.has(id)
@@ -80,8 +81,10 @@ export const addCheckVendor = async (
   vendor: CheckVendorRequest,
   requestID: string,
 ): Promise<Outcome<USVendor>> => {
-  const outcome = await outcomeOf<{ readonly paperBiller: USVendor }>(
+  const outcome = await outcomeOf<{ readonly paperBiller?: USVendor }>(
     request.post('/server/billpay/v2/addPaperBiller').requestID(requestID).send(vendor),
   )
-  return outcome.kind === 'done' ? { kind: 'done', value: outcome.value.paperBiller } : outcome
+  if (outcome.kind !== 'done') return outcome
+  const { paperBiller } = outcome.value
+  return paperBiller ? { kind: 'done', value: paperBiller } : { kind: 'unanswered' }
 }

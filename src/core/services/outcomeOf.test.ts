@@ -1,0 +1,78 @@
+import { Subject } from 'rxjs'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import createSignature from '../../../contract/documents/CreateSignature.graphql'
+import { errorKeyOf, oneKeyError } from '../../../contract/ValidatedError'
+import { makeGraphqlClient } from '../graphql/makeGraphqlClient'
+import { outcomeOfMutation } from '../graphql/outcomeOfMutation'
+import type { AppEvent, AppEvents } from './AppEvent'
+import { type Outcome, outcomeOf } from './outcomeOf'
+import { request } from './request'
+
+const baseUrl = 'https://api.example'
+const events: AppEvents = new Subject<AppEvent>()
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.stubGlobal('DATA', {})
+  vi.stubGlobal('localStorage', { getItem: () => 'token', setItem: () => {} })
+  request.init({ events, baseUrl })
+})
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+})
+
+const rest = () => outcomeOf(request.put('/server/wallet/transfer/accept').send({ transactionId: 1 }))
+const mutation = () =>
+  outcomeOfMutation(makeGraphqlClient({ baseUrl, events, reporter: null, isProduction: true }), {
+    mutation: createSignature,
+    variables: { image: 'data:', userId: 1001 },
+    fetchPolicy: 'no-cache',
+  })
+
+/** How a call ends when each attempt is answered so: a refusal by its key, and "never" if it doesn't. */
+const endingOf = async (call: () => Promise<Outcome<unknown>>, status: number, body: unknown) => {
+  const text = typeof body === 'string' ? body : JSON.stringify(body)
+  vi.stubGlobal('fetch', async () => new Response(text, { status }))
+  let ending: string | undefined = 'never'
+  void call().then((outcome) => {
+    ending = outcome.kind === 'refused' ? errorKeyOf(outcome.error) : outcome.kind
+  })
+  await vi.advanceTimersByTimeAsync(120_000)
+  return ending
+}
+
+const error = oneKeyError('fundsUnavailable')
+
+// The body, and how it ends a REST call and a mutation when it comes with status 200.
+test.each<[unknown, string, string]>([
+  ['', 'unanswered', 'unanswered'],
+  ['<html><h1>Bad Gateway</h1></html>', 'unanswered', 'unanswered'],
+  ['null', 'unanswered', 'unanswered'],
+  ['"OK"', 'unanswered', 'unanswered'],
+  [{ error: 'Too Many Requests' }, 'serverError', 'unanswered'],
+  [{ error: {} }, 'serverError', 'unanswered'],
+  [{ error: { details: [] } }, 'serverError', 'unanswered'],
+  [{ error: { details: 'Over quota' } }, 'serverError', 'unanswered'],
+  [{ error: { details: [null] } }, 'serverError', 'unanswered'],
+  [{ error: { details: [{ reason: 'Over quota' }] } }, 'serverError', 'unanswered'],
+  // Whether these hold what was asked for, only the caller of a REST call knows.
+  [[], 'done', 'unanswered'],
+  [{ errors: [null] }, 'done', 'unanswered'],
+  [{ errors: 'Forbidden' }, 'done', 'unanswered'],
+  [{ data: { status: 'queued' } }, 'done', 'unanswered'],
+  [{ data: { CreateSignature: 'queued' } }, 'done', 'serverError'],
+  [{ data: { CreateSignature: { error: { details: [] } } } }, 'done', 'serverError'],
+  [{ data: { CreateSignature: { error } } }, 'done', 'fundsUnavailable'],
+  [{ data: { CreateSignature: { error: null, documents: null } } }, 'done', 'done'],
+  [{ error }, 'fundsUnavailable', 'unanswered'],
+])('a call that is answered with %j ends, whatever the status', async (body, ofRest, ofMutation) => {
+  const endings = async (status: number) => [
+    await endingOf(rest, status, body),
+    await endingOf(mutation, status, body),
+  ]
+  expect(await endings(200)).toEqual([ofRest, ofMutation])
+  const refusal = ofRest === 'fundsUnavailable' ? ofRest : 'serverError'
+  for (const status of [400, 403, 429]) expect(await endings(status)).toEqual([refusal, 'unanswered'])
+  for (const status of [502, 504]) expect(await endings(status)).toEqual(['unanswered', 'unanswered'])
+})
