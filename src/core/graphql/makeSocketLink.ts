@@ -1,5 +1,7 @@
+import { ApolloLink, CombinedGraphQLErrors } from '@apollo/client'
 import { GraphQLWsLink } from '@apollo/client/link/subscriptions'
 import { createClient } from 'graphql-ws'
+import { retry, throwError, timer } from 'rxjs'
 import type { AppEvents } from '../services/AppEvent'
 import { currentSession } from '../services/currentSession'
 
@@ -9,11 +11,11 @@ const normalClosure = 1000
 const waitToRetry = (retries: number) =>
   new Promise<void>((resolve) => {
     const proceed = () => {
-      clearTimeout(timer)
+      clearTimeout(pause)
       removeEventListener('online', proceed)
       resolve()
     }
-    const timer = setTimeout(proceed, Math.min(2 ** retries, 8) * 1000 * (0.5 + Math.random() / 2))
+    const pause = setTimeout(proceed, Math.min(2 ** retries, 8) * 1000 * (0.5 + Math.random() / 2))
     addEventListener('online', proceed)
   })
 
@@ -55,5 +57,11 @@ export const makeSocketLink = (baseUrl: string, events: AppEvents) => {
     events.next({ name: 'socket.connected' })
     wasLost = false
   })
-  return new GraphQLWsLink(socket)
+
+  // The socket gives up once the host has ended its session, though the same user may have begun a new one in another
+  // tab. If not, the sign-out ends the subscriptions. They all wait equally long, and so share the next socket.
+  const delay = (error: unknown, count: number) =>
+    CombinedGraphQLErrors.is(error) ? throwError(() => error) : timer(Math.min(count, 8) * 1000)
+  const link = new GraphQLWsLink(socket)
+  return new ApolloLink((operation) => link.request(operation).pipe(retry({ delay })))
 }
