@@ -180,6 +180,31 @@ test("whoever takes the browser's own Back while something is sent hears that it
   await app.sees('No banks have been added yet')
 })
 
+test.each([
+  { what: 'a transfer is cancelled', send: (app: App) => app.press('Cancel') },
+  {
+    what: 'its code is checked',
+    fill: (app: App) => app.press('Confirm').then(() => app.typeCode()),
+    send: (app: App) => app.press('Submit'),
+  },
+])("whoever takes the browser's own Back while $what has not paid, and hears nothing else", async (step) => {
+  const app = await startApp({ user: 'ana', edition: 'obrin' })
+  await app.sendMoney({ to: 'luz@example.com', amount: '5000.00' })
+  await app.sees('Confirm Transfer')
+  const confirmation = app.path()
+  await step.fill?.(app)
+  await holdAll()
+  await step.send(app)
+  await app.isHeld(/./)
+  await app.page.goBack()
+  await app.page.getByLabel('Amount').waitFor()
+  await control('clear')
+  await app.isAnswered()
+  expect(await app.page.getByText("Going back didn't stop this").count()).toBe(0)
+  await app.goTo(confirmation)
+  await app.sees('Cancelled Transfer')
+})
+
 test("the phone's own Back button does not take away a receipt that has just come", async () => {
   const app = await startOnPhone()
   await app.sendMoney({ to: 'luis@example.com', amount: '10.00' })

@@ -1,5 +1,5 @@
 import type { AppEvents } from '../../core/services/AppEvent'
-import { canLeaveScreen } from '../../ui/pages/VisitState'
+import { screenGoesOnIfLeft } from '../../ui/pages/VisitState'
 
 /**
  * The browser's own Back can't be closed as the other ways out are: whoever takes it hears that what was sent goes on.
@@ -7,5 +7,5 @@ import { canLeaveScreen } from '../../ui/pages/VisitState'
  */
 export const tellOfBack = (events: AppEvents) =>
   addEventListener('popstate', () => {
-    if (!canLeaveScreen()) events.next({ name: 'page.left.unanswered' })
+    if (screenGoesOnIfLeft()) events.next({ name: 'page.left.unanswered' })
   })

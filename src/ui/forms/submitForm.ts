@@ -16,6 +16,7 @@ interface Submit<Values, Request> {
   readonly handleValidationError: (error: ValidatedError | null) => void
   readonly offerRetry: () => void
   readonly canBeLeft?: boolean
+  readonly isUnpaidIfLeft?: boolean
   readonly unansweredError?: ValidatedError
   readonly captureError: CaptureError
 }
@@ -27,7 +28,7 @@ interface Submit<Values, Request> {
 export const submitForm = async <Values, Request>(form: Submit<Values, Request>) => {
   const { handleValidationError, offerRetry, store, visit } = form
   if (visit.isSubmitting || visit.isLeft) return
-  visit.mark(true, form.canBeLeft ?? false)
+  visit.mark(true, form.canBeLeft ?? false, form.isUnpaidIfLeft)
   try {
     const { values } = store.get()
     const checked = form.validate ? await form.validate(values) : { error: null, value: values as never }

@@ -36,6 +36,8 @@ export interface FormOptions<Values, Request> {
   readonly submit: (request: Request, requestID: string) => Promise<FormOutcome>
   /** Whoever leaves during the submit stops it, or it changes nothing: the ways out stay open. */
   readonly canBeLeft?: boolean
+  /** Whoever leaves a payment during the submit has not paid, and must not read that "it goes on". */
+  readonly isUnpaidIfLeft?: boolean
   /** What the form shows for a lost answer, in place of the "Connection Failed" notice and its Retry. */
   readonly unansweredError?: ValidatedError
 }

@@ -10,12 +10,16 @@ const held = new Set<VisitState>()
 /** For what leads back without belonging to a screen, such as the phone's own button. */
 export const canLeaveScreen = () => held.size === 0
 
+/** For the browser's own Back, which can't be closed. */
+export const screenGoesOnIfLeft = () => [...held].some((visit) => visit.goesOnIfLeft())
+
 /** One stay on a screen: its value tells whether a request is under way; while it is, nothing else is sent. */
 export class VisitState extends Store<boolean> {
   readonly #captureError: CaptureError
   #watchdog: ReturnType<typeof setTimeout> | undefined
   #isLeft = false
   #isBinding = false
+  #isUnpaidIfLeft = false
 
   constructor(captureError: CaptureError) {
     super(false)
@@ -47,12 +51,16 @@ export class VisitState extends Store<boolean> {
   /** Also true of what goes on without its user, once that has taken long: a dead connection may hold it for minutes. */
   canLeave = () => !held.has(this)
 
+  /** Whether its user may be told that it goes on without them. */
+  goesOnIfLeft = () => this.#isBinding && !this.#isUnpaidIfLeft
+
   /** `canCancel` says that whoever leaves meanwhile does stop it, or that it changes nothing. */
-  mark = (isSubmitting: boolean, canCancel = true) => {
+  mark = (isSubmitting: boolean, canCancel = true, isUnpaidIfLeft = false) => {
     if (isSubmitting === this.get()) return
     clearTimeout(this.#watchdog)
     if (isSubmitting) this.#watchdog = setTimeout(this.#release, maximalTime)
     this.#isBinding = isSubmitting && !canCancel
+    this.#isUnpaidIfLeft = isUnpaidIfLeft
     if (this.#isBinding) held.add(this)
     else held.delete(this)
     this.set(isSubmitting)

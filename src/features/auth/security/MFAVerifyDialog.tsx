@@ -12,6 +12,7 @@ import { DigitsField } from '../../../ui/forms/DigitsField'
 import { Form } from '../../../ui/forms/Form'
 import type { FormOutcome } from '../../../ui/forms/submitForm'
 import { useForm } from '../../../ui/forms/useForm'
+import { connectionFailed } from '../../../ui/forms/validationErrors'
 import { sendUserAuthenticationCode, verifyUserAuthenticationCode } from './secondFactorCalls'
 
 interface Props {
@@ -52,6 +53,7 @@ function CodeForm({ cancelMessageId, onCancel, onVerified }: Omit<Props, 'open'>
   const form = useForm({
     name: 'verification-code',
     values: { verificationCode: '' },
+    isUnpaidIfLeft: true,
     submit: async ({ verificationCode: code }, requestID): Promise<FormOutcome> => {
       setRefusal(null)
       const outcome = await verifyUserAuthenticationCode(client, { code, userID }, requestID)
@@ -70,12 +72,12 @@ function CodeForm({ cancelMessageId, onCancel, onVerified }: Omit<Props, 'open'>
   }
 
   const { handleValidationError } = form
-  const tellRefusal = useEffectEvent(handleValidationError)
+  const tellFailure = useEffectEvent(handleValidationError)
   useEffect(() => {
     void sendUserAuthenticationCode(client, userID).then((outcome) => {
       if (outcome.kind === 'done') setDeliveryMethod(outcome.value.deliveryMethod ?? 'DEFAULT')
       // Nobody should wait for a code that never comes.
-      if (outcome.kind === 'refused') tellRefusal(outcome.error)
+      else tellFailure(outcome.kind === 'refused' ? outcome.error : connectionFailed)
     })
   }, [client, userID])
 

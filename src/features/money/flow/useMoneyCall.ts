@@ -20,7 +20,7 @@ import { MoneyFlowContext } from './MoneyFlowContext'
 import type { TransactionCall } from './updateTransaction'
 
 export interface MoneyCallOptions<Values, Request>
-  extends Omit<FormOptions<Values, Request>, 'canBeLeft' | 'name' | 'submit'> {
+  extends Omit<FormOptions<Values, Request>, 'canBeLeft' | 'isUnpaidIfLeft' | 'name' | 'submit'> {
   readonly name: MoneyFlowName
   readonly action: MoneyAction
   readonly send: (request: Request, requestID: string) => Promise<Outcome<MoneyAnswer>>
@@ -61,6 +61,7 @@ export function useMoneyCall<Values extends object, Request = Values>({
   return useForm<Values, Request>({
     ...form,
     canBeLeft: callOff !== undefined,
+    isUnpaidIfLeft: action === 'cancel',
     submit: async (request, requestID) => {
       const { count: eventsBefore } = serverEvents
       const outcome = await send(request, requestID)

@@ -1,12 +1,13 @@
+import { useContext } from 'react'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { ErrorRow } from '../../layout/ErrorRow'
 import { useIsLate } from '../useIsLate'
-import { useCanCancel, useCanLeave, useSubmitting } from '../VisitContext'
+import { useCanLeave, useSubmitting, VisitContext } from '../VisitContext'
 
 /** Says that the call of a step or form is still under way, once that takes long, and when nobody has to wait for it. */
 export function LateAnswerRow() {
-  const canCancel = useCanCancel()
-  const goesOnAlone = useCanLeave() && !canCancel
+  const { goesOnIfLeft } = useContext(VisitContext)
+  const goesOnAlone = useCanLeave() && goesOnIfLeft()
   return (
     <LateRow isWaiting={useSubmitting()} textId={goesOnAlone ? 'Answer_Comes_Later' : 'Answer_Is_Late'} />
   )
