@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { onPhone } from './onPhone'
 import { type App, home, startTestApps } from './startApp'
 
 const { control, startApp } = startTestApps()
@@ -207,6 +208,40 @@ test.each<{ name: string; send: (app: App) => Promise<void>; sees: string | RegE
   await app.press('Done')
   await app.waitForPath(home)
   await expect.poll(() => app.balance()).toBe(before - moves * 1000)
+})
+
+test('on an iPhone a confirmation that hangs frees its buttons, and the money moves once when the host acts', async () => {
+  const app = await startApp({ path: '/?shell=ios' })
+  const { page } = app
+  await app.press('Sign In')
+  await app.signIn('ana@example.com')
+  await app.sees('Recent Transactions')
+  // It would cover the buttons of a step.
+  await onPhone(app, (phone) => phone.change({ keyboard: '0' }))
+  const before = await app.balance()
+  await app.sendMoney({ to: 'luis@example.com', amount: '10.00' })
+  await control('next', { call: accept, effect: 'hold', always: true })
+  await page.clock.install()
+  await confirm(app)
+  // Each attempt runs out, then the pause before the next one.
+  for (let attempts = 1; attempts <= 5; attempts++) {
+    await expect.poll(async () => (await control('held')).length).toBeGreaterThanOrEqual(attempts)
+    await page.clock.runFor(18_000)
+  }
+  await app.sees("This hasn't gone through.")
+  await page.getByRole('button', { name: 'Cancel', disabled: false }).waitFor()
+  await control('clear')
+  await app.sees('Send Money Receipt')
+  await app.press('Done')
+  await expect.poll(() => app.balance()).toBe(before - 1000)
+})
+
+test('nobody waits for a code that could not be sent', async () => {
+  const app = await startApp({ user: 'ana', edition: 'obrin' })
+  await app.sendMoney({ to: 'luz@example.com', amount: '5000.00' })
+  await control('next', { call: 'SendUserAuthenticationCode', effect: 'fail', always: true })
+  await confirm(app)
+  await app.page.getByRole('dialog').getByText('Connection failed.').waitFor()
 })
 
 test('a large transfer in Obrin waits for the code that was mailed', async () => {

@@ -66,5 +66,6 @@ export const cancelBill: TransactionCall = ({ transID, userID }, requestID) =>
     request
       .delete('/server/billpay/v2/buy/cancel')
       .requestID(requestID)
-      .send({ transactionId: transID, userId: userID }),
+      .send({ transactionId: transID, userId: userID })
+      .timeout(timeout),
   )

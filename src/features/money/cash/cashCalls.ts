@@ -27,7 +27,7 @@ const timeout = 30_000
 const partnerTimeout = 90_000
 
 const update =
-  (service: string, path: string, time = 0, more?: object): TransactionCall =>
+  (service: string, path: string, time = timeout, more?: object): TransactionCall =>
   ({ partnerTypeID, transID, userID }, requestID) =>
     outcomeOf<MoneyAnswer>(
       request

@@ -7,7 +7,7 @@ import { request } from '../../../core/services/request'
  * confirms it. `timeout` is in ms, for each attempt.
  */
 export const createTransaction =
-  <Request extends object>(path: string, timeout = 0) =>
+  <Request extends object>(path: string, timeout = 30_000) =>
   (transaction: Request, requestID: string) =>
     outcomeOf<MoneyAnswer>(
       request.post(`/server/${path}`).requestID(requestID).send(transaction).timeout(timeout),

@@ -9,6 +9,12 @@ export type TransactionCall = (
   requestID: string,
 ) => Promise<Outcome<MoneyAnswer>>
 
+/**
+ * In ms, for each attempt: a confirmation can't be left before the last one has ended, after about a minute. A slower host
+ * answers the repeat.
+ */
+const timeout = 10_000
+
 /** Makes the call that most flows use: `updateTransaction('transfer/accept')`. `more` joins the body. */
 export const updateTransaction =
   (action: string, more?: object): TransactionCall =>
@@ -17,5 +23,6 @@ export const updateTransaction =
       request
         .put(`/server/wallet/${action}`)
         .requestID(requestID)
-        .send({ transactionId: transID, userId: userID, ...more }),
+        .send({ transactionId: transID, userId: userID, ...more })
+        .timeout(timeout),
     )

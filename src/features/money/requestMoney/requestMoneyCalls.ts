@@ -12,7 +12,7 @@ export interface MoneyRequest {
   readonly toUserId: number
 }
 
-export const initiateRequest = createTransaction<MoneyRequest>('wallet/request-money/v2', 30_000)
+export const initiateRequest = createTransaction<MoneyRequest>('wallet/request-money/v2')
 /** Brings the request to the payer. */
 export const confirmRequest = updateTransaction('request-money/confirm')
 export const cancelRequest = updateTransaction('request-money/cancel')

@@ -16,7 +16,7 @@ export interface TransferRequest {
   readonly subType?: number
 }
 
-export const initiateTransfer = createTransaction<TransferRequest>('wallet/transfer/v2', 30_000)
+export const initiateTransfer = createTransaction<TransferRequest>('wallet/transfer/v2')
 /** Moves the money. */
 export const acceptTransfer = updateTransaction('transfer/accept')
 /** Ends a transfer that was not confirmed. */
