@@ -16,8 +16,14 @@ export const newPassword = {
   characterWhitelist: /^[A-Za-z\d!@#%&_$^*()-]*$/,
 }
 
-/** What a user's name must match, by the name of its refusal. Strangers read it in our mails: it can't hold a link. */
-export const userNameRules = { 'non-numeric': /^\D*$/, 'no-address': /^[^/:@]*$/ }
+/** A word straight after a dot, unless it is a name after an abbreviation: "J.Cruz", "St.John", "Sta.Maria". */
+const webAddress = /\.\p{Ll}\p{L}|(?<!(^|[\s.])(\p{L}{1,2}|S[Tt]\p{L}))\.\p{L}{2}/u
+
+/** What a user's name must match, by the name of its refusal. Strangers read it in our mails: one line, without a link. */
+export const userNameRules = {
+  'non-numeric': /^\D*$/,
+  'no-address': new RegExp(`^(?!.*(${webAddress.source}))[^/:@\\p{Cc}\\p{Zl}\\p{Zp}]*$`, 'u'),
+}
 
 export const longestDocumentNumber = 30
 /** Without what no document's number has, and what surrounds one that is copied from elsewhere. */

@@ -129,9 +129,24 @@ test('a number that somebody has just changed is taken over only by proving it',
   })
 })
 
-test('nobody signs up with a name that others would read as a link', async () => {
+test.each([
+  'https://evil.example',
+  'sign in at www.help.example',
+  'HELP.EXAMPLE',
+  'Help-Me.Example',
+  'x.example',
+  'Ortega\nYour account is blocked',
+  'Ortega\u2028Your account is blocked',
+])('nobody signs up as %j, which others would read as a link or as our own words', async (name3) => {
   const verification = await proveByPhone(handles)
-  expect(await run('SignUp', { ...person, name3: 'https://evil.example', verification })).toBe('name3')
+  expect(await run('SignUp', { ...person, name3, verification })).toBe('name3')
+})
+
+test.each(['J.R.', 'Ma. Luisa', 'St.John', 'J.R.Cruz Jr.', 'de Sta.Maria'])('%s is a name', async (name3) => {
+  const verification = await proveByPhone(handles)
+  expect(await run('SignUp', { ...person, name3, verification })).toMatchObject({
+    name: expect.arrayContaining([name3]),
+  })
 })
 
 test('nothing of an account is mailed to an address that nobody has proved', async () => {
