@@ -5,6 +5,7 @@ import { pagesList } from '../src/app/pages'
 import type { AppController } from '../src/app/startup/AppController'
 import { transactionRoute } from '../src/features/accounts/transactions/transactionRoute'
 import type { PageDefinition } from '../src/ui/pages/PageDefinition'
+import type { Route } from '../src/ui/pages/Route'
 import { expressRouteReverse } from '../src/ui/pages/routes'
 import { faultsOf } from './faultsOf'
 import { type App, startTestApps } from './startApp'
@@ -51,6 +52,30 @@ type Person = 'visitor' | 'user' | 'locked user'
 /** Who has seen a page, in whichever edition. */
 const shownTo = new Map<PageDefinition, Person>()
 
+/** What visitors may see: pages, and with "/*" all below an address. Every other page must lead them away. */
+const openToVisitors: readonly (Route | `${string}/*`)[] = [
+  '/help',
+  '/help/browse-faqs',
+  '/help/contact-us',
+  '/help/howto-videos',
+  '/identification',
+  '/legal/*',
+  '/onboarding/*',
+  '/splash',
+  '/user/:userId/phone/:phoneNum/reset-password-phone',
+  '/user/:userId/reset-password/token/:token',
+  '/user/forgot-password',
+  '/user/forgot-password-phone',
+  '/user/settings/mobile-number/verify/success',
+  '/user/settings/mobile-number/verify/success/already-verified',
+  '/user/sign-in',
+  '/user/sign-up/*',
+  '/verify-email-address/*',
+]
+
+const isOpenToVisitors = ({ route }: PageDefinition) =>
+  openToVisitors.some((open) => (open.endsWith('*') ? route?.startsWith(open.slice(0, -1)) : route === open))
+
 /** Looks at the pages that this person may see. */
 const visit = async (app: App, person: Person, pages: readonly (readonly [PageDefinition, string])[]) => {
   const faults: string[] = []
@@ -58,6 +83,7 @@ const visit = async (app: App, person: Person, pages: readonly (readonly [PageDe
     await app.goTo(path)
     if (app.path() !== path) continue
     shownTo.set(page, person)
+    if (person === 'visitor' && !isOpenToVisitors(page)) faults.push(`${path} is open to visitors`)
     for (const fault of await faultsOf(app)) faults.push(`${path} ${fault}`)
   }
   return faults

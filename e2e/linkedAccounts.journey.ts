@@ -116,8 +116,8 @@ test.each(kinds)('a list of $kind records that can not be loaded is not an empty
   const retry = app.page.getByRole('button', { name: 'Retry' })
   await retry.waitFor()
   expect(await app.page.getByText(kind.none).count()).toBe(0)
-  // Afterwards the list may come by itself before anybody presses.
-  await retry.click()
+  // Once the host answers, the list may come by itself: only the question tells that the press has worked.
+  await Promise.all([app.page.waitForRequest(/UserBanks/), retry.click()])
   await control('clear')
   await app.sees(kind.none)
 })

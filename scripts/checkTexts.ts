@@ -70,6 +70,13 @@ for (const [id, row] of Object.entries(catalogue)) {
   })
   if (new Set(values).size > 1)
     mistakes.push(`"${id}" has other values in other languages: ${values.join(' | ')}`)
+  for (const { metadata } of editions) {
+    // The first word is enough: "Orvel" of "Orvel Pay".
+    const [name = ''] = metadata.appDisplayName.split(' ')
+    const isNamed = languages.some((language) => new RegExp(`\\b${name}\\b`, 'i').test(textIn(row, language)))
+    if (isNamed && row.names !== name)
+      mistakes.push(`"${id}" names ${name} in all editions: write {{APP_NAME}}, or add "names": "${name}"`)
+  }
   if (wrongInCanada.test(textIn(row, 'fr-CA')))
     mistakes.push(`"${id}" reads wrong in Canada: write it without "l'e-mail" and the like, or add "fr-CA"`)
 }

@@ -1,7 +1,11 @@
 import type { Language } from '../contract/languages.ts'
 
 /** The text of a message id in each language; "fr-CA" only where Canada needs more than the words below. */
-export type CatalogueRow = Readonly<Record<Exclude<Language, 'fr-CA'>, string> & { 'fr-CA'?: string }>
+export interface CatalogueRow extends Readonly<Record<Exclude<Language, 'fr-CA'>, string>> {
+  readonly 'fr-CA'?: string
+  /** The edition that the text names on purpose, in all editions. */
+  readonly names?: string
+}
 
 /** Each word has the gender of its counterpart, so that the sentence around it holds. */
 const canadianWords: Readonly<Record<string, string>> = {
