@@ -16,8 +16,8 @@ export const newPassword = {
   characterWhitelist: /^[A-Za-z\d!@#%&_$^*()-]*$/,
 }
 
-/** A word straight after a dot, unless it is a name after an abbreviation: "J.Cruz", "St.John", "Sta.Maria". */
-const webAddress = /\.\p{Ll}\p{L}|(?<!(^|[\s.])(\p{L}{1,2}|S[Tt]\p{L}))\.\p{L}{2}/u
+/** A word straight after a dot, unless it is a name after an initial or a usual abbreviation: "J.Cruz", "Sta.Maria". */
+const webAddress = /\.\p{Ll}\p{L}|(?<!(^|[\s.])\p{L}|(^|[\s.-])(St[aeo]?|ST[AEO]?|M[aA]|Fco|Gpe))\.\p{L}{2}/u
 
 /** What a user's name must match, by the name of its refusal. Strangers read it in our mails: one line, without a link. */
 export const userNameRules = {

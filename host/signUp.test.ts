@@ -132,7 +132,7 @@ test('a number that somebody has just changed is taken over only by proving it',
 test.each([
   'https://evil.example',
   'sign in at www.help.example',
-  'HELP.EXAMPLE',
+  'GO.EXAMPLE',
   'Help-Me.Example',
   'x.example',
   'Ortega\nYour account is blocked',
@@ -142,12 +142,15 @@ test.each([
   expect(await run('SignUp', { ...person, name3, verification })).toBe('name3')
 })
 
-test.each(['J.R.', 'Ma. Luisa', 'St.John', 'J.R.Cruz Jr.', 'de Sta.Maria'])('%s is a name', async (name3) => {
-  const verification = await proveByPhone(handles)
-  expect(await run('SignUp', { ...person, name3, verification })).toMatchObject({
-    name: expect.arrayContaining([name3]),
-  })
-})
+test.each(['J.R.', 'Ma. Luisa', 'St.John', 'J.R.Cruz Jr.', 'Cruz-Sta.Maria'])(
+  '%s is a name',
+  async (name3) => {
+    const verification = await proveByPhone(handles)
+    expect(await run('SignUp', { ...person, name3, verification })).toMatchObject({
+      name: expect.arrayContaining([name3]),
+    })
+  },
+)
 
 test('nothing of an account is mailed to an address that nobody has proved', async () => {
   await run('SignUp', { ...person, verification: await proveByPhone(handles) })
