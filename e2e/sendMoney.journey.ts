@@ -164,6 +164,33 @@ test.each<{ name: string; send: (app: App) => Promise<void>; sees: string | RegE
     moves: 1,
   },
   {
+    name: 'a gateway refuses the confirmation after the host has acted, and no live event tells',
+    send: async (app) => {
+      await app.press('Next')
+      await app.sees('Confirm Transfer')
+      await control('sockets', { refuse: true })
+      await app.page.route('**/transfer/accept*', async (route) => {
+        await route.fetch()
+        await route.fulfill({ status: 429, json: { error: 'Too Many Requests' } })
+      })
+      await app.press('Confirm')
+    },
+    sees: 'Send Money Receipt',
+    moves: 1,
+  },
+  {
+    name: "another window has confirmed unheard, and this one takes the browser's Back",
+    send: async (app) => {
+      await app.press('Next')
+      await app.sees('Confirm Transfer')
+      await control('sockets', { refuse: true })
+      await inAnotherWindow(app, 'Confirm')
+      await app.page.goBack()
+    },
+    sees: 'Send Money Receipt',
+    moves: 1,
+  },
+  {
     name: 'another window confirms',
     send: async (app) => {
       await app.press('Next')
@@ -221,6 +248,8 @@ test('on an iPhone a confirmation that hangs frees its buttons, and the money mo
   const before = await app.balance()
   await app.sendMoney({ to: 'luis@example.com', amount: '10.00' })
   await control('next', { call: accept, effect: 'hold', always: true })
+  // No live event tells what becomes of it.
+  await control('sockets', { refuse: true })
   await page.clock.install()
   await confirm(app)
   // Each attempt runs out, then the pause before the next one.
@@ -231,6 +260,7 @@ test('on an iPhone a confirmation that hangs frees its buttons, and the money mo
   await app.sees("This hasn't gone through.")
   await page.getByRole('button', { name: 'Cancel', disabled: false }).waitFor()
   await control('clear')
+  await control('sockets', { refuse: true })
   await app.sees('Send Money Receipt')
   await app.press('Done')
   await expect.poll(() => app.balance()).toBe(before - 1000)

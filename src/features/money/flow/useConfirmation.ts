@@ -50,8 +50,8 @@ const outcomeUnknown = oneKeyError('outcomeUnknown')
 /** The transaction waits as before: what has failed is either its confirmation or its cancelling. */
 const stillOpen = oneKeyError('transactionStillOpen')
 const notCancelled = oneKeyError('transactionNotCancelled')
-/** Errors whose text says by itself what became of the transaction. */
-const keysThatTellAll = ['outcomeUnknown', 'serverError', 'transactionStillOpen', 'transactionNotCancelled']
+/** Failures for which the host has given no reason. Their text says by itself what became of the transaction. */
+const keysWithoutReason = ['serverError', 'transactionStillOpen', 'transactionNotCancelled']
 const [expired] = oneKeyError('transactionExpired').details
 
 interface Last {
@@ -161,8 +161,10 @@ export function useConfirmation(options: Options) {
   })
   useEffect(() => tellOfSentConfirmation(), [])
   const isUnknown = next === 'unknown'
+  const hasNoReason = next === 'refused' && firstErrorOf(errors, keysWithoutReason) !== undefined
   useOutcomeSearch(transID, {
     isUnknown,
+    mayStillAct: hasNoReason,
     onStillOpen: () => {
       flow.sentConfirmation = null
       lastCall.handleValidationError(hasSentCancel ? notCancelled : stillOpen)
@@ -199,7 +201,7 @@ export function useConfirmation(options: Options) {
     /** The last answer was lost; the host is being asked. */
     isUnknown,
     /** The host has said why not, and the transaction waits for its user as before. */
-    isRefused: next === 'refused' && !firstErrorOf(errors, keysThatTellAll),
+    isRefused: next === 'refused' && !hasNoReason,
     /** It is the cancelling that has failed. */
     hasCancelFailed: hasSentCancel && errors.length > 0,
     errorText: lastCall.generalErrorText(),

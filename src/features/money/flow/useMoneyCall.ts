@@ -78,6 +78,8 @@ export function useMoneyCall<Values extends object, Request = Values>({
         const { count } = serverEvents
         const cancelled = await callOff?.(transaction, crypto.randomUUID())
         if (cancelled?.kind === 'done') await bring('cancel', cancelled.value, count)
+        // It may have been paid unheard of, and must not be paid anew.
+        else if (cancelled) events.next({ name: 'cache.fetch.user' })
       }
       if (visit.isLeft) {
         await cancel()
