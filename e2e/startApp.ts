@@ -216,10 +216,12 @@ export class App {
       .poll(async () => {
         const isThere = await row.isVisible()
         // Each time up to the last one, so that none is left out however late the next ones come.
-        const links = await this.page.locator('main li a').evaluateAll((all, isEnd) => {
-          if (!isEnd) all.at(-1)?.scrollIntoView()
-          return all.map((link) => (link as HTMLAnchorElement).pathname)
-        }, isThere)
+        const links = await row.evaluateAll((found) => {
+          const all = [...document.querySelectorAll<HTMLAnchorElement>('main li a')]
+          // It may have come in this very moment.
+          if (found.length === 0) all.at(-1)?.scrollIntoView()
+          return all.map((link) => link.pathname)
+        })
         for (const link of links) passed.add(link)
         return isThere
       })
