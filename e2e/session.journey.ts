@@ -153,6 +153,9 @@ test('a sign-out without network leaves nothing of the user, and reaches the hos
     /^(presumed\.handle\..*|SIGN_OUT_PENDING|csrf-token|deviceId|splash\.skip)$/.test(key)
   expect(Object.keys(storage).filter((key) => !isExpected(key))).toEqual([])
 
+  // The wallet is closed first: a page that could not be loaded reloads itself with the network.
+  await app.page.route('**/elsewhere', (route) => route.fulfill({ contentType: 'text/html', body: '' }))
+  await app.page.goto(`${app.origin}/elsewhere`)
   await control('clear')
   await app.page.context().setOffline(false)
   await app.page.goto(`${app.origin}${home}`)
