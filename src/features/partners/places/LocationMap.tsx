@@ -1,6 +1,6 @@
 import Box from '@mui/material/Box'
 import { useTheme } from '@mui/material/styles'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { haversineDistance, type Position } from '../../../../contract/haversineDistance'
 import { loadMaps, type Maps, type MapView, mapsRefusal } from './loadMaps'
 import type { PartnerLocation } from './PartnerLocation'
@@ -71,7 +71,8 @@ export function LocationMap(props: Props) {
     }
   }, [shown])
 
-  useEffect(() => shown?.map.setCenter(center), [center, shown])
+  // At once: a map that rests at the former centre meanwhile would seem to have been moved back there.
+  useLayoutEffect(() => shown?.map.setCenter(center), [center, shown])
 
   const choose = useEffectEvent(onChoose)
   const pin = pinOf(palette.primary.main, '#fff', 30)
