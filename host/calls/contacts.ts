@@ -1,4 +1,4 @@
-import { callingCodeOf, handleOf } from '../../contract/phoneNumbers.ts'
+import { handleOf, handlesMeant } from '../../contract/phoneNumbers.ts'
 import { fullNameOf, hasProved, usersWithHandle } from '../records/findUsers.ts'
 import type { UserRecord } from '../records/Records.ts'
 import { knownHandles, visibleTransactions } from '../records/shown.ts'
@@ -10,8 +10,9 @@ const shownMatch = ({ appID, id, publicID }: UserRecord) => ({ appID, userID: id
 export const contactsCalls: SignedInCalls = {
   'GET /server/user/find': ({ host, query, user }) => {
     const typed = query.text('handle')
-    // A `phone` has its calling code.
-    const handle = handleOf(typed, query.has('phone') ? '' : callingCodeOf(user))
+    const key = typed.includes('@') ? 'email' : 'phone'
+    const [handle = '', other] = handlesMeant(typed, user)
+    if (other) refuse(key)
     // Money goes to other editions too, a chat doesn't.
     const isInReach = ({ appID }: UserRecord) => query.flag('allowAcrossApps') || appID === user.appID
     const holders = usersWithHandle(host.records, handle).filter((one) => !one.isArchived && isInReach(one))
@@ -21,7 +22,6 @@ export const contactsCalls: SignedInCalls = {
     const [match] = matches.filter(({ appID }) => matches.length === 1 || appID === known)
     if (match) return { user: shownMatch(match) }
     if (matches.length > 0) return { users: matches.map(shownMatch) }
-    const key = typed.includes('@') ? 'email' : 'phone'
     return holders.length > 0 ? refuseAs([key], { type: 'any.unverified' }) : refuse(key)
   },
 
@@ -29,8 +29,8 @@ export const contactsCalls: SignedInCalls = {
     invite(call, handleOf(call.body.text('email')))
   },
   'POST /server/user/invite/phone': (call) => {
-    const phone = handleOf(call.body.text('phoneNumber'), callingCodeOf(call.user))
-    invite(call, phone || refuse('phone'))
+    const [phone = refuse('phone'), other] = handlesMeant(call.body.text('phoneNumber'), call.user)
+    invite(call, other ? refuse('phone') : phone)
   },
 }
 

@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import type { ValidatedError } from '../../contract/ValidatedError'
+import { signedOutUser } from '../core/graphql/signedOutUser'
 import {
   type ForgotPasswordValues,
   validateForgotPassword,
@@ -108,7 +109,7 @@ const forms: readonly Form[] = [
   {
     name: 'find-user',
     values: { handle: '' },
-    validate: ({ handle }: { handle: string }) => validateUserHandle(handle, '1'),
+    validate: ({ handle }: { handle: string }) => validateUserHandle(handle, signedOutUser('US')),
   },
   { name: 'sign-in', values: { email: '' }, validate: validateInviteHandle },
   {

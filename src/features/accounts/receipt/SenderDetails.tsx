@@ -28,7 +28,7 @@ export function SenderDetails({ senderDetailsTitle, transaction, user }: Props) 
       {myWuPointsEarned && <FactRow label="MyWU_Points_Earned" value={myWuPointsEarned} />}
       <FactRow label="global.ID Type" value={info?.userIdTypeDesc} />
       <LineRow left={<FormattedMessage id="global.ID Number" />} right={info?.IdNumber ?? ''} />
-      <FactRow label="global.Phone" value={phone.value && <PhoneNumber phone={phone.value} />} />
+      <FactRow label="global.Phone" value={phone.value && <PhoneNumber phone={`+${phone.value}`} />} />
     </FactGroup>
   )
 }

@@ -138,9 +138,10 @@ const useCredentialsForm = (biometric: BiometricMethod, onClose: () => void) => 
     name: 'biometric-enable',
     values: { handle: '', password: '' },
     validate: async ({ handle, password }) => {
-      const { callingCodeOf, handleOf } = await import('../../../../contract/phoneNumbers')
-      // What can't be read is the host's to refuse.
-      return { error: null, value: { handle: handleOf(handle, callingCodeOf(user)) || handle, password } }
+      const { handlesMeant } = await import('../../../../contract/phoneNumbers')
+      // The user's own number comes first. What can't be read is the host's to refuse.
+      const [own = handle] = handlesMeant(handle, user)
+      return { error: null, value: { handle: own, password } }
     },
     submit: userID ? submitSignedIn : submitSignIn,
   })

@@ -1,12 +1,23 @@
+import { useEffect, useState } from 'react'
 import { PhoneNumberInputGroup } from '../../../ui/forms/PhoneNumberInputGroup'
 import { expressRouteReverse } from '../../../ui/pages/routes'
 import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import { resetPasswordPhoneRoute } from '../resetPassword/resetPasswordPages'
+import { readPresumedHandle } from '../signIn/presumedHandle'
 import { ForgotPasswordForm, InstructionsSent } from './ForgotPasswordForm'
 import { useForgotPassword } from './useForgotPassword'
 
+/** Begins with the calling code of whoever signed in last: the same digits in another country are a stranger's. */
 function PageUserForgotPasswordPhoneMain() {
-  const { form, sent } = useForgotPassword('phone')
+  const [callingCode, setCallingCode] = useState<string | null>(null)
+  useEffect(() => {
+    void readPresumedHandle().then(({ phoneCountryCallingCode }) => setCallingCode(phoneCountryCallingCode))
+  }, [])
+  return callingCode !== null && <PhoneForm callingCode={callingCode} />
+}
+
+function PhoneForm({ callingCode }: { readonly callingCode: string }) {
+  const { form, sent } = useForgotPassword('phone', callingCode)
   if (sent) {
     const nextRoute = expressRouteReverse(resetPasswordPhoneRoute, {
       phoneNum: sent.to,

@@ -18,7 +18,7 @@ interface Answer {
 }
 
 /** Asks for a link by e-mail or a code by text message; `sent` tells to whom it went. */
-export function useForgotPassword(method: ForgotPasswordValues['method']) {
+export function useForgotPassword(method: ForgotPasswordValues['method'], knownCallingCode = '') {
   const { appId } = useContext(MetadataContext)
   const { address, profiles } = useContext(UserContext)
   const [sent, setSent] = useState<{ readonly to: string; readonly userID: number } | null>(null)
@@ -28,7 +28,7 @@ export function useForgotPassword(method: ForgotPasswordValues['method']) {
     values: {
       method,
       email: profiles.local.email.value,
-      phoneCountryCallingCode: countryCodeToPhoneCode(address.countryCode) ?? '',
+      phoneCountryCallingCode: knownCallingCode || (countryCodeToPhoneCode(address.countryCode) ?? ''),
       phoneNumber: '',
     },
     validate: async (values) => (await import('./validateForgotPassword')).validateForgotPassword(values),

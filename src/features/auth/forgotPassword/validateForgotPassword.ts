@@ -1,4 +1,4 @@
-import { handleOf } from '../../../../contract/phoneNumbers'
+import { callingCodeIn, readPhoneNumber } from '../../../../contract/phoneNumbers'
 import { oneKeyError } from '../../../../contract/ValidatedError'
 import { emailSchema, phoneDigitsSchema } from '../../../ui/forms/fieldSchemas'
 import { type Checked, schemaValidator as j } from '../../../ui/forms/schemaValidator'
@@ -27,8 +27,11 @@ export const validateForgotPassword = (values: ForgotPasswordValues): Checked<ob
   const typed = { phoneCountryCallingCode, phoneNumber }
   const { error, value } = j.validate<typeof typed>(typed, phoneRequestSchema)
   if (error) return { error }
-  const phone = handleOf(phoneNumber, phoneCountryCallingCode)
-  return phone
-    ? { error: null, value: { ...value, handle: phone, method, phone } }
-    : { error: oneKeyError('phoneNumber', 'string.pattern.base') }
+  const found = readPhoneNumber(phoneNumber, phoneCountryCallingCode)
+  // The code goes to no number of another country than the one beside it.
+  if (!found || !callingCodeIn(phoneCountryCallingCode).startsWith(found.callingCode)) {
+    return { error: oneKeyError('phoneNumber', 'string.pattern.base') }
+  }
+  const { phone } = found
+  return { error: null, value: { ...value, handle: phone, method, phone } }
 }

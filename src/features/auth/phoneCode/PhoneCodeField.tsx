@@ -1,6 +1,7 @@
 import Typography from '@mui/material/Typography'
 import type { ReactNode } from 'react'
 import type { MessageId } from '../../../../contract/MessageId'
+import type { WholeNumber } from '../../../../contract/phoneNumbers'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { Button } from '../../../ui/controls/Button'
 import { PhoneNumber } from '../../../ui/controls/PhoneNumber'
@@ -19,8 +20,8 @@ export const phoneCodeErrorKeys = [
 ]
 
 interface Props extends FieldProps {
-  /** Where the code went: "+1 2105550101". */
-  readonly phone: string
+  /** Where the code went. */
+  readonly phone: WholeNumber
   readonly introId?: MessageId
   /** In place of the usual words about the code and the number. */
   readonly intro?: ReactNode

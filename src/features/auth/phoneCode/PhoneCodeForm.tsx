@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import type { WholeNumber } from '../../../../contract/phoneNumbers'
 import { SubmitButton } from '../../../ui/controls/SubmitButton'
 import { Form } from '../../../ui/forms/Form'
 import { useSubmitting } from '../../../ui/pages/VisitContext'
@@ -6,8 +7,8 @@ import { PhoneCodeField, phoneCodeErrorKeys, ResendCodeButton } from './PhoneCod
 import type { usePhoneCode } from './usePhoneCode'
 
 interface Props extends Pick<ReturnType<typeof usePhoneCode>, 'form' | 'resend'> {
-  /** Where the code went; begins with "+" and the calling code. */
-  readonly phone: string
+  /** Where the code went. */
+  readonly phone: WholeNumber
   readonly intro?: ReactNode
 }
 

@@ -4,7 +4,7 @@ import { request } from '../../../core/services/request'
 import type { Recipient, RecipientValues } from './Recipient'
 
 interface FindUserQuery {
-  /** As typed for money: the host knows how people write numbers. For a chat, as it is kept. */
+  /** As the host keeps it. */
   readonly handle: string
   readonly knownCounterpartyAppID: number | null
   readonly sessionUserId: number
@@ -18,19 +18,26 @@ export interface FindUserAnswer {
 }
 
 /** Asks who has an e-mail address or mobile number. */
-export const findUser = ({ allowAcrossApps, knownCounterpartyAppID, ...query }: FindUserQuery) =>
-  outcomeOf<FindUserAnswer | null>(
+export const findUser = ({
+  allowAcrossApps,
+  handle,
+  knownCounterpartyAppID,
+  sessionUserId,
+}: FindUserQuery) => {
+  const isEmail = handle.includes('@')
+  return outcomeOf<FindUserAnswer | null>(
     request
       .get('/server/user/find')
       .query({
-        ...query,
-        ...(allowAcrossApps
-          ? { allowAcrossApps }
-          : { [query.handle.includes('@') ? 'email' : 'phone']: query.handle }),
+        // Without the "+" a host may take the number for one of the user's own country.
+        handle: isEmail ? handle : `+${handle}`,
+        sessionUserId,
+        ...(allowAcrossApps ? { allowAcrossApps } : { [isEmail ? 'email' : 'phone']: handle }),
         ...(knownCounterpartyAppID && { knownCounterpartyAppID }),
       })
       .timeout(30_000),
   )
+}
 
 export type Found =
   | ({ readonly kind: 'found' } & Pick<RecipientValues, 'counterParty' | 'counterPartyList'>)

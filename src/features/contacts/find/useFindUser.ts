@@ -18,10 +18,6 @@ interface UnknownUser {
   readonly handle: string
 }
 
-interface FindRequest extends Pick<RecipientValues, 'contact' | 'handle'> {
-  readonly typed: string
-}
-
 export interface FindUserOptions {
   /** The values of the flow, which keep whom the user chose. */
   readonly values: FormStore<RecipientValues>
@@ -42,31 +38,23 @@ export function useFindUser({ allowAcrossApps = true, onFound, values: store }: 
   // The errors of a later step say nothing here.
   useEffect(() => store.setErrors([]), [store])
 
-  const form = useForm<RecipientValues, FindRequest>({
+  const form = useForm<RecipientValues, Pick<RecipientValues, 'contact' | 'handle'>>({
     name: 'find-user',
     values: store,
     canBeLeft: true,
     validate: async ({ contact, handle: typed }) => {
-      const [{ callingCodeOf }, { validateUserHandle }] = await Promise.all([
-        import('../../../../contract/phoneNumbers'),
-        import('./validateUserHandle'),
-      ])
-      const { error, value: handle } = validateUserHandle(typed, callingCodeOf(user))
-      return error ? { error } : { error: null, value: { contact, handle, typed } }
+      const { validateUserHandle } = await import('./validateUserHandle')
+      const { error, value: handle } = validateUserHandle(typed, user)
+      return error ? { error } : { error: null, value: { contact, handle } }
     },
-    submit: async ({ contact, handle, typed }) => {
+    submit: async ({ contact, handle }) => {
       // Whoever an earlier search found is forgotten, however this one ends.
       store.setValues({ counterParty: null, counterPartyList: [] })
       const knownCounterpartyAppID = allowAcrossApps ? (contact?.appID ?? null) : null
-      const query = {
-        allowAcrossApps,
-        handle: allowAcrossApps ? typed : handle,
-        knownCounterpartyAppID,
-        sessionUserId,
-      }
+      const query = { allowAcrossApps, handle, knownCounterpartyAppID, sessionUserId }
       const found = foundIn(await findUser(query), { ...query, appId })
       if (visit.isLeft) return undefined
-      if (found.kind === 'unknown') setUnknownUser({ handleType: found.handleType, handle: typed })
+      if (found.kind === 'unknown') setUnknownUser({ handleType: found.handleType, handle })
       if (found.kind === 'refused' || found.kind === 'unanswered') return found
       if (found.kind === 'found') {
         const { counterParty, counterPartyList } = found

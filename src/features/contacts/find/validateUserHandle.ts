@@ -1,4 +1,4 @@
-import { handleOf } from '../../../../contract/phoneNumbers'
+import { handlesMeant, type NumberReader } from '../../../../contract/phoneNumbers'
 import { oneKeyError } from '../../../../contract/ValidatedError'
 import { emailSchema, nonEmptyStringSchema, phoneDigitsSchema } from '../../../ui/forms/fieldSchemas'
 import { type Checked, schemaValidator as j } from '../../../ui/forms/schemaValidator'
@@ -15,14 +15,15 @@ const findUserSchema = j.object<UserHandle>({
   phone: phoneDigitsSchema,
 })
 
-/** Recognises an e-mail address or a mobile number. `callingCode` is that of numbers which name none. */
-export const validateUserHandle = (typed: string, callingCode: string): Checked<string> => {
+/** Finds out which e-mail address or mobile number the reader means. A number of two countries is asked about. */
+export const validateUserHandle = (typed: string, reader: NumberReader): Checked<string> => {
   const kind = typed.includes('@') ? 'email' : 'phone'
   const { error } = j.validate(
     typed.trim() ? { handle: typed, [kind]: typed } : { handle: '' },
     findUserSchema,
   )
   if (error) return { error }
-  const handle = handleOf(typed, callingCode)
-  return handle ? { error: null, value: handle } : { error: oneKeyError(kind, 'string.pattern.base') }
+  const [handle, other] = handlesMeant(typed, reader)
+  if (!handle) return { error: oneKeyError(kind, 'string.pattern.base') }
+  return other ? { error: oneKeyError(kind, 'any.ambiguous') } : { error: null, value: handle }
 }

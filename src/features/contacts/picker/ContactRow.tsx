@@ -28,8 +28,9 @@ interface Props {
 export function ContactRow(props: Props) {
   const { contact, disabled = false, id, isActive, isChosen, listLength, onPick, place } = props
   const { appId } = useContext(MetadataContext)
-  const { appID, email, isDuplicate, name, phone, photo } = contact
-  const handle = <HandleText handle={email || phone || ''} />
+  const { appID, email, isDuplicate, name, phone, phoneKey, photo } = contact
+  // Without a "+" the calling code isn't known: the number stands as in the address book.
+  const handle = email || (phoneKey && phone?.startsWith('+') ? <HandleText handle={phoneKey} /> : phone)
   return (
     <ListItemButton
       id={id}

@@ -1,5 +1,6 @@
 import Typography from '@mui/material/Typography'
 import { useContext, useState } from 'react'
+import type { WholeNumber } from '../../../../contract/phoneNumbers'
 import { EventsContext, LocalesContext, UserContext } from '../../../core/contexts/contexts'
 import { outcomeOf } from '../../../core/services/outcomeOf'
 import { request } from '../../../core/services/request'
@@ -61,7 +62,13 @@ function UserChangePhoneMain() {
 }
 
 /** Takes the code at once: a number that was only changed brings no money and no password back. */
-function NewNumber({ formerSignsIn, phone }: { readonly formerSignsIn: boolean; readonly phone: string }) {
+function NewNumber({
+  formerSignsIn,
+  phone,
+}: {
+  readonly formerSignsIn: boolean
+  readonly phone: WholeNumber
+}) {
   const home = useSettingsHome()
   const code = useMobileCode()
   if (useContext(UserContext).profiles.local.phone.verified) {

@@ -36,5 +36,5 @@ export function useMobileCode({ onVerified }: { readonly onVerified?: () => void
       return undefined
     },
   })
-  return { ...phoneCode, phone: `+${phone}` }
+  return { ...phoneCode, phone: `+${phone}` as const }
 }
