@@ -1,6 +1,7 @@
 import { useContext } from 'react'
 import { EventsContext, UserContext } from '../../../core/contexts/contexts'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { HandleText } from '../../../ui/controls/HandleText'
 import { MessageWithTwoButtons } from '../../../ui/controls/MessageWithTwoButtons'
 import { useLocation } from '../../../ui/pages/router'
 import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
@@ -11,7 +12,7 @@ export const SignOutFirst = withPageDefaults({ userAuthentication: [true, 'NEEDS
   const { name, profiles } = useContext(UserContext)
   const [, navigate] = useLocation()
   const { email, phone } = profiles.local
-  const who = name.filter(Boolean).join(' ') || email.value || phone.value
+  const who = name.filter(Boolean).join(' ') || <HandleText handle={email.value || phone.value} />
   return (
     <MessageWithTwoButtons
       messageBody={<FormattedMessage id="Link_While_Signed_In" values={{ name: <strong>{who}</strong> }} />}
