@@ -9,7 +9,7 @@ const freePort = () =>
     })
   })
 
-/** Starts the stand-in host as its users do, in a process of its own, with settings that the README lists. */
+/** Starts the stand-in host in its own process. docs/outside-services.md lists the settings. */
 export const startHost = async (settings: Readonly<Record<string, string>> = {}) => {
   const port = await freePort()
   const process_ = spawn(process.execPath, ['--import', 'tsx', 'host/main.ts'], {

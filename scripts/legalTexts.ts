@@ -22,7 +22,7 @@ interface Source {
   readonly variant: string
 }
 
-/** Turns a legal document's Markdown into what `LegalDocument` draws. The README lists its marks. */
+/** Turns a legal document's Markdown into what `LegalDocument` draws. docs/legal-texts.md lists its marks. */
 export function compileLegalText({ file, locale, text, variant: ownVariant }: Source): LegalText {
   const fail = (problem: string, mark: string): never => {
     const line = text.split('\n').findIndex((line) => line.includes(mark)) + 1
