@@ -4,7 +4,7 @@ console.info('All checks take about nine minutes on eight processors.')
 installPackages()
 installBrowser()
 // The quick checks come first; each also runs alone, as `npm run NAME`.
-for (const check of ['types', 'lint', 'layers', 'texts', 'unit', 'size']) {
+for (const check of ['types', 'lint', 'layers', 'texts', 'docs', 'unit', 'size']) {
   console.info(`\n${check}`)
   run('npm', 'run', '--silent', check)
 }
