@@ -1,4 +1,4 @@
-/** What the identity check says of a picture that it can't read. */
+/** The identity check's reason why it can't read a picture. */
 export type IdScanProblem =
   | 'Barcode Not Detected'
   | 'Document Too Small'

@@ -1,4 +1,4 @@
-// Every file of the catalogue stands here: a text of any other has no id that compiles.
+// Lists all files of texts. The id of a text in any other file doesn't compile.
 type StartTexts = typeof import('../src/locale/messages/texts/start/chrome.json') &
   typeof import('../src/locale/messages/texts/start/common.json') &
   typeof import('../src/locale/messages/texts/start/notices.json') &

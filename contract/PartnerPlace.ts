@@ -1,11 +1,11 @@
-/** A counter at which a partner takes or hands out cash, as partners have it on record. */
+/** A partner's counter, where users hand in or pick up cash. */
 export interface PartnerPlace {
-  /** Some partners give its digits as text. */
+  /** Some partners send the number as text. */
   readonly locationID: number | string
   readonly partnerID: number
   readonly name: string
   readonly addressFull?: string
-  /** In degrees; 0 or missing when the partner doesn't know. */
+  /** In degrees. 0 or missing if the partner has no position for the counter. */
   readonly latitude?: number
   readonly longitude?: number
 }

@@ -1,17 +1,17 @@
 /**
- * What a phone app offers to the client that it shows. The app sets the page global `shell` before the client's
- * script runs; in a browser there is none. Each `on...` returns the function that removes the listener.
+ * What a phone app offers to the client that runs inside it. The app sets the global `shell` before the client's script
+ * runs. In a browser it is undefined. Each `on...` method returns a function that removes the listener.
  */
 export interface Shell {
   readonly platform: 'android' | 'ios'
-  /** Settled when the phone's services can be used. */
+  /** Resolves when the phone's services can be used. */
   readonly ready: Promise<void>
-  /** Such as "iPhone12,8"; absent when the phone does not tell. */
+  /** Such as "iPhone12,8". Missing if the phone does not report its model. */
   readonly deviceModel?: string
   /** Stays the same as long as the app is installed. */
   deviceId(): Promise<string>
   readonly app: ShellApp
-  /** The phone's own sound of a pressed key; silent when the user has switched it off. */
+  /** Plays the phone's key sound. Silent if the user has switched key sounds off. */
   playClick?(): void
   readonly keyboard: ShellKeyboard
   readonly storage: ShellStorage
@@ -24,13 +24,13 @@ export interface Shell {
   readonly location: ShellLocation
   readonly push: ShellPush
   /**
-   * Keeps the file and opens it in an app of the user's choice. When none can open it, the error has
-   * `noAppToOpenWith` set.
+   * Saves the file and opens it in an app that the user chooses. If no app can open it, the error has `noAppToOpenWith`
+   * set.
    */
   openFile(file: File): Promise<void>
   /**
-   * iOS only: the phone's own list of choices. Gives the index of the chosen button, null when the user cancelled. On a
-   * tablet the list points at `position`, in px.
+   * iOS only: shows the phone's own list of choices. Returns the index of the chosen button, or null if the user
+   * cancels. On a tablet the list points at `position`, in px.
    */
   showActionSheet?(options: {
     readonly title: string
@@ -38,14 +38,17 @@ export interface Shell {
     readonly cancelLabel: string
     readonly position: readonly [x: number, y: number]
   }): Promise<number | null>
-  /** Prints the page that is shown. */
+  /** Prints the current page. */
   print(): Promise<void>
   /**
-   * Shows pages of others in a browser inside the app, with nothing but a button to close it. A bank's own sign-in, to
-   * which Plaid opens a window, belongs in the phone's own browser instead: many banks refuse one inside an app.
+   * Opens another site in a browser inside the app, which has only a Close button. This is not for the window that
+   * Plaid opens for a bank's sign-in: many banks refuse to sign users in inside an app, so that window belongs in the
+   * phone's own browser.
    */
   openBrowser(url: string, options: { readonly closeLabel: string }): ShellBrowser
-  /** iOS only: takes the cookies of the address's answer into the web view, which does not keep them by itself. */
+  /**
+   * iOS only: requests the URL and stores the cookies of the answer in the web view, which doesn't do this by itself.
+   */
   loadCookies?(url: string): Promise<void>
 }
 
@@ -55,21 +58,21 @@ interface ShellApp {
   onBackButton(listener: () => void): () => void
   onPause(listener: () => void): () => void
   onResume(listener: () => void): () => void
-  /** Links from outside that open the app: the path with its query. The link that started the app comes too. */
+  /** Called with the path and query of each link that opens the app, including the link that started it. */
   onLink(listener: (path: string) => void): () => void
-  /** Opens the app's page in the phone's settings, where a refused permission can be given. */
+  /** Opens the app's page in the phone's settings, where the user can grant a refused permission. */
   openSettings(): void
 }
 
 interface ShellKeyboard {
   readonly isVisible: boolean
-  /** Without effect while the keyboard is on its way up. */
+  /** Has no effect while the keyboard is still opening. */
   hide(): void
-  /** Gives the height in px that the keyboard covers, 0 once it is hidden. */
+  /** Called with the height that the keyboard covers, in px; 0 once it is hidden. */
   onHeight(listener: (height: number) => void): () => void
 }
 
-/** Keeps each value with its JSON type. A missing key gives null; a value that cannot be read back is an error. */
+/** Stores JSON values. `get` returns null for a missing key, and fails if the stored value can't be read. */
 export interface ShellStorage {
   get(key: string): Promise<unknown>
   set(key: string, value: unknown): Promise<void>
@@ -81,42 +84,42 @@ export interface ShellStorage {
 /** The fingerprint or face sensor. */
 interface ShellBiometrics {
   /**
-   * What the phone has; null without a sensor. `isEnrolled` tells whether it knows a finger or face. Fails when the
-   * phone can't say.
+   * The phone's sensor, or null if it has none. `isEnrolled` says whether a finger or face is registered on the phone.
+   * Fails if the phone can't say.
    */
   sensor(): Promise<{ readonly kind: 'touch' | 'face'; readonly isEnrolled: boolean } | null>
-  /** Whether fingers or faces were added or removed since the credentials were stored. Android says false. */
+  /** Whether fingers or faces were added or removed since the credentials were stored. Always false on Android. */
   hasChanged(): Promise<boolean>
-  /** Shows the phone's own prompt: true once the user is recognised, false when it was dismissed or failed. */
+  /** Shows the phone's own prompt. Returns true if it recognises the user, false if it fails or the user closes it. */
   verify(prompt: {
     readonly title: string
     readonly message: string
     readonly locale: string
   }): Promise<boolean>
-  /** iOS only: an entry of the keychain that opens with finger or face. */
+  /** iOS only: keychain entries that the user unlocks with a finger or face. */
   readonly credentials: {
     set(name: string, value: unknown): Promise<void>
-    /** Asks the user with `message`; null without an entry or when the prompt was dismissed. */
+    /** Shows the prompt with `message`. Returns null if there is no entry or the user closes the prompt. */
     get(name: string, message: string): Promise<unknown>
     remove(name: string): Promise<void>
   }
 }
 
-/** "denied" can only be lifted in the phone's settings; "restricted" not even there. */
+/** The user can change "denied" only in the phone's settings, and "restricted" not at all. */
 export type ShellPermission = 'granted' | 'denied' | 'restricted' | 'notDetermined'
 
-/** Something that the phone's user may keep from the app. */
+/** A service of the phone that the app can use only with the user's permission. */
 interface Permitted {
   permission(): Promise<ShellPermission>
-  /** Lets the phone ask the user, and gives what was answered. */
+  /** Has the phone ask the user, and returns the answer. */
   requestPermission(): Promise<ShellPermission>
 }
 
 /** The phone's address book. */
 interface ShellContacts extends Permitted {
   /**
-   * Reports everybody who has a name, e-mail address or number with the text, in the order of names; an empty text
-   * matches all. Settled at the end, or once the signal ends the reading.
+   * Calls `onContact` for each contact whose name, e-mail address or number contains `text`, sorted by name. An empty
+   * text matches all contacts. Resolves after the last contact, or when `signal` stops the reading.
    */
   read(options: {
     readonly text: string
@@ -131,50 +134,50 @@ export interface DeviceContact {
   readonly name?: { readonly formatted?: string | null } | null
   readonly emails?: readonly { readonly value: string }[] | null
   readonly phoneNumbers?: readonly { readonly value: string }[] | null
-  /** Addresses that the page can load. */
+  /** URLs that the page can load. */
   readonly photos?: readonly { readonly value: string }[] | null
 }
 
-/** The camera, or the pictures that the phone has kept. */
+/** The camera or the phone's photo library. */
 export interface ShellPictures extends Permitted {
-  /** Gives a JPEG that is no longer than `maxSide` px on a side; null when the user left without one. */
+  /** Returns a JPEG whose longer side has at most `maxSide` px, or null if the user leaves without a picture. */
   pick(options: { readonly maxSide: number; readonly quality: number }): Promise<Blob | null>
 }
 
-/** Positions themselves come from the page's own `navigator.geolocation`. */
+/** Only the permission and the settings. The position comes from the page's own `navigator.geolocation`. */
 interface ShellLocation extends Permitted {
-  /** Whether the phone finds positions at all. */
+  /** Whether the phone's location service is on. */
   isServiceOn(): Promise<boolean>
-  /** Opens the phone's settings for all apps, where that service is switched on. */
+  /** Opens the phone's settings, where the user can turn the location service on for all apps. */
   openServiceSettings(): void
 }
 
 interface ShellPush {
   /**
-   * Lets notifications with sound reach this phone; on iOS the phone asks the user first. Null when the phone's
-   * settings keep them from the app.
+   * Turns on notifications with sound for this phone. On iOS the phone asks the user first. Returns null if the phone's
+   * settings forbid notifications.
    */
   register(options: {
-    /** What the push service knows the app by. */
+    /** The app's id at the push service. */
     readonly appId: string
     readonly iconColor: string
   }): Promise<PushCredentials | null>
-  /** Notifications that arrive while the app runs, with the number that the app's icon shows. */
+  /** Called for each notification that arrives while the app runs. `count` is the number on the app's icon. */
   onNotification(listener: (notification: { readonly count?: number }) => void): () => void
 }
 
-/** The address of a phone at its push service. */
+/** Identifies a phone at its push service. */
 export interface PushCredentials {
   readonly platform: string
   readonly token: string
 }
 
 interface ShellBrowser {
-  /** Gives the address of each page that has loaded. */
+  /** Called with the URL of each page that has loaded. */
   onLoad(listener: (url: string) => void): () => void
-  /** The user closed it. */
+  /** Called when the browser is closed. */
   onClose(listener: () => void): () => void
-  /** Runs a script file in the page; settled when it has run. */
+  /** Runs a script file in the page. Resolves when the script has run. */
   runScript(url: string): Promise<void>
   close(): void
 }

@@ -2,7 +2,7 @@ import type { AccountTransaction, UserAccount } from './records.ts'
 
 export type StatementFormat = 'pdf' | 'csv' | 'xlsx'
 
-/** The query parameter `statementParams`, as JSON. Both moments are ISO 8601 in UTC, with milliseconds. */
+/** Sent as JSON in the query parameter `statementParams`. Both dates are ISO 8601 in UTC, with milliseconds. */
 export interface StatementRequest {
   readonly fileFormat: StatementFormat
   readonly fromDate: string
@@ -32,25 +32,28 @@ type StatementTransaction = Pick<
   | 'updateDate'
 >
 
-/** What happened on a user's accounts in a period: the host draws its own document from it, or sends it for a table. */
+/**
+ * The activity on a user's accounts in a period. For a PDF the host draws the statement from this itself. For CSV and
+ * XLSX it sends this, and the client makes the table.
+ */
 export interface StatementData {
   readonly appId: number
   readonly startDate: string
   readonly endDate: string
   readonly user: NumberedTexts<'name'> & Address & { readonly email: string }
   readonly accounts: readonly (Pick<UserAccount, 'accountID' | 'accountName' | 'accountTypeID'> & {
-    /** Ends like the masked number that screens show. */
+    /** Its last four digits are those of the masked number on the screens. */
     readonly accountNum: number
   })[]
-  /** One for every currency with a balance or a completed transaction. */
+  /** For each account, one entry for every currency that it has used, and one for the user's own currency. */
   readonly balanceHistoryEnd: readonly {
     readonly accountID: number
     readonly currencyCode: string
     readonly currentBal: number
   }[]
-  /** A conversion moves two currencies: its other side is listed too, positive, in its own currency. */
+  /** A conversion has two entries: the money out in one currency and the money in, positive, in the other. */
   readonly transactions: readonly StatementTransaction[]
-  /** The other sides that `partnerTransactionID` names. */
+  /** The other party of each transaction between two accounts. `partnerTransactionID` refers to `transID`. */
   readonly partnerTransactions: readonly (NumberedTexts<'partnerName'> & {
     readonly transID: number
     readonly accountID: number

@@ -1,8 +1,8 @@
-/** Who a user is, as partners and their papers want to know it. What somebody never told is empty. */
+/** What partners' receipts print about the user. Fields that the user has never filled in are empty. */
 export interface UserInfo {
   readonly appID: number
   readonly addressCountryCode: string
-  /** The kind of identity document, in words. */
+  /** The type of the identity document, in words. */
   readonly userIdTypeDesc: string
   readonly IdNumber: string
   /** Begins with the day, "2031-08-31". */

@@ -2,9 +2,9 @@ import type { ErrorFields } from './generated/documents.ts'
 
 type AnsweredDetails = ErrorFields['details'][number]
 
-/** The particulars of a failed check. A form or REST answer names only those that matter. */
+/** Details of a failed check. Forms and REST answers set only the fields that matter. */
 export type ErrorContext = Partial<NonNullable<AnsweredDetails['context']>> & {
-  /** The company that should be paid is gone for good. */
+  /** The biller has closed for good. */
   readonly staleVendor?: boolean
 }
 
@@ -12,7 +12,7 @@ export interface ErrorDetails extends Omit<AnsweredDetails, 'context'> {
   readonly context: ErrorContext | null
 }
 
-/** The one shape of a refusal: a failed check in a form, a mutation's `error`, a REST answer's `error`. */
+/** Every refusal has this shape: a failed check in a form, a mutation's `error` and the `error` of a REST answer. */
 export interface ValidatedError extends Omit<ErrorFields, 'details'> {
   readonly details: readonly ErrorDetails[]
 }
@@ -31,7 +31,7 @@ const emptyContext = {
   v: null,
 }
 
-/** The refusal for one condition, such as "fundsUnavailable" or "password". */
+/** A refusal with a single key, such as "fundsUnavailable" or "password". */
 export const oneKeyError = (key: string, type = 'any.invalid'): ValidatedError => ({
   __typename: 'ValidatedError',
   details: [
@@ -45,10 +45,13 @@ export const oneKeyError = (key: string, type = 'any.invalid'): ValidatedError =
   ],
 })
 
-/** Stands for every failure that has no details of its own. */
+/** Used for every failure that has no details of its own. */
 export const serverError = oneKeyError('serverError')
 
-/** An answer's `error` as a refusal. Gateways refuse in words of their own, such as "Too Many Requests". */
+/**
+ * Reads an answer's `error`. A gateway's error has another shape, such as "Too Many Requests", and becomes
+ * `serverError`.
+ */
 export const refusalOf = (error: Partial<ValidatedError> | undefined): ValidatedError => {
   const details = error?.details
   const isUsable =

@@ -1,8 +1,8 @@
-/** What the fields take in and the host keeps. */
+/** In characters. The form fields take no more, and the host refuses longer names. */
 export const maximalAccountNameLength = 30
 
-// "é" can be written in two ways, which look the same.
+// "é" has two Unicode forms, which look the same.
 const comparable = (name: string) => name.trim().normalize().toLowerCase()
 
-/** Whether people would take two account names for the same. */
+/** Whether users could confuse the two account names. */
 export const isSameAccountName = (a: string, b: string) => comparable(a) === comparable(b)

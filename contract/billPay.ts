@@ -1,41 +1,44 @@
-/** What `requiredData` of a product asks for. */
+/** The values of a product's `requiredData`: the number that the user must enter. */
 export const BILLER_REQUIRED_DATA = { MOBILE: 1, BILL_REFERENCE: 2 } as const
 
-/** What a Mexican company takes money for. */
+/** Something that users can pay for at a Mexican company, such as a phone top-up. */
 export interface BillPayProduct {
   readonly productID: number
-  /** The company; its logo goes by this id. */
+  /** The company's id, which also names its logo. */
   readonly serviceID: number
   readonly service: string
   readonly product: string
-  /** In pesos: the price, or the least that can be paid where the user names the amount. */
+  /** In pesos. The price, or the minimum if `allowUserAmount` is set. */
   readonly amount: number
   readonly allowUserAmount: boolean
   readonly requiredData: number
   readonly extProductID: number
 }
 
-/** What a payment in Mexico was for, in its `partnerReference`: JSON whose quotation marks are `&quot;`. */
+/**
+ * What a payment in Mexico was for. The transaction's `partnerReference` holds this as JSON, with `&quot;` for each
+ * quotation mark.
+ */
 export interface PaidProduct extends Pick<BillPayProduct, 'productID' | 'requiredData' | 'serviceID'> {
-  /** The number of the bill or phone. */
+  /** The number of the bill or phone that was paid. */
   readonly data: string
 }
 
-/** How a company in the United States gets its money. */
+/** How a company in the United States is paid. */
 export const BILLER_TYPE = { ELECTRONIC: 1, BY_CHECK: 2 } as const
 
 /** A company in the United States that the user has saved. */
 export interface USVendor {
-  /** Digits, also with zeros in front. */
+  /** Only digits. May start with zeros. */
   readonly billerID: string
   readonly billerName: string
   readonly billerType: number
-  /** The user's number with the company. */
+  /** The user's customer number at the company. */
   readonly accountNo: string
   readonly state: string
-  /** The company's logo goes by this id. */
+  /** The id of the company's logo. */
   readonly serviceID?: number
-  /** The company in the billers' directory. */
+  /** The company's id in the billers' directory. */
   readonly rppsBillerId?: string
 }
 
@@ -45,7 +48,7 @@ export interface BillPayCatalogue {
   readonly USProducts?: readonly USVendor[]
 }
 
-/** A company in the billers' directory, as a search finds it. */
+/** A search result from the billers' directory. */
 export interface FoundBiller {
   readonly rpps_biller_id: string
   readonly biller_name: string

@@ -1,4 +1,4 @@
-/** Refusals that the host may give to any money request. None of them is a request field. */
+/** Error keys with which the host may refuse any money request. None of them is the name of a request field. */
 export const commonAuthErrorKeys = [
   'fundsUnavailable',
   'transactionAlreadyCanceled',

@@ -1,6 +1,6 @@
 import type { UserKYC } from './generated/schema.ts'
 
-/** What is known of someone who has told nothing yet. */
+/** For users who have not told us any of this yet. */
 export const emptyKyc: UserKYC = {
   __typename: 'UserKYC',
   cityOfBirth: '',

@@ -19,7 +19,7 @@ export const TRANS_TYPE = {
   CARD: 15,
 } as const
 
-/** What users can have themselves told by e-mail. */
+/** The transactions for which users can switch on e-mail alerts. */
 export const ALERT_TRANSACTION_TYPE = {
   CURRENCY_CONVERSION: TRANS_TYPE.CURRENCY_CONVERSION,
   DEPOSIT: TRANS_TYPE.DEPOSIT,
@@ -28,7 +28,7 @@ export const ALERT_TRANSACTION_TYPE = {
   WITHDRAWAL: TRANS_TYPE.WITHDRAWAL,
 } as const
 
-/** What happens on a debit card. */
+/** The sub-types of debit-card transactions. */
 export const CARD_EVENT = {
   DEBIT_CARD_TRANSFER: 125,
   DEBIT_CARD_PURCHASE: 126,
@@ -49,7 +49,7 @@ export const TRANS_SUB_TYPE = {
   ACH: 14,
   OTHER_WITHDRAWAL: 18,
   ...CARD_EVENT,
-  /** A bill in the United States; the second is paid by paper check. */
+  /** A bill in the United States. `US_BILL_BY_CHECK` is paid by paper check. */
   US_BILL: 137,
   US_BILL_BY_CHECK: 138,
   CASH: 201,
@@ -65,7 +65,7 @@ export const TRANS_SUB_TYPE = {
   DEBIT_TO_DEBIT_TRANSFER: 211,
 } as const
 
-/** `partners.ts` tells all about them. */
+/** `partners.ts` describes each partner. */
 export const PARTNER_TYPE = {
   BTS: 2,
   INPAMEX: 3,
@@ -90,27 +90,30 @@ export const ACCOUNT_STATUS = {
   REJECTED: 5,
 } as const
 
-/** The kind of a linked account: one at a bank, or an employer's paycard. */
+/** The type of a linked account: a bank account or an employer's paycard. */
 export const BANK_ACCOUNT_TYPE = { CHECKING: 1, SAVINGS: 2, PAYCARD: 3 } as const
 
-/** Whatever else a host sends means pending. */
+/** Any other value means pending. */
 export const LINKED_ACCOUNT_STATUS = {
-  /** A bank that is verified, or a paycard that is activated. */
+  /** A verified bank account or an activated paycard. */
   LINKED: 1,
-  /** Left out of every list. */
+  /** Not shown in any list. */
   HIDDEN: 2,
-  /** A paycard that its employer has yet to release. */
+  /** A paycard that the employer has not released yet. */
   PENDING: 4,
-  /** A bank that waits for its trial deposits. */
+  /** A bank account that the user has not verified yet with its trial deposits. */
   UNVERIFIED: 5,
-  /** A paycard that its user may activate. */
+  /** A paycard that the user can activate now. */
   INACTIVE: 6,
 } as const
 
-/** How far the identity check for a debit card is. 0 says nothing. */
+/** The state of the identity check for a debit card. 0 if there is none. */
 export const KYC_STATUS = { PENDING: 1, PROCESSING: 2, FAILURE: 3 } as const
 
 export const USER_TYPE = { PERSONAL: 1, BUSINESS: 2, GOVERNMENT: 3 } as const
 
-/** The host writes this description to a cash-out for another person that still waits for the cash payment. */
+/**
+ * The host sets this description when the user has confirmed a cash-out to another person but not yet paid for it in
+ * cash.
+ */
 export const CONTINUE_CASH_OUT_DESCRIPTION = 'Continue this cash-out at a Western Union location'

@@ -6,7 +6,7 @@ export interface Position {
 const earthRadiusKm = 6371
 const radians = (degrees: number) => (degrees * Math.PI) / 180
 
-/** The distance between two places as the crow flies, in km. */
+/** In km, as the crow flies. */
 export function haversineDistance(from: Position, to: Position) {
   const halfLat = radians(to.lat - from.lat) / 2
   const halfLng = radians(to.lng - from.lng) / 2

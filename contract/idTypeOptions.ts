@@ -4,13 +4,13 @@ type DocumentDate = 'documentExpirationDate' | 'documentIssueDate'
 
 interface IdType {
   readonly id: number
-  /** The end of its message id, "userIdType.NAME". */
+  /** The NAME in its message id, "userIdType.NAME". */
   readonly name: NameIn<'userIdType'>
-  /** Offered to people who live there; to everyone if not given. */
+  /** Offered only to users who live in these countries. If missing, offered to everyone. */
   readonly countryCodes?: readonly string[]
   /** The only country that issues it. */
   readonly issuer?: string
-  /** What is not printed on every such document. */
+  /** Dates that some documents of this type don't have. */
   readonly optional?: readonly DocumentDate[]
 }
 
@@ -18,7 +18,9 @@ const philippine = { countryCodes: ['PH'], issuer: 'PH' }
 const withoutEnd = { ...philippine, optional: ['documentExpirationDate'] } as const
 const undated = { ...philippine, optional: ['documentExpirationDate', 'documentIssueDate'] } as const
 
-/** The identity documents that we accept. Ids are kept for good, and 8 to 30 belong to types that were given up. */
+/**
+ * The identity documents that we accept. The ids are stored for good. Don't reuse 8 to 30: they belong to former types.
+ */
 export const idTypeOptions: readonly IdType[] = [
   { id: 1, name: 'Passport' },
   { id: 2, name: 'Drivers License' },
@@ -53,6 +55,6 @@ export const idTypeOptions: readonly IdType[] = [
   { id: 54, name: 'Student ID', ...undated },
 ]
 
-/** What someone who lives in the country may show. */
+/** The identity documents that users in this country can choose from. */
 export const idTypesIn = (countryCode: string) =>
   idTypeOptions.filter(({ countryCodes }) => !countryCodes || countryCodes.includes(countryCode))

@@ -4,12 +4,12 @@ const settled = ['transactionAlreadyCanceled', 'transactionAlreadyComplete', 'tr
 const initiate = ['amount', 'userId', ...commonAuthErrorKeys.filter((key) => !settled.includes(key))]
 const cardProcessor = ['galileo error', 'externalFundsUnavailable', 'DebitCardVelocityIssue']
 
-/** What someone has moved by the time of the confirmation can have reached a limit. */
+/** The user may reach one of these limits between starting a transaction and confirming it. */
 const overTime = ['above24HourLimit', 'above30DayLimit', 'above180DayLimit', 'aboveRunningTransactionCap']
 const ofWithdrawals = ['above24HourWithdrawalLimit', 'above30DayWithdrawalLimit']
 const ofDeposits = ['above30DayDepositLimit', 'aboveAggregateBalanceLimit']
 
-/** `side` is the other person. */
+/** `side` is the other person's side: "to" if that person gets the money. */
 const betweenPeople = (side: 'from' | 'to') => [
   ...['Email', 'Phone', 'EmailUnverified', 'PhoneUnverified', 'Handle'].map((end) => `${side}User${end}`),
   ...['unlicensedState', 'unlicensedStateCounterparty'],
@@ -17,7 +17,7 @@ const betweenPeople = (side: 'from' | 'to') => [
 
 const bank = ['invalidCurrency', 'invalidAccountType', 'partnerReference', 'subType', 'userUnverified']
 
-/** Whoever hands out or takes in cash refuses in their own words, at any step. */
+/** Refusals by the partner that handles the cash. They can come at any step. */
 const partner = [
   ...['customerNotAllowedCallWu', 'customerFourhourBlock', 'transactionExceedThreshold'],
   ...['invalidSenderStreetAddress', 'invalidIdNumber', 'invalidIdType', 'idError', 'needsRelationship'],
@@ -30,7 +30,7 @@ const bill = ['invalidAmount', 'userUnverified']
 const withdrawal = ['possibleDuplicate', 'unableToProcess', 'requestAdditionalInformation']
 const location = ['invalidAmountForBank', 'invalidBranch', 'overPayoutLimit', 'centsNotAllowed']
 
-/** The keys with which the host may refuse each call that moves money, by the flow that makes it. */
+/** The error keys with which the host may refuse each call that moves money, by flow. */
 export const moneyRefusals = {
   'wallet.send-money': {
     'POST /server/wallet/transfer/v2': [

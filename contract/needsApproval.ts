@@ -1,6 +1,6 @@
 import type { EditionMetadata } from './pageConfig.ts'
 
-/** Whether somebody must look at a new account before its money may move. */
+/** Whether an administrator must approve a new account before its money can move. */
 export const needsApproval = (
   countryCode: string,
   { accountRequiresAdminApproval }: Pick<EditionMetadata, 'accountRequiresAdminApproval'>,

@@ -1,4 +1,4 @@
 const countries: readonly string[] = ['MX', 'PH']
 
-/** Whether people of this country must tell more about themselves before they may hold money. */
+/** Whether users in this country must answer more questions about themselves before they can hold money. */
 export const needsKyc = (countryCode: string) => countries.includes(countryCode)

@@ -1,15 +1,15 @@
 import type { AppId, EditionName } from '../editions/editions.ts'
 
-/** The configuration that the page of an edition carries; it is there before the client's script runs. */
+/** The configuration that an edition's page contains. It is set before the client's script runs. */
 export interface PageConfig {
-  /** The ids of the live session for which the host wrote the page; 0 when nobody is signed in. */
+  /** From the session for which the host wrote the page. 0 if nobody is signed in. */
   readonly accountID: number
   readonly userID: number
   readonly apiKeys: { readonly google: { readonly geocode: string } }
   readonly localesSupported: readonly string[]
-  /** Replaces the API host's address everywhere. */
+  /** `url` replaces the API host's address everywhere. */
   readonly clientOverrides?: { readonly url?: string }
-  /** The languages that the page's own request asked for. */
+  /** The languages that the browser asked for when it requested the page. */
   readonly request?: { readonly locales?: readonly string[] }
   /** The browser's preferred languages; written at start-up. */
   readonly navigator?: { readonly locales: readonly string[] }
@@ -17,7 +17,7 @@ export interface PageConfig {
 }
 
 export interface ClientConfig {
-  /** Twilio's region, such as "us1", where Twilio carries the conversations; empty where the API host does. */
+  /** Twilio's region, such as "us1". Empty if the API host carries the chats itself. */
   readonly chat: { readonly region: string }
   readonly countryGuess?: string
   readonly env: 'development' | 'staging' | 'production'
@@ -27,24 +27,24 @@ export interface ClientConfig {
     /** The base path of the routes on the web. */
     readonly basePath?: string
   }
-  /** Whose pages end an identity check in a browser window; empty for the API host's own. */
+  /** The origin of the page that ends an identity check. Empty if that is the API host. */
   readonly identityOrigin: string
-  /** The addresses of the how-to films, in the order in which the help page lists them. */
+  /** The URLs of the how-to videos, in the order of the help page. */
   readonly helpVideos: readonly string[]
   readonly navigator?: { readonly countryCode?: string }
-  /** The address of the map's script; without one, places are chosen from their list. */
+  /** The URL of the map's script. If empty, users choose places from a list. */
   readonly maps: { readonly script: string }
   readonly metadata: EditionMetadata
-  /** The push service; without an `appId` the client offers no notifications. */
+  /** The push service. If `appId` is empty, the client offers no notifications. */
   readonly oneSignal: { readonly appId: string }
-  /** The address of Plaid's script; without one, banks are linked by their numbers. */
+  /** The URL of Plaid's script. If empty, users link a bank by typing its numbers. */
   readonly plaid: { readonly script: string }
   readonly release: string
-  /** Answers people whose account is under review, in all editions. */
+  /** The e-mail address for users whose account is under review. The same in all editions. */
   readonly reviewEmail: string
   readonly sentry: {
     readonly disabled?: boolean
-    /** "sentry.io" when it is not named. */
+    /** "sentry.io" if missing. */
     readonly host?: string
     readonly projectId?: string
     readonly publicKey?: string
@@ -54,53 +54,56 @@ export interface ClientConfig {
   readonly webworkers?: { readonly disabled?: boolean }
 }
 
-/** What makes an edition: its identity, switches, colours and brand texts. */
+/** Describes an edition: its identity, switches, colours and brand texts. */
 export interface EditionMetadata {
   readonly appId: AppId
-  /** Short lower-case name, as in "obrin". */
+  /** Short name in lower case, such as "obrin". */
   readonly appName: EditionName
   readonly appDisplayName: string
   /** Namespace of the device's secure storage. */
   readonly orgName: string
-  /** Where people may live who sign up. */
+  /** The countries in which new users can live. */
   readonly appCountries: readonly string[]
-  /** What the dashboard shows first to a user who has no currency yet. */
+  /** The currency that the dashboard shows first if the user has not chosen one. */
   readonly defaultCurrency: string
-  /** New accounts wait until somebody has looked at the user's ID, signature and photo. */
+  /** New accounts wait until an administrator has checked the user's ID, signature and photo. */
   readonly accountRequiresAdminApproval: boolean
-  /** Others open the accounts, and people take theirs over instead of signing up. */
+  /** Users don't sign up. An employer or a law firm opens their accounts, and they take them over. */
   readonly accountsOpenedBy?: 'employer' | 'lawFirm'
-  /** People in the United States can ask for a card. */
+  /** Users in the United States can request a debit card. */
   readonly canHaveDebitCard: boolean
-  /** People can write to each other. */
+  /** Users can write to each other. */
   readonly canHaveChat?: boolean
-  /** Home is the user's legal case, under the logo of the law firm. */
+  /** The home page shows the user's legal case, under the law firm's logo. */
   readonly hasLegalCases?: boolean
-  /** One account, whose money comes and goes as cash: no linked banks, conversions or further accounts. */
+  /**
+   * Users have one account, and move money in and out only as cash. They have no linked banks, conversions or further
+   * accounts.
+   */
   readonly hasOnlyCash?: boolean
-  /** Countries have the names by which cash partners know them. */
+  /** Countries have the names that cash partners use for them. */
   readonly hasPartnerCountries?: boolean
-  /** People call customer support, which has a line for each mobile carrier, instead of writing tickets. */
+  /** Users call customer support instead of writing tickets. Each mobile carrier has its own number. */
   readonly isHelpedByPhone?: boolean
-  /** From `obrinCodeAmount` on, a transfer waits for a code that is sent to its sender. */
+  /** To send `obrinCodeAmount` or more, the sender must enter a code that we send. */
   readonly largeTransfersNeedCode?: boolean
-  /** At the sign-up the e-mail address is proved before the mobile number. */
+  /** The sign-up verifies the e-mail address before the mobile number. */
   readonly verifiesEmailFirst?: boolean
-  /** No menu, help page or splash page speaks of bills. */
+  /** Menus, help pages and the splash page don't mention bills. */
   readonly disablePayBills?: boolean
-  /** Philippine pesos come and go as cash, through Western Union. */
+  /** Users can deposit and withdraw Philippine pesos as cash, through Western Union. */
   readonly allowPHPDepositAndWithdraw?: boolean
-  /** Others keep the profiles: people can neither change theirs nor close their account. */
+  /** Users can't change their name, address or photo, or close their account. Somebody else manages these. */
   readonly disableProfileEditing?: boolean
-  /** Receipts and statements name Tolvana USA beside the edition's own firm, which has its licence from there. */
+  /** The edition's company is licensed through Tolvana USA. Receipts and statements name both. */
   readonly isTolvanaLicensee?: boolean
-  /** The currencies that nobody is offered. */
+  /** Currencies that the edition doesn't offer. */
   readonly disabledCurrency: readonly string[]
   readonly themes: { readonly light: EditionTheme }
   readonly appSettings: AppSettings
 }
 
-/** Theme options in the toolkit's older format, as phone builds in the field carry them. */
+/** Theme options in an older format of the UI toolkit, which the phone apps in use contain. */
 export interface EditionTheme {
   readonly palette: {
     readonly common?: { readonly black?: string }
@@ -117,9 +120,9 @@ export interface ColourSet {
   readonly light?: string
   readonly main: string
   readonly dark?: string
-  /** The set's companion colour. */
+  /** A second colour for backgrounds: pale in `primary`, strong in `secondary`. */
   readonly secondary?: string
 }
 
-/** Brand texts and contacts by upper-case key, with variants by language such as `ES_SUPPORT_EMAIL`. */
+/** Brand texts and contacts by upper-case key. A key may have variants by language, such as `ES_SUPPORT_EMAIL`. */
 export type AppSettings = Readonly<Record<string, string>>

@@ -3,26 +3,26 @@ import { PARTNER_TYPE, TRANS_SUB_TYPE } from './enumerations.ts'
 import type { Position } from './haversineDistance.ts'
 import { fees } from './terms.ts'
 
-/** Nobody could pick up what no account holds. */
+/** The currencies that partners pay out. Accounts must be able to hold them. */
 export type CounterCurrency = Extract<Currency, 'MXN' | 'PHP'>
 
-/** Who is offered a way: users of editions with cash alone, or those of all others. */
+/** Which users are offered a deposit or withdrawal at a partner's counters. */
 interface Offer {
   readonly isForCashOnly: boolean
-  /** No menu and no step offers it: it opens by the address of its details. */
+  /** Not offered in any menu or step. Users reach it only by its URL. */
   readonly isHidden: boolean
 }
 
-/** Where people choose a place at which cash changes hands. */
+/** The counters of a partner, if the user chooses one of them. */
 interface Counters {
   readonly currencyCode: CounterCurrency
-  /** In hundredths, whichever way the cash goes. */
+  /** In hundredths. The same for deposits and withdrawals. */
   readonly fee: number
-  /** The sub-type of cash that is picked up there. */
+  /** The `transSubTypeID` of withdrawals at these counters. */
   readonly payOutType: number
-  /** Where the map begins until it is known where the user is. */
+  /** The centre of the map until the user's position is known. */
   readonly center: Position
-  /** Null where no cash is paid out, or none is taken in. */
+  /** Null if users can't withdraw cash there. The same holds for `deposit`. */
   readonly withdraw: Offer | null
   readonly deposit: Offer | null
 }
@@ -30,11 +30,11 @@ interface Counters {
 interface Partner {
   /** The same in all languages. */
   readonly name: string
-  /** Whether the host has to ask what became of an order. */
+  /** Whether the host must ask the partner for the state of an order. */
   readonly isAsked: boolean
-  /** Whether an order that nobody has confirmed can be cancelled on its receipt. */
+  /** Whether the user can cancel an unconfirmed order on its receipt. */
   readonly canCancel: boolean
-  /** Null for a partner at whose counters nobody chooses a place. */
+  /** Null if users don't choose a counter of this partner. */
   readonly counters: Counters | null
 }
 
@@ -48,7 +48,7 @@ const inMexico = {
   center: { lat: 17, lng: -96 },
 } as const
 
-/** Old transactions name it. */
+/** No longer offered, but old transactions refer to it. */
 const former = { isAsked: false, canCancel: true, counters: null }
 
 type PartnerID = (typeof PARTNER_TYPE)[keyof typeof PARTNER_TYPE]
@@ -96,10 +96,10 @@ const table: Readonly<Record<PartnerID, Partner>> = {
   [PARTNER_TYPE.WELLS_FARGO]: { ...former, name: 'Wells Fargo' },
 }
 
-/** All that client and host know of partners, by `PARTNER_TYPE`. Records may name others, or none. */
+/** All partners by `PARTNER_TYPE`. A transaction may also have an unknown partner type, or none. */
 export const partners: ReadonlyMap<number, Partner> = new Map(
   Object.entries(table).map(([id, partner]) => [Number(id), partner]),
 )
 
-/** How far BTS is with an order, in `partnerTransactionStateID`. */
+/** The states of an order at BTS, as in `partnerTransactionStateID`. */
 export const btsStates = ['CPE', 'OCA', 'OFAC', 'ONP', 'OPA', 'OPE', 'ORE', 'ORJ', 'OSE', 'OVD'] as const

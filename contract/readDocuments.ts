@@ -17,7 +17,7 @@ const fragmentsFile = 'fragments.graphql'
 const definitionsIn = (file: string | URL) =>
   parse(readFileSync(file, 'utf8'), { noLocation: true }).definitions
 
-/** Every fragment by its name, in the order of the file. */
+/** All fragments by name, in the order of the file. */
 export const readFragments = (): ReadonlyMap<string, FragmentDefinitionNode> =>
   new Map(
     definitionsIn(new URL(fragmentsFile, folder))
@@ -25,7 +25,6 @@ export const readFragments = (): ReadonlyMap<string, FragmentDefinitionNode> =>
       .map((fragment) => [fragment.name.value, fragment]),
   )
 
-/** The operations of a file by their names. */
 export const readOperations = (file: string | URL): ReadonlyMap<string, OperationDefinitionNode> =>
   new Map(
     definitionsIn(file)
@@ -33,7 +32,7 @@ export const readOperations = (file: string | URL): ReadonlyMap<string, Operatio
       .map((operation) => [operation.name?.value ?? '', operation]),
   )
 
-/** The names of the fragments that a definition needs, those inside other fragments included. */
+/** The names of all fragments that a definition uses, including those inside other fragments. */
 export const fragmentsUsedBy = (
   definition: DefinitionNode,
   fragments: ReadonlyMap<string, FragmentDefinitionNode>,
@@ -54,13 +53,13 @@ export const fragmentsUsedBy = (
   return [...used]
 }
 
-/** The files that hold the operations. For Node only: the client imports the files. */
+/** The files with the operations. Only for Node: the client imports the files directly. */
 export const operationFiles = () =>
   readdirSync(folder)
     .filter((file) => file !== fragmentsFile)
     .map((file) => new URL(file, folder))
 
-/** Every operation with the fragments that it needs, by its name. */
+/** Each operation by name, together with the fragments that it uses. */
 export const readDocuments = (): ReadonlyMap<string, DocumentNode> => {
   const fragments = readFragments()
   return new Map(
@@ -78,8 +77,8 @@ export const readDocuments = (): ReadonlyMap<string, DocumentNode> => {
 const { version } = JSON.parse(readFileSync(new URL('../package.json', import.meta.url), 'utf8'))
 
 /**
- * The API host knows each document by an id such as "v6_0_73:61", the client's version and a number. A changed document
- * gets another number by itself.
+ * The API host identifies each document by an id such as "v6_0_73:61": the client's version and a number that is
+ * computed from the document, so it changes with the document.
  */
 export const documentIdOf = (document: DocumentNode) => {
   const digest = createHash('sha256').update(print(document)).digest()

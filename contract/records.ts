@@ -1,4 +1,4 @@
-/** The client's names for the records that its documents ask for. What a field means stands in `schema.graphql`. */
+/** The client's names for the records that its documents load. `schema.graphql` explains their fields. */
 import type {
   AccountFields,
   AccountPaging,
@@ -16,13 +16,13 @@ export type {
 } from './generated/documents.ts'
 
 export type User = UserFields
-/** What users change about themselves; `OwnProfile` in `fragments.graphql` lists it. */
+/** What users can change in their profile. The fragment `OwnProfile` lists the fields. */
 export type Profile = Omit<OwnProfile, '__typename'>
 export type UserAccount = AccountFields & AccountPaging
 export type NotificationSetting = NonNullable<NotificationUpdated['NotificationUpdated']>[number]
 export type UserBiometric = User['auth']['biometric']
 
-/** All that the cache may hold of a user; each screen loads the lists that it shows. */
+/** A user with everything that the cache may hold. Each screen loads the lists that it shows. */
 export type CachedUser = User &
   NonNullable<UserBanks['user']> &
   NonNullable<TransactionsArchived['transactionsArchived']>

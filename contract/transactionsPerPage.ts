@@ -1,2 +1,2 @@
-/** The host gives as many transactions at a time; a shorter page is the last one. */
+/** The host returns this many transactions at a time. A shorter page is the last one. */
 export const transactionsPerPage = 10

@@ -1,4 +1,4 @@
-/** What people choose from when money goes through Western Union, in the words that it takes. */
+/** The options that users choose from for Western Union, in the words that Western Union expects. */
 export const westernUnionOptions = {
   /** At most 20 characters. */
   relationship: [
@@ -27,5 +27,5 @@ export const westernUnionOptions = {
   transactionType: ['WMF', 'WMN'],
 } as const
 
-/** From this amount on Western Union wants to know why the money is sent. */
+/** In whole pesos. From this amount on, Western Union wants to know why the money is sent. */
 export const westernUnionLargeAmount = 5000
