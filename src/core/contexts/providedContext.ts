@@ -1,4 +1,4 @@
 import { createContext } from 'react'
 
-/** A context without a default: a provider stands above every reader. */
+/** A context without a default value: components may read it only inside its provider. */
 export const providedContext = <Value>() => createContext(undefined as Value)

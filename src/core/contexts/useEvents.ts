@@ -2,7 +2,10 @@ import { useContext, useEffectEvent, useLayoutEffect } from 'react'
 import type { AppEvent } from '../services/AppEvent'
 import { EventsContext } from './contexts'
 
-/** Hears every event of the bus, also those that the first screen sends in a `useEffect`: it listens before that runs. */
+/**
+ * Calls `handle` for every event. The layout effect subscribes early enough to hear also the events that the first
+ * screen sends in a `useEffect`.
+ */
 export function useEvents(handle: (event: AppEvent) => void) {
   const events = useContext(EventsContext)
   const hear = useEffectEvent(handle)

@@ -3,10 +3,10 @@ interface Size {
   readonly height: number
 }
 
-/** Phones give up on larger canvases and draw nothing. */
+/** In pixels. On a larger canvas phones draw nothing. */
 const maximalArea = 2 ** 24
 
-/** The size of a picture once neither side is longer than `maxSide` px; never larger than it was. */
+/** Scales a picture's size down so that no side is longer than `maxSide` px. Never scales it up. */
 export const fittingSize = ({ height, width }: Size, maxSide = Number.POSITIVE_INFINITY): Size => {
   const scale = Math.min(1, maxSide / Math.max(width, height), Math.sqrt(maximalArea / (width * height)))
   const scaled = (side: number) => Math.max(1, Math.floor(side * scale))

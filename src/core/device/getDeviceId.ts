@@ -3,7 +3,7 @@ import { shell } from '../services/shell'
 
 const key = 'deviceId'
 
-/** Names this phone, or this browser until its storage is emptied. */
+/** The id of this phone or browser. A browser gets a new id after its storage has been cleared. */
 export const getDeviceId = async () => {
   if (shell) return shell.deviceId()
   const known = browserStorage.get(key)

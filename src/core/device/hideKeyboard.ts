@@ -4,8 +4,8 @@ const interval = 50
 const maximalChecks = 5
 
 /**
- * Closes the phone's keyboard and tells whether it is gone. A keyboard on its way up ignores the first request, so it
- * counts as gone only when it is seen hidden twice in a row.
+ * Closes the phone's keyboard and returns whether it is closed. A keyboard that is still opening ignores the first
+ * request, so it must be hidden in two checks in a row.
  */
 export const hideKeyboard = async () => {
   if (!shell) return true

@@ -4,22 +4,22 @@ import { remoteLog } from '../services/remoteLog'
 import { fittingSize } from './fittingSize'
 
 interface Options {
-  /** px on the longer side. Without it the file's size counts. */
+  /** Limits the longer side, in px. If missing, the file's size is limited. */
   readonly maxSide?: number
-  /** How often the user has turned it to the right. */
+  /** How many quarter turns to the right the user has made. */
   readonly quarterTurns?: number
 }
 
 const quality = 0.5
 
 /**
- * Gives a photo, upright and small enough to upload, as a data address. Without a readable picture the user is told,
- * and the result is empty.
+ * Returns a photo as a `data:` URL, upright and small enough to upload. If the file is no readable picture, the user
+ * sees an error and the result is empty.
  */
 export const loadCompressedImage = (source: Blob, events: AppEvents, options: Options = {}) =>
   pictureFrom(() => compressed(source, options), events)
 
-/** Gives what was drawn as a data address. When that fails the user is told, and the result is empty. */
+/** Returns the drawn picture as a `data:` URL. If that fails, the user sees an error and the result is empty. */
 export const pictureFrom = async (draw: () => Promise<Blob>, events: AppEvents) => {
   try {
     return await dataUrlOf(await draw())
@@ -32,7 +32,7 @@ export const pictureFrom = async (draw: () => Promise<Blob>, events: AppEvents) 
 
 const compressed = async (source: Blob, { maxSide, quarterTurns = 0 }: Options) => {
   const image = await loadImage(source)
-  // Signatures may have no background; everything else is smaller as a JPEG.
+  // A signature may have a transparent background, so a PNG stays a PNG. Everything else is smaller as a JPEG.
   const type = source.type === 'image/png' ? source.type : 'image/jpeg'
   const canvas = document.createElement('canvas')
   const maxBytes = maxSide ? Number.POSITIVE_INFINITY : maximalPictureBytes
@@ -45,13 +45,16 @@ const compressed = async (source: Blob, { maxSide, quarterTurns = 0 }: Options) 
       size = fittingSize(size, side)
     }
   } finally {
-    // Phones free a canvas's memory late, unless it has no size.
+    // Otherwise phones keep the canvas's memory for long.
     canvas.width = 0
     canvas.height = 0
   }
 }
 
-/** Loads a picture, upright: the browser itself turns it as its camera noted. Fails when the file holds none. */
+/**
+ * Loads a picture. The browser itself turns it upright, as the camera noted in the file. Fails if the file is no
+ * picture.
+ */
 export const loadImage = async (source: Blob) => {
   const image = new Image()
   image.src = URL.createObjectURL(source)
@@ -85,7 +88,7 @@ const drawn = (
   return fileOf(canvas, type, quality)
 }
 
-/** Without a quality the browser chooses one. */
+/** If `quality` is missing, the browser chooses one. */
 export const fileOf = (canvas: HTMLCanvasElement, type: string, quality?: number) =>
   new Promise<Blob>((resolve, reject) =>
     canvas.toBlob(

@@ -2,10 +2,10 @@ import smartcrop from 'smartcrop'
 import type { AppEvents } from '../services/AppEvent'
 import { fileOf, loadImage, pictureFrom } from './loadCompressedImage'
 
-/** px */
+/** In px. */
 const side = 256
 
-/** Gives what matters most in a photo, such as the face, as the data address of a small square JPEG. */
+/** Cuts out the most important part of a photo, such as the face. Returns a small square JPEG as a `data:` URL. */
 export const loadSquareImage = (source: Blob, events: AppEvents) =>
   pictureFrom(async () => {
     const image = await loadImage(source)

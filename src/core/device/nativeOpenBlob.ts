@@ -1,10 +1,7 @@
 import { shell } from '../services/shell'
 import { fileNameOf } from './fileNameOf'
 
-/**
- * Gives a file to the user: a browser downloads it, a phone opens it in an app. Without such an app the error has
- * `noAppToOpenWith` set.
- */
+/** A browser downloads the file, a phone opens it in an app. If no app can, the error has `noAppToOpenWith` set. */
 export const nativeOpenBlob = async (blob: Blob, fileName: string) => {
   if (shell) {
     await shell.openFile(new File([blob], fileNameOf(fileName), { type: blob.type }))
@@ -15,6 +12,6 @@ export const nativeOpenBlob = async (blob: Blob, fileName: string) => {
   link.href = url
   link.download = fileName
   link.click()
-  // The browser reads the address after the click has ended.
+  // The browser reads the URL after the click.
   setTimeout(() => URL.revokeObjectURL(url), 60_000)
 }

@@ -4,23 +4,23 @@ type PhonePictures = Pick<Shell, 'camera' | 'photoLibrary'>
 
 type Photo =
   | { readonly kind: 'picked'; readonly photo: Blob }
-  /** The user left without a picture, or has just kept the app out of the library. */
+  /** The user left without a picture, or has just refused access to the photo library. */
   | { readonly kind: 'none' }
-  /** The phone's settings keep the app out. */
+  /** The phone's settings deny access. */
   | { readonly kind: 'closed' }
   | { readonly kind: 'failed'; readonly error: unknown }
 
-/** A photo is large enough to read an identity document, and small enough for a slow connection. */
+/** Large enough to read an identity document, and small enough for a slow connection. */
 const options = { maxSide: 2048, quality: 0.7 }
 
-/** Lets the user take or choose a photo, and has the phone ask for access the first time. */
+/** Lets the user take or choose a photo. The first time, the phone asks for permission. */
 export const pickPhoto = async (phone: PhonePictures, source: keyof PhonePictures): Promise<Photo> => {
   const pictures = phone[source]
   try {
     const known = await pictures.permission()
     if (known === 'notDetermined') {
       const isGranted = (await pictures.requestPermission()) === 'granted'
-      // Without the camera there is no photo; without the library the camera is left.
+      // Without the camera the user can't take a photo. Without the library, the camera is still an option.
       if (!isGranted) return { kind: source === 'camera' ? 'closed' : 'none' }
     } else if (known !== 'granted') return { kind: 'closed' }
     const photo = await pictures.pick(options)

@@ -7,16 +7,16 @@ import { transactionsPerPage } from '../../../contract/transactionsPerPage'
 import type { Cursor } from './makeCache'
 import { writeRecord } from './writeRecord'
 
-/** The lists that come page by page, such as `TransactionsPendingMoneyIn`. */
+/** The lists that are loaded page by page, such as `TransactionsPendingMoneyIn`. */
 export type TransactionList = keyof typeof pages
 
-/** Each asks for a page of one list; the answer stands under the query's own name. */
+/** A query for one page of a list. The answer's field is named after the query. */
 export type TransactionPageQuery = TypedDocumentNode<
   Readonly<Record<string, Pick<UserAccount, 'transactions'> | null>>,
   TransactionsCompleteVariables
 >
 
-/** The lists of one state share two cursors: money in and money out. */
+/** The lists of one state share two cursors: one for money in and one for money out. */
 export const cursorsOf = (list: TransactionList): readonly Cursor[] => {
   const [, state, direction] =
     /^Transactions(Complete|Initiated|Pending)(MoneyIn|MoneyOut|)$/.exec(list) ?? []
@@ -24,7 +24,7 @@ export const cursorsOf = (list: TransactionList): readonly Cursor[] => {
   return directions.map((name) => `lastUpdateDate${state}${name}` as Cursor)
 }
 
-/** Loads the next older page of one list of an account. A page that is not full is the last. */
+/** Loads the next older page of one of an account's lists. A page that is not full is the last one. */
 export const fetchTransactions = async (
   client: ApolloClient,
   list: TransactionList,
@@ -43,10 +43,11 @@ export const fetchTransactions = async (
   if (!transactions) throw error ?? new Error(`'${list}' has no answer.`)
 
   const current = client.cache.readFragment({ id: `UserAccount:${accountID}`, ...AccountPaging })
-  // Signed out meanwhile.
+  // The user has signed out in the meantime.
   if (!current) return
   const lastDate = transactions.length === transactionsPerPage ? (transactions.at(-1)?.sortDate ?? 0) : 0
-  // Another list may have come further meanwhile. One that begins anew still lacks what lies above this page.
+  // Another list may have moved a cursor in the meantime. If it is older now, it stays. If it was reset to the newest
+  // transaction, it stays too: the transactions above this page are still missing.
   const moved = cursors
     .filter((name) => current[name] <= cursor)
     .map((name) => [name, Math.min(current[name], lastDate)])

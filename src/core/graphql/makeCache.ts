@@ -8,10 +8,16 @@ import { readInPieces } from './wholeUser'
 
 export type Cursor = Exclude<keyof AccountPaging, '__typename'>
 
-/** As milliseconds this lies in the year 2248, beyond every real date: paging starts at the newest transaction. */
+/**
+ * As a time in ms this is in the year 2248, later than any transaction. Paging starts with it, at the newest
+ * transaction.
+ */
 export const firstCursor = 2 ** 43
 
-/** Where a list goes on whose transactions may share a date, as both sides of a transfer between own accounts do. */
+/**
+ * The cursor for the next page of a list in which transactions can have the same date, as the two sides of a transfer
+ * between own accounts do. The next page includes the last date again.
+ */
 export const cursorAfter = (cursor: number, dates: readonly number[]) =>
   Math.min(Math.min(...dates) + 1, cursor - 1)
 
@@ -24,7 +30,7 @@ const cursors: Readonly<Record<Cursor, number>> = {
   lastUpdateDatePendingMoneyOut: firstCursor,
 }
 
-/** What only the client knows of its records; these values hold until others are written. */
+/** Fields that only the client has, with their initial values. */
 export const localFields = {
   User: { isPreverifiedSkipped: false },
   UserAccount: cursors,
@@ -43,7 +49,7 @@ const localPolicies = (fields: object) =>
     ]),
   )
 
-/** What arrives joins the list; nothing leaves it. */
+/** Adds new records to a list, and removes none. */
 export const joined = (known: readonly Reference[] = [], arriving: readonly Reference[]) => {
   const ids = new Set(known.map((record) => record.__ref))
   const added = arriving.filter((record) => !ids.has(record.__ref))
@@ -51,13 +57,13 @@ export const joined = (known: readonly Reference[] = [], arriving: readonly Refe
 }
 const growingList: FieldPolicy<readonly Reference[]> = { merge: joined }
 
-/** The host always gives the whole list: what it no longer names is gone. */
+/** The host always sends the whole list, so it replaces the old one. */
 const wholeList: FieldPolicy<readonly Reference[]> = { merge: false }
 
 /**
- * The newest first. A transaction stands either in its account's list or among the archived ones, and leaves the list
- * that no longer fits. The list may hold thousands of records, so a new one finds its place by halving instead of
- * sorting all.
+ * Sorted by date, newest first. A transaction is either in its account's list or among the archived ones. If it moves,
+ * it is removed from its old list. A list may hold thousands of records, so a binary search finds the place of a new
+ * one.
  */
 const transactionList = (isArchived: 0 | 1): FieldPolicy<readonly Reference[]> => ({
   merge: (existing = [], incoming, { readField }) => {
@@ -81,7 +87,7 @@ const transactionList = (isArchived: 0 | 1): FieldPolicy<readonly Reference[]> =
   },
 })
 
-/** An approved debit-card account comes first, then the primary one. */
+/** The account that the user has chosen. If there is none: an approved debit-card account, or else the primary one. */
 const activeAccount: FieldPolicy<Reference | null> = {
   read: (chosen, { readField }) => {
     if (chosen) return chosen
@@ -102,8 +108,8 @@ const activeAccount: FieldPolicy<Reference | null> = {
 }
 
 /**
- * Nothing is written before the host has confirmed it, so the views with and without such guesses are one. Reading both
- * would make the client compare the whole user at every change.
+ * The client never writes optimistic results, so the cache's views with and without them are the same. If Apollo read
+ * both, it would compare the whole user at every change.
  */
 const withOneView = (cache: InMemoryCache) => {
   const diff = cache.diff.bind(cache)
@@ -111,7 +117,7 @@ const withOneView = (cache: InMemoryCache) => {
   return cache
 }
 
-/** The fields whose lists are more than what has arrived, or whose value is worked out. */
+/** Fields whose lists are merged in their own way, or whose value is computed. */
 const ownPolicies: Readonly<Record<string, Readonly<Record<string, FieldPolicy>>>> = {
   User: {
     activeAccount,
@@ -122,12 +128,12 @@ const ownPolicies: Readonly<Record<string, Readonly<Record<string, FieldPolicy>>
   UserAccount: { transactions: { ...transactionList(0), read: readInPieces } },
 }
 
-/** The client's store of account data: each record once, by its type name and id. */
+/** The client's store of account data. Holds each record once, by type name and id. */
 export const makeCache = () => {
   const policies = Object.entries(records).map(([type, { hasId, lists }]): [string, TypePolicy] => [
     type,
     {
-      // Part of such a record may arrive alone; the rest of it stays.
+      // An answer may contain only some fields of a record without an id. The others stay.
       ...(!hasId && { merge: true }),
       fields: {
         ...Object.fromEntries(lists.map((name) => [name, growingList])),

@@ -39,7 +39,7 @@ interface Options {
   readonly isProduction: boolean
 }
 
-/** Stands for the host's refusal of our token, so that the request is not repeated. */
+/** The client's own status for a refused CSRF token. Such a request is not retried. */
 const csrfError = 418
 
 const operationOf = (document: DocumentNode) => {
@@ -47,11 +47,13 @@ const operationOf = (document: DocumentNode) => {
   return definition.kind === Kind.OPERATION_DEFINITION ? definition : undefined
 }
 
-/** Whether a mutation was asked for before the last sign-in or sign-out. */
+/** Whether a mutation was started before the last sign-in or sign-out. */
 const isOutdated = (operation: ApolloLink.Operation) =>
   (operation.getContext().session ?? currentSession.changes) !== currentSession.changes
 
-/** The host answers with the fields that were asked for, or says why not. A gateway may answer anything. */
+/**
+ * Whether an answer comes from the host: it has the requested fields or a proper error. A gateway may answer anything.
+ */
 const isFromHost = (result: ApolloLink.Result, query: DocumentNode) => {
   const { data } = result
   const errors = result.errors ?? []
@@ -62,18 +64,24 @@ const isFromHost = (result: ApolloLink.Result, query: DocumentNode) => {
   )
 }
 
-/** The answer that the page itself has asked for. Only the client's first call may take it: for later ones it is too old. */
+/**
+ * The page asks for the user's record even before this script runs. Only the client's first call may use that answer:
+ * for later calls it is too old.
+ */
 const takeAsked = (address: string) => {
   const { asked } = DATA
   DATA.asked = undefined
   return asked?.address === address ? asked.answer : undefined
 }
 
-/** Changes nothing, whoever has signed in meanwhile: the answer tells. */
+/**
+ * Whether this is `CheckAuthentication`. It can always be repeated: it changes nothing, and its answer says who is
+ * signed in now.
+ */
 const isQuestion = (options?: RequestInit) =>
   String(options?.body).includes('"operationName":"CheckAuthentication"')
 
-/** Adds the CSRF token to each request and keeps the one that an answer brings. */
+/** Adds the CSRF token to each request, and stores the new token that an answer may contain. */
 const makeFetch =
   (events: AppEvents): typeof fetch =>
   async (address, options) => {
@@ -83,7 +91,8 @@ const makeFetch =
     if (token) csrfTokenStore.set(token)
     if (response.ok || !isCsrfRefusal(await response.clone().text())) return response
 
-    // Tabs may end up with the session of one and the token of another: when opened together, or after a sign-out.
+    // All tabs share the session cookie and the token. After a sign-out, or if two tabs open at once, the stored token
+    // may belong to the other session. The answer contains the right one, so send the request again.
     if (token && (currentSession.userID === 0 || isQuestion(options)))
       return fetch(withCsrfToken(String(address)), options)
     if (session === currentSession.changes) {
@@ -93,7 +102,9 @@ const makeFetch =
     return new Response('{}', { status: csrfError, statusText: 'csrfError', headers })
   }
 
-/** Carries the live events. Only signed-in users have them, so the socket's code comes with the first subscription. */
+/**
+ * The link for live events. Only signed-in users have them, so the socket's code is loaded with the first subscription.
+ */
 const makeEventsLink = (baseUrl: string, events: AppEvents) => {
   let loading: Promise<ApolloLink> | undefined
   return new ApolloLink((operation, forward) => {
@@ -116,7 +127,8 @@ export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: O
     useGETForHashedQueries: true,
   })
 
-  // All attempts of one mutation carry one id, by which the host acts once. A user's retry passes the id of the first.
+  // All attempts of one mutation have the same id, so that the host acts only once. If the user tries again, the caller
+  // passes the id of the first call.
   const requestId = new SetContextLink((context, operation) =>
     operationOf(operation.query)?.operation === 'mutation'
       ? { requestID: context.requestID ?? crypto.randomUUID(), session: currentSession.changes }
@@ -125,12 +137,12 @@ export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: O
 
   const watchSession = new ApolloLink((operation, forward) => {
     const session = currentSession.changes
-    /** A query for somebody else's records answers null. */
+    /** The host answers null to a query for another user's records. */
     const eventOf = (answer: unknown) =>
       answer === null ? 'user.session.refused' : eventOfRefusal(answer as object)
     return forward(operation).pipe(
       tap(({ data }) => {
-        // That call is the answer to the question which the others raise.
+        // `CheckAuthentication` is the client's reaction to such an event, so it must not cause another one.
         if (operation.operationName === 'CheckAuthentication' || session !== currentSession.changes) return
         const [name] = Object.values(data ?? {}).flatMap((answer) => eventOf(answer) ?? [])
         if (name) events.next({ name })
@@ -150,14 +162,14 @@ export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: O
       !isOutdated(operation),
   })
 
-  // Between two attempts lie seconds, in which someone else may have signed in.
+  // Another user may have signed in between two attempts.
   const callOff = new ApolloLink((operation, forward) =>
     isOutdated(operation)
       ? throwError(() => new Error(`${operation.operationName} was called off.`))
       : forward(operation),
   )
 
-  /** Of each attempt, where somebody waits who can press again. */
+  /** `patience` is in ms, for each attempt. Calls have it if the user waits for them and can press again. */
   const limitTime = new ApolloLink((operation, forward) => {
     const patience: number | undefined = operation.getContext().patience
     return patience ? forward(operation).pipe(timeout(patience)) : forward(operation)

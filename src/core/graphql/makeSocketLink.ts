@@ -7,7 +7,7 @@ import { currentSession } from '../services/currentSession'
 
 const normalClosure = 1000
 
-/** Half a second at first, eight seconds at most; a device that has a network again does not wait. */
+/** Waits up to one second at first, and later up to eight. Ends at once when the device is online again. */
 const waitToRetry = (retries: number) =>
   new Promise<void>((resolve) => {
     const proceed = () => {
@@ -20,8 +20,8 @@ const waitToRetry = (retries: number) =>
   })
 
 /**
- * Carries the live events. The socket opens with the first subscription, comes back by itself when it is lost, and
- * closes with the last one.
+ * The link for live events. The socket opens with the first subscription, reconnects by itself, and closes with the
+ * last subscription.
  */
 export const makeSocketLink = (baseUrl: string, events: AppEvents) => {
   const socket = createClient({
@@ -32,7 +32,7 @@ export const makeSocketLink = (baseUrl: string, events: AppEvents) => {
     keepAlive: 10_000,
   })
 
-  // A network that goes without a word leaves the socket open: only the missing answer tells.
+  // If the network is lost without notice, the socket stays open. Only the missing pong shows the loss.
   let patience: ReturnType<typeof setTimeout> | undefined
   socket.on('ping', (isReceived) => {
     if (!isReceived) patience = setTimeout(socket.terminate, 5000)
@@ -45,12 +45,14 @@ export const makeSocketLink = (baseUrl: string, events: AppEvents) => {
   socket.on('closed', (event) => {
     clearTimeout(patience)
     const { code, reason } = event as CloseEvent
-    // The client closes it so when the last subscription ends. The host may be faster to end that of a former user.
+    // The client closes the socket like this when the last subscription ends. After a sign-out the host may close it
+    // first.
     if (code === normalClosure || currentSession.userID === 0) return
-    // Each failed attempt to come back closes a socket as well.
+    // Each failed attempt to reconnect also closes a socket.
     if (!wasLost) events.next({ name: 'socket.disconnected' })
     wasLost = true
-    // It also ends while somebody else signs in on this very page.
+    // The event only makes the client check its session: the socket also closes like this when another user signs in on
+    // this page.
     if (reason === 'Not Authenticated') events.next({ name: 'user.session.refused' })
   })
   socket.on('connected', () => {
@@ -58,8 +60,9 @@ export const makeSocketLink = (baseUrl: string, events: AppEvents) => {
     wasLost = false
   })
 
-  // The socket gives up once the host has ended its session, though the same user may have begun a new one in another
-  // tab. If not, the sign-out ends the subscriptions. They all wait equally long, and so share the next socket.
+  // graphql-ws gives up when the host has ended the session. But the same user may have started a new session in
+  // another tab, so subscribe again. If there is no new session, the sign-out ends the subscriptions. All of them wait
+  // equally long, so that they share the next socket.
   const delay = (error: unknown, count: number) =>
     CombinedGraphQLErrors.is(error) ? throwError(() => error) : timer(Math.min(count, 8) * 1000)
   const link = new GraphQLWsLink(socket)

@@ -6,14 +6,14 @@ interface Options<Answer, Variables> {
   readonly mutation: TypedDocumentNode<Record<string, Answer | null>, Variables>
   readonly variables?: Variables
   readonly context?: {
-    /** The same for a call that a user repeats because it had no answer. */
+    /** If the user repeats a call that had no answer, pass the id of the first call. */
     readonly requestID?: string
   }
-  /** For a caller that brings the answer into the cache itself, in one go with what follows from it. */
+  /** For callers that write the answer to the cache themselves, together with other changes. */
   readonly fetchPolicy?: 'no-cache'
 }
 
-/** Runs a mutation and tells its endings apart, as `outcomeOf` does for REST calls. */
+/** Runs a mutation and returns how it ended, as `outcomeOf` does for REST calls. */
 export const outcomeOfMutation = async <
   Answer extends { error: ValidatedError | null },
   Variables extends OperationVariables,
@@ -26,7 +26,7 @@ export const outcomeOfMutation = async <
   >
   const { data } = await client.mutate(options).catch(() => ({ data: undefined }))
   if (!data) return { kind: 'unanswered' }
-  // The answer stands under the mutation's own name.
+  // The answer's field is named after the mutation.
   const answer = Object.values(data)[0]
   if (answer?.error === null) return { kind: 'done', value: answer }
   return { kind: 'refused', error: refusalOf(answer?.error) }

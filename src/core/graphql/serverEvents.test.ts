@@ -60,7 +60,7 @@ const documents = { ...user.documents, documentsUploaded: true }
 
 const ofUser = (change: object) => ({ pushed: { id: 1, userID: 1, ...change }, kept: { 'User:1': change } })
 
-/** For each event what the host pushes, and the records that the cache then holds. */
+/** For each event: what the host pushes, and the records that are in the cache afterwards. */
 const events: Record<keyof typeof subscriptions, { readonly pushed: unknown; readonly kept: object }> = {
   AccountCreated: { pushed: [newAccount], kept: { 'UserAccount:11': { accountName: 'Holidays' } } },
   AccountRenamed: {

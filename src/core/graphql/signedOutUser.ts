@@ -3,7 +3,7 @@ import { ACCOUNT_STATUS, SUB_ACCOUNT_TYPE } from '../../../contract/enumerations
 import type { User, UserAccount } from '../../../contract/records'
 import { localFields } from './makeCache'
 
-/** What a new account has where the host names nothing else. */
+/** Default values for the fields of a new account that the host leaves out. */
 export const defaultUserAccount: UserAccount = {
   __typename: 'UserAccount',
   id: 0,
@@ -24,7 +24,6 @@ export const defaultUserAccount: UserAccount = {
 
 const proof = { verified: false, preverified: false }
 
-/** The user while nobody is signed in. */
 export const signedOutUser = (countryCode: string): User => ({
   __typename: 'User',
   id: 0,

@@ -9,14 +9,14 @@ interface Options {
   readonly userID: number
 }
 
-/** Keeps a signed-in user's records current, until the returned function is called. */
+/** Keeps a signed-in user's records up to date, until the returned function is called. */
 export const subscribeToServer = ({ client, events, userID }: Options) => {
   const started = Object.entries(subscriptions).map(([name, query]) => {
-    // The cache must not hold a payload before it is known what is new in it.
+    // Apollo must not write the payload to the cache: `newsIn` compares the two first.
     const options = { query, variables: { userID }, fetchPolicy: 'no-cache' } as const
     return client.subscribe<Record<string, unknown>>(options).subscribe({
       next: ({ data, error }) => {
-        // The host refuses live events once another tab has signed in as someone else. Asked again, it says whose
+        // The host refuses live events when another tab has signed in as a different user. Loading the user shows whose
         // session this is.
         if (CombinedGraphQLErrors.is(error)) events.next({ name: 'cache.fetch.user' })
         const payload = data?.[name]
@@ -34,7 +34,7 @@ export const subscribeToServer = ({ client, events, userID }: Options) => {
   }
 }
 
-/** Transactions that the client did not know, or not in this state. */
+/** Transactions that the cache doesn't have, or has in another state. */
 const newsIn = ({ cache }: ApolloClient, { transactions }: MoneyAnswer) =>
   (transactions ?? []).filter(
     ({ id, transStateID }) => cachedTransaction(cache, id)?.transStateID !== transStateID,

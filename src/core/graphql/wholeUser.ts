@@ -7,9 +7,9 @@ const isSamePiece = (one: readonly Reference[], other: readonly Reference[]) =>
   one.length === other.length && one.every((record, index) => record.__ref === other[index]?.__ref)
 
 /**
- * Gives a long list in pieces. The cache remembers what it has read of each, so after a change it reads one piece and
- * not thousands of records. Cut from the old end, the pieces stay the same when something new arrives. `wholeUser` puts
- * them together.
+ * Returns a long list in pieces. The cache remembers what it has read of each piece, so after a change it reads one
+ * piece instead of thousands of records. The pieces are cut from the old end, so they stay the same when a new record
+ * arrives. `wholeUser` joins them again.
  */
 export const readInPieces: FieldPolicy<
   readonly Reference[],
@@ -38,7 +38,7 @@ const wholeAccount = (account: UserAccount) => {
   return whole
 }
 
-/** The user as screens know them. An account that has not changed stays the same object. */
+/** The user with whole lists, as screens need it. An account that has not changed stays the same object. */
 export const wholeUser = (user: User): User => ({
   ...user,
   accounts: user.accounts.map(wholeAccount),

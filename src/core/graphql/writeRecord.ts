@@ -16,7 +16,7 @@ type Written<Type> = Type extends { readonly __typename: string; readonly id: nu
   ? Patch<Type> & Pick<Type, '__typename' | 'id'>
   : never
 
-/** Part of a record that is kept under its own id. */
+/** Some fields of a record that the cache keeps under its own id. */
 export type WrittenRecord = Written<
   AccountTransaction | CachedUser | NotificationSetting | UserAccount | UserBank
 >
@@ -24,7 +24,7 @@ export type WrittenRecord = Written<
 const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** REST answers may lack the type names by which the cache tells records apart; the field says which it is. */
+/** REST answers may lack the type names that the cache needs. The schema says which type each field has. */
 const withTypeNames = (value: unknown, type?: string): unknown => {
   if (Array.isArray(value)) return value.map((item) => withTypeNames(item, type))
   if (!isRecord(value)) return value
@@ -33,7 +33,7 @@ const withTypeNames = (value: unknown, type?: string): unknown => {
   return { ...(type && { __typename: type }), ...Object.fromEntries(fields) }
 }
 
-/** Selects every field that one of the records holds. */
+/** Selects every field that at least one of the records has. */
 const selectionOf = (records: readonly Fields[]): SelectionSetNode => {
   const names = new Set(records.flatMap(Object.keys))
   return {
@@ -50,8 +50,8 @@ const selectionOf = (records: readonly Fields[]): SelectionSetNode => {
 }
 
 /**
- * Lays part of a record over what the cache holds of it: nested records are merged, lists grow. Only what is given
- * changes, so a screen that shows something else is not drawn again.
+ * Writes some fields of a record to the cache. Nested records are merged, and lists grow. All other fields stay as they
+ * are, so the screens that show only those are not drawn again.
  */
 export const writeRecord = (cache: ApolloCache, record: WrittenRecord) => {
   const data = withTypeNames(record, record.__typename) as StoreObject

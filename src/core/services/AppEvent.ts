@@ -9,7 +9,7 @@ import type {
   UserBank,
 } from '../../../contract/records'
 
-/** The host's answer to a money call. Only `transaction` counts when both forms are there. */
+/** The host's answer to a money call. If it has both `transaction` and `transactions`, only `transaction` counts. */
 export interface MoneyAnswer {
   readonly balances?: readonly AccountBalance[] | null
   readonly transaction?: AccountTransaction
@@ -23,35 +23,44 @@ export interface SignedInAnswer {
 }
 
 export interface SignOut {
-  /** The host has refused a token, or the session is over already; all else is asked for in this client. */
+  /**
+   * `refused`: the host has refused our CSRF token. `over`: the host has already ended the session. `asked`: any other
+   * reason.
+   */
   readonly reason: 'asked' | 'refused' | 'over'
   readonly onUpdate?: ((hasFailed: boolean) => void) | undefined
 }
 
-/** Begins the names of a money flow's events, and names its form in the texts of its refusals. */
+/** The first part of the names of a money flow's events. Also names the flow's form in the ids of its error texts. */
 export type MoneyFlowName =
   `wallet.${'convert' | 'deposit' | 'pay-bills' | 'request-money' | 'send-money' | 'subaccount.transfer' | 'withdraw'}`
 
-/** The events that nobody waits for, or whose answer tells something. */
+/** Events that nobody waits for, or whose `onUpdate` gets a result. */
 type RequestTable = {
   'cache.fetch.account': {
     data: number
-    /** Asked once the account is there: the user may have gone on. */
+    /**
+     * Called when the account has been loaded. It becomes the active account only if this returns true: the user may
+     * have left the page.
+     */
     isWanted: () => boolean
     onUpdate?: (error: unknown) => void
   }
-  /** The host did not take a call for the user's own: another tab may have signed somebody else in. */
+  /**
+   * The host has refused a call because it is not for the session's user. Perhaps another user has signed in, in
+   * another tab.
+   */
   'user.session.refused': object
   'user.sign-out.request': SignOut
-  /** The PIN, unlike a finger, gives all its tries back. */
+  /** `hasPin`: the user has entered the PIN, which resets the number of attempts. A fingerprint doesn't. */
   'user.auth.lock.pass': { data?: SignedInAnswer; hasPin?: boolean }
 }
 
-/** All other events: news that the App root applies. */
+/** All other events. `handleEvent` applies them. */
 type NewsTable = {
-  /** The latest of the user, when an answer got lost. */
+  /** Loads the latest state of the user, for example after a lost answer. */
   'cache.fetch.user': object
-  /** The browser's Back has led away from a page whose call goes on all the same. */
+  /** The user has left a page with the browser's Back button while a call was running. The call is not stopped. */
   'page.left.unanswered': object
   'socket.connected': object
   'socket.disconnected': object
@@ -59,19 +68,19 @@ type NewsTable = {
   'user.sign-in.success': { data: SignedInAnswer }
   'user.sign-up.success': { data: SignedInAnswer }
   'user.reset-password.success': { data: SignedInAnswer }
-  /** Someone was signed out without having asked for it. */
+  /** The user was signed out without having asked for it. */
   'user.session.ended': { data: { readonly isAccountClosed: boolean } }
-  /** Whoever asked for it is signed out here, but the host has not heard of it. */
+  /** The user is signed out in this client, but the host has not confirmed it. */
   'user.sign-out.failure': object
   'user.pin.lock.activate': object
-  /** The gate leads someone on; the data is the path. */
+  /** The user can't see a page yet and is sent to another one. The data is its path. */
   'user.show-sms-modal': { data: string }
   'user.biometric.dirty.update': { data: { isDirty: boolean } }
   'user.security.toggle.biometric': { data: { shouldToggleOn: boolean } }
   'user.security.toggle.biometric.snackbar': {
     data: { biometric: 'touch' | 'face' | null; toggleOn: boolean }
   }
-  /** The data is the id of the text to show. */
+  /** The data is the message id of the text to show. */
   'user.security.attempt.biometric.failed': { data: MessageId }
   'user.security.attempt.PIN.failed': { data: MessageId }
   'user.security.biometric.login.failed': object
@@ -90,14 +99,14 @@ type NewsTable = {
   'user.statement.saved': object
   'user.invite.response': { data: { handle: string; isInvited: boolean; failureMsg?: MessageId } }
   'user.transaction-retry': { data: { retryHandler: () => void; failureMsg?: MessageId } }
-  /** What was offered to be tried again has been tried, or is no longer wanted. */
+  /** The user has tried again, or the offer to do so is out of date. */
   'user.transaction-retry.end': object
   'user.account.select': { data: { accountID: number } }
   'user.wallet.transactions.receive': {
     data: Pick<AccountTransaction, 'amount' | 'currencyCode' | 'transStateID' | 'transTypeID'>
   }
   'user.wallet.transaction.archive.success': {
-    /** `takesFocus`: the button that was pressed goes away with its row, and Undo is what follows it. */
+    /** `takesFocus`: the focus moves to Undo, because the pressed button disappears with its row. */
     data: { archived: boolean; transID: number; doUndo?: () => void; takesFocus?: boolean }
   }
   'user.wallet.transaction.archive.failed': { data: { archived: boolean; transID: number } }
@@ -113,7 +122,7 @@ type NewsTable = {
   'wallet.subaccounts.update.success': { data: AccountPatch | { account: AccountPatch } }
 }
 
-/** Part of a record: only what is given changes, nested records included. The items of a list are whole. */
+/** Some fields of a record, including fields of nested records. The items of a list are complete. */
 export type Patch<Value> = Value extends readonly unknown[]
   ? Value
   : Value extends object
@@ -124,14 +133,16 @@ export type AccountPatch = Partial<UserAccount> & Pick<UserAccount, 'accountID'>
 
 type EventOf<Table> = { [Name in keyof Table]: { readonly name: Name } & Readonly<Table[Name]> }[keyof Table]
 
-/** Once it is applied, the App root calls `onUpdate`, exactly once; screens go on only then. */
+/**
+ * `handleEvent` calls `onUpdate` exactly once, when it has applied the event. Screens wait for this before they go on.
+ */
 type News = (EventOf<NewsTable> | MoneyResult) & { readonly onUpdate?: () => void }
 export type AppEvent = EventOf<RequestTable> | News
 
-/** Delivers each event at once, in the order of subscription, and replays nothing. */
+/** Delivers each event immediately, in the order of subscription. Late subscribers don't get earlier events. */
 export type AppEvents = Subject<AppEvent>
 
-/** Tells all screens, and waits until they show it. */
+/** Sends an event to all screens, and waits until it has been applied. */
 export const publish = (events: AppEvents, news: News) =>
   new Promise<void>((onUpdate) => events.next({ ...news, onUpdate }))
 
@@ -139,10 +150,10 @@ export type MoneyAction = 'initiate' | 'confirm' | 'accept' | 'reject' | 'cancel
 interface MoneyResult {
   readonly name: `${MoneyFlowName}.${MoneyAction}.success`
   readonly data: MoneyAnswer
-  /** How many server events had been applied when the call was sent: what came since may be newer than its answer. */
+  /** The value of `serverEvents.count` when the call was sent. Events since then may be newer than the answer. */
   readonly eventsBefore?: number
 }
 
-/** The results of the money flows bring new balances and transactions, whatever the flow. */
+/** Whether this is the result of a money flow, with new balances and transactions. */
 export const isMoneyResult = (event: AppEvent): event is MoneyResult =>
   /^wallet\..+\.(initiate|confirm|accept|reject|cancel)\.success$/.test(event.name)

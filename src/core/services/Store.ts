@@ -1,4 +1,4 @@
-/** A value that screens follow, read with `useStore`. What changes it are the methods of the class built on this one. */
+/** A value that screens read with `useStore`. Subclasses have the methods that change it. */
 export class Store<State> {
   readonly #listeners = new Set<() => void>()
   #state: State

@@ -1,48 +1,48 @@
-/** What `persistentStorage` keeps: in a browser here, in the phone shell in the phone's own storage. */
+/** The keys of `persistentStorage`. A browser stores them here, a phone app in the phone's own storage. */
 export type StorageKey =
-  /** The splash page was passed. */
+  /** Set once the user has left the splash page or signed in. */
   | 'splash.skip'
   /** How the user last signed in. */
   | `presumed.handle.${'type' | 'email' | 'phone' | 'phoneCountryCallingCode'}`
   /** The id of the user who turned biometric sign-in on. */
   | 'biometric.active.user'
-  /** The phone's fingerprints or faces changed since then. */
+  /** The phone's fingerprints or faces have changed since then. */
   | 'biometric.dirty'
   | 'plaid.linktoken'
   | 'plaid.openOauth'
-  /** The page that wanted a bank, while its user is there. */
+  /** The page to return to after linking a bank. Set while the user signs in on the bank's own page. */
   | 'plaid.pageAfter'
   | 'oauth_state_id'
-  /** What a user has written in chats and nobody has confirmed yet; in a browser, `chat.unsent` has it. */
+  /** The user's chat messages that the host has not confirmed yet. A browser has them in `chat.unsent`. */
   | `chat.unsent.${number}`
   | `skip.document.verification.modal.${number}`
   | `sms.verify.ask.${number}`
 
-/** What the browser keeps in the phone shell as well. */
+/** The keys that a phone app also stores in the browser's storage. */
 type BrowserKey =
   | 'csrf-token'
   | 'deviceId'
-  /** The moment when someone last used a tab. */
+  /** When the user was last active in any tab. */
   | 'last.activity'
-  /** Whether a user wants notifications on this phone. */
+  /** Whether this user wants notifications on this phone. */
   | `push.${number}`
-  /** What was typed for a new account. */
+  /** What the user has typed for a new account. */
   | `presumed.next.account.${'name' | 'type'}`
   | 'SIGN_OUT_PENDING'
 
 type TabKey =
-  /** The user and the account that the screens were last about. */
+  /** The user and the account that the screens showed last. */
   | 'shown.account'
-  /** How far a page was scrolled when it was left. */
+  /** How far the page was scrolled when it was last left or hidden. */
   | 'left.place'
-  /** The page was reloaded because a file of it was gone. */
+  /** Set if the page was reloaded because one of its files no longer exists. */
   | 'reloaded-for-page'
-  /** What the user has written in chats and nobody has confirmed yet. */
+  /** The user's chat messages that the host has not confirmed yet. */
   | 'chat.unsent'
 
 /**
- * One of the browser's storages. It may be blocked or full, and then throws at the first touch: what it does not take is
- * kept for this visit.
+ * One of the browser's storages. It throws an error if it is blocked or full. Values that it doesn't store are kept in
+ * memory until the page is closed.
  */
 const storageOf = <Key extends string>(name: 'localStorage' | 'sessionStorage') => {
   const unkept = new Map<Key, string>()
@@ -59,7 +59,7 @@ const storageOf = <Key extends string>(name: 'localStorage' | 'sessionStorage') 
   }
   return {
     get: (key: Key) => use((storage) => storage.getItem(key)) ?? unkept.get(key) ?? null,
-    /** Tells whether the value outlives the visit. */
+    /** Returns whether the value was really stored, not only kept in memory. */
     set: (key: Key, value: string) => {
       const isKept = use((storage) => {
         storage.setItem(key, value)
@@ -67,7 +67,7 @@ const storageOf = <Key extends string>(name: 'localStorage' | 'sessionStorage') 
       })
       if (isKept) unkept.delete(key)
       else {
-        // A former value must not come back, here or in another tab.
+        // Otherwise an old value could come back, here or in another tab.
         remove(key)
         unkept.set(key, value)
       }
@@ -81,7 +81,7 @@ const storageOf = <Key extends string>(name: 'localStorage' | 'sessionStorage') 
   }
 }
 
-/** Outlives a restart, and is shared by all tabs. */
+/** Survives a restart. All tabs share it. */
 export const browserStorage = storageOf<StorageKey | BrowserKey>('localStorage')
-/** Outlives a reload of this tab. */
+/** Survives a reload of this tab. */
 export const tabStorage = storageOf<TabKey>('sessionStorage')

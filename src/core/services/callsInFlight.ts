@@ -1,11 +1,11 @@
 let count = 0
 
-/** How many calls to the API host still wait for their answer, their repeats included. */
+/** Counts the calls to the API host that have no answer yet, including those that are being retried. */
 export const callsInFlight = {
   get count() {
     return count
   },
-  /** Gives the function that ends the call. */
+  /** Returns the function to call when the call has ended. */
   begin: () => {
     count += 1
     let hasEnded = false

@@ -6,7 +6,7 @@ export interface ErrorReporter {
   addBreadcrumb(breadcrumb: { category: string; level: 'info'; message: string }): void
 }
 
-/** Reports to the error-report service, or to the console when none is configured. */
+/** Reports errors to the error-report service, or to the console if there is none. */
 export const makeCaptureError =
   (reporter: ErrorReporter | null): CaptureError =>
   (error, extras = {}) => {

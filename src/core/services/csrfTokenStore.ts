@@ -3,8 +3,8 @@ import { browserStorage } from './browserStorage'
 const storageKey = 'csrf-token'
 
 /**
- * The token that proves to the API host that a call comes from this client. Any answer may bring a new one, to another
- * tab as well: they share it as they share the session.
+ * The token that proves to the API host that a call comes from this client. Any answer may contain a new one. All tabs
+ * share the token, as they share the session.
  */
 export const csrfTokenStore = {
   get: () => browserStorage.get(storageKey) ?? '',
@@ -12,7 +12,7 @@ export const csrfTokenStore = {
   clear: () => csrfTokenStore.set(''),
 }
 
-/** The token stands in the address as it came; a repeat of the call keeps the token of the first attempt. */
+/** Adds the token to a URL exactly as the host sent it, without encoding. */
 export const withCsrfToken = (url: string) =>
   `${url}${url.includes('?') ? '&' : '?'}_csrf=${csrfTokenStore.get()}`
 

@@ -3,8 +3,9 @@ import { tabStorage } from './browserStorage'
 import { leftPages } from './leftPages'
 
 /**
- * Whose session this page is in; 0 for nobody's. What was asked for one user must not be repeated in the name of the
- * next, nor may its refusal reach them: `changes` tells whether someone has signed in or out since.
+ * The user of this page's session, or 0. Calls of one user must not be retried for the next user, nor may their errors
+ * reach the next user. `changes` counts sign-ins and sign-outs, so that a call can find out whether there has been one
+ * since it was sent.
  */
 export const currentSession = {
   userID: 0,
@@ -15,17 +16,17 @@ export const currentSession = {
       leftPages.clear()
     }
     currentSession.userID = userID
-    // A reload begins with its user: what that user has written is kept.
+    // Not after a reload: that starts with the same user, whose unsent messages must stay.
     if (userID === 0) tabStorage.remove('chat.unsent')
   },
 }
 
-/** What some refusals tell of the user, whatever was asked: the event that looks into it. */
+/** Some refusals say something about the user, whatever the call was. Each of these events looks into it. */
 const eventsOfRefusals: Readonly<Record<string, 'user.session.refused' | 'cache.fetch.user'>> = {
   unauthenticated: 'user.session.refused',
-  /** A wrong recipient looks the same. */
+  /** Also the refusal of a wrong recipient. */
   userId: 'user.session.refused',
-  /** The account has come under review. */
+  /** The account is now under review. */
   ofacCollision: 'cache.fetch.user',
 }
 

@@ -30,7 +30,10 @@ const mutation = () =>
     fetchPolicy: 'no-cache',
   })
 
-/** How a call ends when each attempt is answered so: a refusal by its key, and "never" if it doesn't. */
+/**
+ * How a call ends if every attempt gets this answer. For a refusal this is its key, for a call that doesn't end it is
+ * "never".
+ */
 const endingOf = async (call: () => Promise<Outcome<unknown>>, status: number, body: unknown) => {
   const text = typeof body === 'string' ? body : JSON.stringify(body)
   vi.stubGlobal('fetch', async () => new Response(text, { status }))
@@ -44,7 +47,7 @@ const endingOf = async (call: () => Promise<Outcome<unknown>>, status: number, b
 
 const error = oneKeyError('fundsUnavailable')
 
-// The body, and how it ends a REST call and a mutation when it comes with status 200.
+// A body with status 200, how it ends a REST call, and how it ends a mutation.
 test.each<[unknown, string, string]>([
   ['', 'unanswered', 'unanswered'],
   ['<html><h1>Bad Gateway</h1></html>', 'unanswered', 'unanswered'],
@@ -56,7 +59,7 @@ test.each<[unknown, string, string]>([
   [{ error: { details: 'Over quota' } }, 'serverError', 'unanswered'],
   [{ error: { details: [null] } }, 'serverError', 'unanswered'],
   [{ error: { details: [{ reason: 'Over quota' }] } }, 'serverError', 'unanswered'],
-  // Whether these hold what was asked for, only the caller of a REST call knows.
+  // Only the caller of a REST call can say whether these bodies are valid.
   [[], 'done', 'unanswered'],
   [{ errors: [null] }, 'done', 'unanswered'],
   [{ errors: 'Forbidden' }, 'done', 'unanswered'],

@@ -9,8 +9,8 @@ export type Outcome<Value> =
   | { readonly kind: 'unanswered' }
 
 /**
- * Sends the request and tells its three endings apart. `readRefusal` finds the refusal in an answer that tells it in its
- * own way.
+ * Sends the request and returns which of the three ways it ended. `readRefusal` is for answers that don't have their
+ * refusal in `error`.
  */
 export const outcomeOf = <Value>(
   apiRequest: ApiRequest,
@@ -20,13 +20,14 @@ export const outcomeOf = <Value>(
   new Promise<Outcome<Value>>((resolve) => {
     const session = currentSession.changes
     apiRequest.end((error, response) => {
-      // Whoever asked is gone: the next user must get neither the answer nor the offer to try again.
+      // The user who sent the call has signed out. The next user must get neither the answer nor the offer to try
+      // again.
       if (session !== currentSession.changes) resolve({ kind: 'refused', error: serverError })
       else if (!response || response.status >= 500) resolve({ kind: 'unanswered' })
       else {
         const refusal = readRefusal(response.body) ?? (error ? serverError : undefined)
         if (refusal) resolve({ kind: 'refused', error: refusal })
-        // The host always answers in JSON: anything else has come in its place.
+        // The host always answers in JSON. Any other answer comes from a gateway.
         else resolve(response.body ? { kind: 'done', value: response.body } : { kind: 'unanswered' })
       }
     })

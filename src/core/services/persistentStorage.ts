@@ -7,7 +7,7 @@ type StoredValue = string | number | boolean
 /** Whether the phone's secure store could be opened. */
 let secureStorageOpened = Promise.resolve(false)
 
-/** Older versions kept sensitive values in the secure store; the first read moves them. */
+/** Older versions kept sensitive values in the secure store. The first read moves them. */
 const moveFromSecureStorage = async (key: StorageKey) => {
   if (!shell || !(await secureStorageOpened)) return null
   const value = (await shell.secureStorage.get(key)) as StoredValue | null
@@ -18,7 +18,7 @@ const moveFromSecureStorage = async (key: StorageKey) => {
 }
 
 /**
- * Hints and flags that outlive a restart. In a browser every value comes back as text. No operation fails: what can't
+ * Small values that survive a restart. In a browser every value is read as text. No operation fails: a value that can't
  * be read counts as not set.
  */
 export const persistentStorage = {
@@ -45,7 +45,7 @@ export const persistentStorage = {
     else browserStorage.remove(key)
   },
 
-  /** Opens the phone's secure store, from which older values are moved. */
+  /** Opens the phone's secure store, so that older values can be moved out of it. */
   init: (namespace: string) => {
     if (!shell) return
     secureStorageOpened = shell.secureStorage.open(namespace).then(

@@ -1,9 +1,9 @@
-/** What tells who someone is, or lets a reader act for them, in texts and addresses. */
+/** What identifies a user or lets the reader act as that user, in texts and URLs. */
 const patterns: readonly (readonly [RegExp, string])[] = [
   [/(\/token\/)[^?#\s]+/g, '$1...'],
-  // With whom somebody talks.
+  // The user's chat partner.
   [/(\/chat\/channel\/[^/?#\s]+\/)[^?#\s]+/g, '$1...'],
-  // Reports name what was pressed by its label, which may be a person's name.
+  // Error reports name a pressed element by its label, which may be a person's name.
   [/(\[(?:alt|aria-label|title)=)".*?"\]/g, '$1...]'],
   [/([?&](?:_csrf|access_token|token|vendorAccountNumber|vendorName|lat|lng)=)[^&#\s]+/g, '$1...'],
   [/(?:[\w.+-]|%2B)+(?:@|%40)[\w-]+(?:\.[\w-]+)+/g, '...'],
@@ -13,7 +13,7 @@ const patterns: readonly (readonly [RegExp, string])[] = [
 
 const secretName = /token|password|phone|email|csrf|^handle$/i
 
-/** The same without e-mail addresses, phone numbers and tokens. For records as plain as JSON. */
+/** Returns a copy without e-mail addresses, phone numbers and tokens. Works for plain JSON values only. */
 export const redacted = <Value>(value: Value): Value => {
   if (typeof value === 'string') {
     return patterns.reduce((text: string, [pattern, shown]) => text.replace(pattern, shown), value) as Value

@@ -6,7 +6,7 @@ afterEach(() => {
 })
 
 test('what waits goes out every five seconds as one batch, without telling whose it is', async () => {
-  // Its queue may hold what other tests have left.
+  // The queue may contain records of other tests.
   vi.resetModules()
   const { remoteLog } = await import('./remoteLog')
   vi.useFakeTimers()

@@ -20,7 +20,7 @@ export const remoteLog = {
     waiting.push({ level, data: redacted(data), date: Date.now() })
   },
 
-  /** From now on sends what waits every 5 seconds. A lost batch is not repeated. */
+  /** Starts to send the queued records every 5 seconds. A lost batch is not sent again. */
   start: ({ appId, appVersion, baseUrl }: LogOptions) => {
     setInterval(() => {
       if (waiting.length === 0) return

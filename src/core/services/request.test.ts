@@ -7,7 +7,7 @@ import { request } from './request'
 
 const sent: URLSearchParams[] = []
 const published: string[] = []
-/** What the host answers, attempt by attempt; null for a lost answer. */
+/** The host's answer to each attempt. Null for a lost answer. */
 let answers: (Response | null)[]
 
 beforeEach(() => {

@@ -8,7 +8,7 @@ interface ApiResponse {
   readonly status: number
   readonly headers: Headers
   readonly text: string
-  /** The JSON record or list, or the file itself for the response type "blob"; null when the answer holds neither. */
+  /** The parsed JSON object or list, or the file for the response type "blob". Null if the answer has neither. */
   // biome-ignore lint/suspicious/noExplicitAny: each server call names the shape that its endpoint answers with.
   readonly body: any
 }
@@ -25,8 +25,8 @@ let events: AppEvents | undefined
 let baseUrl = ''
 
 /**
- * One call to the API host. A call without an answer, or answered with status 500, is repeated after 1, 2, 4 and 8
- * seconds. All attempts of a call that changes something carry one request id, by which the host acts once.
+ * One call to the API host. If there is no answer or one with status 500, the call is repeated after 1, 2, 4 and 8
+ * seconds. All attempts of a call that changes something have the same request id, so that the host acts only once.
  */
 class ApiRequest {
   readonly #method: Method
@@ -44,7 +44,7 @@ class ApiRequest {
     if (method !== 'GET') this.requestID(crypto.randomUUID())
   }
 
-  /** A user's retry of an unanswered call repeats the id of the first, so that money moves once. */
+  /** If the user repeats an unanswered call, pass the id of the first call, so that money moves only once. */
   requestID(id: string) {
     this.#query.set('requestID', id)
     return this
@@ -61,7 +61,7 @@ class ApiRequest {
     return this
   }
 
-  /** Adds a field of a form with files. */
+  /** Adds a text field to a form with files. */
   field(name: string, value: string) {
     this.#form().append(name, value)
     return this
@@ -77,13 +77,13 @@ class ApiRequest {
     return this
   }
 
-  /** Milliseconds for each attempt. */
+  /** For each attempt. */
   timeout(milliseconds: number) {
     this.#timeout = milliseconds
     return this
   }
 
-  /** Sends the call; the callback is called once, after the last attempt. */
+  /** Sends the call. The callback is called once, after the last attempt. */
   end(callback: Callback) {
     const endCall = callsInFlight.begin()
     void this.#attempt(1, (error, response) => {
@@ -138,7 +138,7 @@ class ApiRequest {
 
 const signedOut = { error: new Error('The user has signed out.'), response: null }
 
-/** Whoever has answered, the host or what stands before it: from here on an `error` is a `ValidatedError`. */
+/** Makes sure that an `error` is a `ValidatedError`, even if the answer comes from a gateway. */
 const bodyOf = (text: string): unknown => {
   try {
     const body = JSON.parse(text)

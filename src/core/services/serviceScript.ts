@@ -1,9 +1,9 @@
-/** After that the user may rather go another way. */
+/** In ms. A script that takes longer counts as failed, so that the user can do without it. */
 const patience = 15_000
 
 /**
- * Loads the script of an outside service with its first use; `serviceOf` finds what it has brought. A script that is late
- * still counts for the next try; one that failed is asked for again.
+ * Loads the script of an outside service when it is first used. `serviceOf` returns what the script has defined. If a
+ * script arrives late, the next try uses it. If it has failed, the next try loads it again.
  */
 export const serviceScript = <Service>(
   name: string,

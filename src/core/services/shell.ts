@@ -1,9 +1,9 @@
 import type { Shell } from '../../../contract/Shell'
 
-/** The phone's services; absent in a browser. */
+/** The phone's services. Undefined in a browser. */
 export const { shell } = globalThis as { shell?: Shell }
 
-/** The phone platform inside the phone shell, else false. */
+/** The platform in a phone app, false in a browser. */
 export const isPhoneShell = shell?.platform ?? false
 export const isAndroid = isPhoneShell === 'android'
 export const isIos = isPhoneShell === 'ios'

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { type Outcome, outcomeOf } from './outcomeOf'
 import { request } from './request'
 
-/** Asks the host once for something that only this screen shows. Undefined until that has ended. */
+/** Loads data that only this screen needs. Undefined until the call has ended. */
 export function useHostAnswer<Value>(path: `/server/${string}`) {
   const [outcome, setOutcome] = useState<Outcome<Value>>()
   useEffect(() => {
