@@ -1,3 +1,5 @@
+/** Transfers between two accounts of the same user. Every answer has both sides, the paying account first. */
+
 import { SUB_ACCOUNT_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
 import { isAccountApproved } from '../../contract/isAccountApproved.ts'
 import { hasFunds, sidesBetween, startAccountTransfer } from '../money/movements.ts'
@@ -25,7 +27,6 @@ const accountNameOf = ({ accounts }: Records, accountID: number) => {
     : accountName
 }
 
-/** Money between two accounts of one user. Every answer has both sides, the paying one first. */
 export const accountTransfersCalls: SignedInCalls = {
   'POST /server/wallet/subaccount/transfer': (call) => {
     const { body, host } = call

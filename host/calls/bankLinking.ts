@@ -1,3 +1,8 @@
+/**
+ * Links a bank account by its numbers, and verifies it with two trial deposits. Also takes requests for an employer's
+ * paycard.
+ */
+
 import { randomInt } from 'node:crypto'
 import { BANK_ACCOUNT_TYPE, LINKED_ACCOUNT_STATUS } from '../../contract/enumerations.ts'
 import {

@@ -1,11 +1,11 @@
+/** What deposits from a bank and withdrawals to a bank have in common. */
+
 import { LINKED_ACCOUNT_STATUS, TRANS_SUB_TYPE } from '../../contract/enumerations.ts'
 import type { Host } from '../Host.ts'
 import type { TransactionDraft } from '../records/Transactions.ts'
 import { refuse } from '../transport/Refusal.ts'
 import type { SignedInCall } from '../transport/restCalls.ts'
 import { endCashTransfer, isByBank, startCashTransfer, transfersOnTheirWay } from './cashTransfers.ts'
-
-/** What deposits from a bank and withdrawals to one share. */
 
 /** The user's own bank account, proved to be so, or activated paycard. */
 export const linkedBank = ({ user }: SignedInCall, userBankID: number) =>

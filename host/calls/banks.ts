@@ -1,3 +1,5 @@
+/** Removes linked bank accounts and paycards, and activates paycards. */
+
 import { LINKED_ACCOUNT_STATUS } from '../../contract/enumerations.ts'
 import { changeLinkedAccount, removeLinkedAccount } from '../money/linkedAccounts.ts'
 import type { UserRecord } from '../records/Records.ts'
@@ -13,7 +15,6 @@ const remove = ({ body, host, path }: SignedInCall, list: UserRecord['banks'], p
   return removeLinkedAccount(host, account)
 }
 
-/** What someone does with a bank account or paycard that is already linked. */
 export const banksCalls: SignedInCalls = {
   'DELETE /server/wallet/account/:bankID': (call) => remove(call, call.user.banks, 'bankID'),
   'DELETE /server/wallet/paycard/:payCardID': (call) => remove(call, call.user.payCards, 'payCardID'),

@@ -1,3 +1,5 @@
+/** Lists the companies whose bills the user can pay. */
+
 import type { BillPayCatalogue } from '../../contract/billPay.ts'
 import { mexicanProducts } from '../seed/billers.ts'
 import type { SignedInCalls } from '../transport/restCalls.ts'

@@ -1,3 +1,5 @@
+/** Pays bills to companies in Mexico and the United States. The README of the host says how each company reacts. */
+
 import { setTimeout as wait } from 'node:timers/promises'
 import {
   BILLER_REQUIRED_DATA,
@@ -26,8 +28,6 @@ import {
   requireVerified,
   requireWithinLimits,
 } from './moneyCall.ts'
-
-/** Bills that are paid to companies in Mexico and the United States. README.md tells how the companies answer. */
 
 const { BILL_PAY, TRANSFER } = TRANS_TYPE
 

@@ -1,3 +1,5 @@
+/** Finds and saves companies in the United States, so that the user can pay their bills. */
+
 import { BILLER_TYPE, type USVendor } from '../../contract/billPay.ts'
 import { SUB_ACCOUNT_TYPE } from '../../contract/enumerations.ts'
 import { serverError } from '../../contract/ValidatedError.ts'
@@ -39,7 +41,6 @@ const needed = ({ body }: SignedInCall, name: string, pattern: RegExp) => {
   return pattern.test(text) ? text : refuseAs([name], { type: 'string.pattern.base' })
 }
 
-/** Companies in the United States that a user adds to those whose bills can be paid. */
 export const billersCalls: SignedInCalls = {
   'GET /server/billpay/v2/us/:userID/searchVendor': ({ query }) => {
     const name = query.text('vendorName').toLowerCase()

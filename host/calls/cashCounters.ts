@@ -1,3 +1,5 @@
+/** Cash that partners pay out and take in at their counters. */
+
 import { PARTNER_TYPE, TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
 import { partners } from '../../contract/partners.ts'
 import type { Host } from '../Host.ts'
@@ -15,8 +17,6 @@ import {
   transfersOnTheirWay,
 } from './cashTransfers.ts'
 import { initiatedTransaction, moneyAnswer, refuseAndEnd } from './moneyCall.ts'
-
-/** Cash that partners pay out and take in at their counters. */
 
 const { BTS } = PARTNER_TYPE
 const { DEPOSIT, WITHDRAWAL } = TRANS_TYPE

@@ -1,3 +1,5 @@
+/** What all deposits and withdrawals have in common, whether through a bank or at a partner's counter. */
+
 import {
   PARTNER_TYPE,
   SUB_ACCOUNT_TYPE,
@@ -15,8 +17,6 @@ import type { StoredTransaction, TransactionDraft } from '../records/Transaction
 import { refuse } from '../transport/Refusal.ts'
 import type { SignedInCall } from '../transport/restCalls.ts'
 import { announce, moneyAnswer, ownAccount, requireVerified, requireWithinLimits } from './moneyCall.ts'
-
-/** What all deposits and withdrawals share, by a bank or at a partner's counter. */
 
 const { CANCELED, COMPLETE, INITIATED, PENDING, REJECTED } = TRANS_STATE
 

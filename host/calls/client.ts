@@ -1,6 +1,7 @@
+/** Calls that the client makes by itself: its version, its logs, and the registration for push notifications. */
+
 import type { OpenCalls } from '../transport/restCalls.ts'
 
-/** What the client needs beside its screens: version, logs, push registration. */
 export const clientCalls: OpenCalls = {
   'GET /cookies': () => ({}),
 

@@ -1,3 +1,5 @@
+/** Finds other users by their e-mail address or phone number, invites people, and lists recent contacts. */
+
 import { handleOf, handlesMeant } from '../../contract/phoneNumbers.ts'
 import { fullNameOf, hasProved, usersWithHandle } from '../records/findUsers.ts'
 import type { UserRecord } from '../records/Records.ts'

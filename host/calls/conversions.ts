@@ -1,3 +1,5 @@
+/** Converts the user's money into another currency. */
+
 import { SUB_ACCOUNT_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
 import { limits } from '../../contract/terms.ts'
 import type { Caller } from '../Host.ts'

@@ -1,3 +1,5 @@
+/** Lets a user request a debit card, and follow the state of the request. */
+
 import { ACCOUNT_STATUS, KYC_STATUS, SUB_ACCOUNT_TYPE } from '../../contract/enumerations.ts'
 import { isUserInUS } from '../../contract/isUserInUS.ts'
 import { changeCard, photosWanted } from '../cards/cardIssuer.ts'

@@ -1,3 +1,5 @@
+/** Deposits from a linked bank, which are free, or in cash at a partner's counter. */
+
 import { TRANS_TYPE } from '../../contract/enumerations.ts'
 import type { SignedInCalls } from '../transport/restCalls.ts'
 import { linkedBank, startBankTransfer } from './bankTransfers.ts'
@@ -7,7 +9,6 @@ import { cancelInitiated, initiatedTransaction, moneyAnswer, requireWithinLimits
 
 const { DEPOSIT } = TRANS_TYPE
 
-/** Money that comes in from a linked bank, which is free, or over a partner's counter. */
 export const depositsCalls: SignedInCalls = {
   'POST /server/wallet/deposit': (call) =>
     call.body.has('partner')

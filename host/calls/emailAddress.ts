@@ -1,3 +1,5 @@
+/** Changes and verifies the e-mail address of an existing account. */
+
 import { handleOf } from '../../contract/phoneNumbers.ts'
 import { mailTo } from '../outbox/Outbox.ts'
 import { changeHandle, proveHandle } from '../records/changeHandle.ts'

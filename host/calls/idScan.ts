@@ -1,3 +1,5 @@
+/** Checks photos of an identity document, and reads the user's address and date of birth from them. */
+
 import { randomUUID } from 'node:crypto'
 import type { IdScanProblem } from '../../contract/IdScanProblem.ts'
 import type { Mutations } from '../transport/graphqlCalls.ts'

@@ -1,3 +1,5 @@
+/** Receives the documents that a user sends to get an account approved. */
+
 import { idTypesIn } from '../../contract/idTypeOptions.ts'
 import {
   longestDocumentNumber,

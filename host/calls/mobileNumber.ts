@@ -1,3 +1,5 @@
+/** Changes and verifies the mobile number of an existing account. */
+
 import { readPhoneNumber } from '../../contract/phoneNumbers.ts'
 import type { Caller } from '../Host.ts'
 import { tellOwner } from '../outbox/Outbox.ts'

@@ -1,3 +1,5 @@
+/** What the calls that move money have in common. */
+
 import { confirmationLifetime } from '../../contract/confirmationLifetime.ts'
 import { TRANS_STATE, TRANS_SUB_TYPE } from '../../contract/enumerations.ts'
 import { handleOf } from '../../contract/phoneNumbers.ts'
@@ -12,8 +14,6 @@ import type { StoredTransaction } from '../records/Transactions.ts'
 import type { LiveEvent } from '../transport/LiveEvents.ts'
 import { refuse, refuseAs } from '../transport/Refusal.ts'
 import type { SignedInCall } from '../transport/restCalls.ts'
-
-/** What the calls that move money share. */
 
 export const ownAccount = ({ host, user }: SignedInCall, accountID: number) => {
   const account = host.records.accounts.get(accountID)

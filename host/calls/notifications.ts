@@ -1,3 +1,5 @@
+/** Switches e-mail alerts about transactions on and off. */
+
 import { refuse } from '../transport/Refusal.ts'
 import type { SignedInCalls } from '../transport/restCalls.ts'
 

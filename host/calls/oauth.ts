@@ -1,3 +1,5 @@
+/** Lets another application ask the user for permission to act for them. */
+
 import { randomBytes } from 'node:crypto'
 import { oneKeyError } from '../../contract/ValidatedError.ts'
 import { type Mutations, type Queries, signedInUser } from '../transport/graphqlCalls.ts'

@@ -1,3 +1,7 @@
+/**
+ * Lets users take over an account that an employer or a law firm has opened for them. The last step is `ResetPassword`.
+ */
+
 import { randomInt } from 'node:crypto'
 import { mailTo } from '../outbox/Outbox.ts'
 import { mostPerHour } from '../records/HourlyLimit.ts'
@@ -40,7 +44,6 @@ const onboardingOf = ({ body, host }: OpenCall, ...kinds: readonly ('found' | 's
 const goodHashesOf = ({ earlierHashes = [], passwordHash, temporaryUntil = 0 }: Credential) =>
   temporaryUntil > Date.now() ? [passwordHash, ...earlierHashes].slice(0, mostPerHour) : []
 
-/** How the owner of an account that an employer created takes it over; `ResetPassword` is the last step. */
 export const openOnboardingCalls: OpenCalls = {
   'POST /server/user/onboard/identify-account': ({ body, edition, host }) => {
     const name = [body.text('name1'), body.optionalText('name2'), body.text('name3')]

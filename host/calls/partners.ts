@@ -1,3 +1,5 @@
+/** The user's data for partners' receipts, and the state of the user's orders at partners. */
+
 import type { UserInfo } from '../../contract/UserInfo.ts'
 import type { SignedInCalls } from '../transport/restCalls.ts'
 import { ownTransaction, shownMoney } from './moneyCall.ts'

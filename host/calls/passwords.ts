@@ -1,3 +1,5 @@
+/** Changes a password, or resets a forgotten one with a mailed link or a texted code. */
+
 import { newPassword } from '../../contract/inputLimits.ts'
 import { handleOf } from '../../contract/phoneNumbers.ts'
 import type { Caller } from '../Host.ts'

@@ -1,3 +1,5 @@
+/** Finds the counters of cash partners. */
+
 import { haversineDistance } from '../../contract/haversineDistance.ts'
 import { places } from '../seed/places.ts'
 import type { SignedInCalls } from '../transport/restCalls.ts'

@@ -1,3 +1,5 @@
+/** Links bank accounts through Plaid. The host also answers the calls that would go to Plaid itself. */
+
 import { randomUUID } from 'node:crypto'
 import { LINKED_ACCOUNT_STATUS } from '../../contract/enumerations.ts'
 import { isUserInUS } from '../../contract/isUserInUS.ts'
@@ -36,7 +38,7 @@ export const plaidMutations: Mutations = {
   },
 }
 
-/** What Plaid's own host would answer to its script. */
+/** Calls that would go to Plaid's own host. */
 export const openPlaidCalls: OpenCalls = {
   'GET /plaid/banks': ({ host, query }) => {
     if (!host.records.plaidLinkings.has(query.text('token'))) refuse('invalidToken')

@@ -1,3 +1,5 @@
+/** Sends and checks the code that a user must enter before large payments. */
+
 import { tellOwner } from '../outbox/Outbox.ts'
 import { type Mutations, signedInUser } from '../transport/graphqlCalls.ts'
 import { refuse } from '../transport/Refusal.ts'

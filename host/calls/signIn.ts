@@ -1,3 +1,5 @@
+/** Signs users in and out, and checks passwords for other calls. */
+
 import { handleOf } from '../../contract/phoneNumbers.ts'
 import { wrongPasswordsPerHour } from '../../contract/terms.ts'
 import { userWithHandle } from '../records/findUsers.ts'

@@ -1,3 +1,8 @@
+/**
+ * The steps of a sign-up: the user enters an e-mail address and a phone number, verifies one of them, and gets an
+ * account.
+ */
+
 import { emptyKyc } from '../../contract/emptyKyc.ts'
 import { SUB_ACCOUNT_TYPE } from '../../contract/enumerations.ts'
 import type { UserKYC } from '../../contract/generated/schema.ts'

@@ -1,3 +1,5 @@
+/** Account statements for a period, as a PDF or as data from which the client makes a table. */
+
 import { PARTNER_TYPE, TRANS_STATE, TRANS_SUB_TYPE } from '../../contract/enumerations.ts'
 import type { StatementData, StatementRequest } from '../../contract/StatementData.ts'
 import { drawStatement } from '../documents/drawStatement.ts'

@@ -1,3 +1,5 @@
+/** Opens and renames a user's additional accounts. */
+
 import { isSameAccountName, maximalAccountNameLength } from '../../contract/accountNames.ts'
 import { SUB_ACCOUNT_TYPE, SUB_ACCOUNT_TYPE_OPTIONS } from '../../contract/enumerations.ts'
 import { limits } from '../../contract/terms.ts'

@@ -1,3 +1,5 @@
+/** Sends the user's questions to customer support. */
+
 import type { Fields } from '../transport/Fields.ts'
 import { refuseAs } from '../transport/Refusal.ts'
 import type { SignedInCalls } from '../transport/restCalls.ts'

@@ -1,3 +1,5 @@
+/** Returns lists of transactions page by page, and archives transactions. */
+
 import { TRANS_STATE } from '../../contract/enumerations.ts'
 import { transactionsPerPage } from '../../contract/transactionsPerPage.ts'
 import type { Caller } from '../Host.ts'

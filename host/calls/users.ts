@@ -1,3 +1,5 @@
+/** Loads the user, with accounts, or a visitor who is not signed in. */
+
 import { handleOf } from '../../contract/phoneNumbers.ts'
 import { oneKeyError } from '../../contract/ValidatedError.ts'
 import type { Caller } from '../Host.ts'

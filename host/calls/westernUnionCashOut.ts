@@ -1,3 +1,5 @@
+/** Cash that users send through Western Union, for somebody else to pick up. */
+
 import {
   CONTINUE_CASH_OUT_DESCRIPTION,
   PARTNER_TYPE,
@@ -36,8 +38,6 @@ import {
   ownAccount,
   requireWithinLimits,
 } from './moneyCall.ts'
-
-/** Cash that people send through Western Union to somebody who picks it up. */
 
 const { OTHER_WITHDRAWAL, WU_USER_TO_THIRD_PARTY_CASH_OUT: PAID_AT_COUNTER } = TRANS_SUB_TYPE
 const { WESTERN_UNION_OBRIN } = PARTNER_TYPE

@@ -1,3 +1,8 @@
+/**
+ * Money that somebody has sent to the user through Western Union. The user deposits it by its tracking number, the
+ * MTCN.
+ */
+
 import { PARTNER_TYPE, TRANS_STATE, TRANS_SUB_TYPE, TRANS_TYPE } from '../../contract/enumerations.ts'
 import { obrinCodeAmount } from '../../contract/terms.ts'
 import { westernUnionLargeAmount, westernUnionOptions } from '../../contract/westernUnionOptions.ts'
@@ -11,8 +16,6 @@ import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
 import { endCashTransfer, startCashTransfer } from './cashTransfers.ts'
 import { announce, initiatedTransaction, moneyAnswer, requireWithinLimits } from './moneyCall.ts'
 import { checkedMyWUNumber, choiceOf } from './westernUnionCashOut.ts'
-
-/** Money that comes in through Western Union: somebody has sent it, and its number names it. */
 
 const { WESTERN_UNION_OBRIN } = PARTNER_TYPE
 

@@ -1,3 +1,5 @@
+/** Withdrawals to a linked bank, or in cash at a partner's counter. */
+
 import { TRANS_TYPE } from '../../contract/enumerations.ts'
 import { fees } from '../../contract/terms.ts'
 import { hasFunds } from '../money/movements.ts'
@@ -19,7 +21,6 @@ const sendToBank = (call: SignedInCall, withdrawal: StoredTransaction) => {
   return sendWithdrawal(call.host, withdrawal)
 }
 
-/** Money that goes out to a linked bank or a partner's counter. */
 export const withdrawalsCalls: SignedInCalls = {
   'POST /server/wallet/withdraw': (call) =>
     call.body.has('partner')

@@ -8,7 +8,7 @@ interface EmailLink {
   readonly until: number
 }
 
-/** Links that were mailed to prove the e-mail address of an account. */
+/** The links that were mailed to verify the e-mail address of an account. */
 export class EmailLinks {
   readonly #links = new Map<string, EmailLink>()
 

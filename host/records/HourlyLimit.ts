@@ -3,8 +3,8 @@ import { refuse } from '../transport/Refusal.ts'
 export const mostPerHour = 10
 
 /**
- * Keeps people from having too many messages sent to somebody who may be a stranger. Counts for the user who asks, or, while
- * nobody is signed in, for the address or number that gets them: no visitor can use up what a user may send.
+ * Limits how many messages a user can have sent, because the receiver may be a stranger. Counts by the user who asks.
+ * If nobody is signed in, it counts by the receiver's address or number, so that visitors can't use up a user's limit.
  */
 export class HourlyLimit {
   readonly #moments = new Map<number | string, readonly number[]>()

@@ -7,7 +7,7 @@ export interface Posting {
   readonly cents: number
 }
 
-/** Every movement has two sides, so all holdings of a currency always add up to nothing. */
+/** Holds all money as postings. Every movement has two sides, so the postings in a currency always add up to zero. */
 export class Ledger {
   readonly #postings = new Map<Holder, Posting[]>()
 

@@ -1,3 +1,5 @@
+/** All data of the host, in memory. */
+
 import type { USVendor } from '../../contract/billPay.ts'
 import type { User, UserAccount } from '../../contract/generated/schema.ts'
 import { Chats } from '../chat/Chats.ts'
@@ -105,7 +107,6 @@ interface TrialDeposits {
   readonly failures: number
 }
 
-/** Everything that the host remembers, in memory. */
 export class Records {
   readonly users = new Map<number, UserRecord>()
   readonly credentials = new Map<number, Credential>()

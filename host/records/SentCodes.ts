@@ -16,7 +16,7 @@ type Owner = number | string
 
 const keyOf = (purpose: string, owner: Owner) => `${purpose} ${owner}`
 
-/** Short codes that people get by text message or e-mail. Each is good for one purpose and one owner. */
+/** Short codes that users get by text message or e-mail. Each is valid for one purpose and one owner. */
 export class SentCodes {
   readonly #codes = new Map<string, SentCode>()
   /**

@@ -32,7 +32,9 @@ interface Proof {
 const handleKey = (appID: number, handle: string) => `${appID} ${handle}`
 const claimKey = ({ appID, email, phone }: Claim) => `${appID} ${email} ${phone}`
 
-/** Sign-ups under way: which e-mail address and phone belong together, and which of them someone has proved to hold. */
+/**
+ * The sign-ups that have begun: which e-mail address and phone number belong together, and which of them are verified.
+ */
 export class SignUpClaims {
   readonly #claimed = new Set<string>()
   readonly #links = new Map<string, Link>()

@@ -12,7 +12,7 @@ interface Ticket {
   readonly until: number
 }
 
-/** Tokens that lead someone without a session to the next step. */
+/** Tokens with which a user who is not signed in gets to the next step of a password reset or an onboarding. */
 export class Tickets {
   readonly #tickets = new Map<string, Ticket>()
 

@@ -1,3 +1,5 @@
+/** All transactions. A movement between two accounts is stored as two, one for each account. */
+
 import { TRANS_STATE } from '../../contract/enumerations.ts'
 import type { AccountTransaction } from '../../contract/generated/schema.ts'
 import type { btsStates } from '../../contract/partners.ts'

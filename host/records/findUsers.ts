@@ -1,3 +1,5 @@
+/** Finds users by a handle: an e-mail address or phone number, in the form that `handleOf` returns. */
+
 import type { Records, UserRecord } from './Records.ts'
 
 const contactOf = ({ profiles: { local } }: UserRecord, handle: string) =>

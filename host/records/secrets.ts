@@ -1,3 +1,5 @@
+/** Hashes passwords, PINs and the numbers of linked accounts, and compares them. */
+
 import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto'
 
 // Light, because a demo's users are made at every start.

@@ -1,3 +1,5 @@
+/** Turns stored records into the records that the client gets. Leaves out what its user must not see. */
+
 import { SUB_ACCOUNT_TYPE, TRANS_STATE } from '../../contract/enumerations.ts'
 import type { AccountBalance, AccountTransaction, UserPublic } from '../../contract/generated/schema.ts'
 import { transactionsPerPage } from '../../contract/transactionsPerPage.ts'
