@@ -19,7 +19,7 @@ const isUnconfirmed = (transaction: StoredTransaction) =>
     ? transaction.transTypeID === TRANS_TYPE.MONEY_REQUEST
     : transaction.transStateID === INITIATED && !awaitsCash(transaction)
 
-/** Ends what waits for a confirmation, and tells whoever else knows of it. */
+/** Cancels all transactions that wait for a confirmation. If another user has seen one, that user is informed. */
 const endUnconfirmed = (host: Host, user: UserRecord) => {
   const { outbox, records } = host
   for (const transaction of records.transactionsOf(user.id).filter(isUnconfirmed)) {
@@ -37,11 +37,11 @@ const endUnconfirmed = (host: Host, user: UserRecord) => {
 }
 
 export const accountClosureCalls: SignedInCalls = {
-  /** What is on its way goes on; its money and what is left are mailed to the owner. */
+  /** Money on its way still arrives. What the account holds at the end is mailed to the owner. */
   'POST /server/user/closeAccount': (call) => {
     const { body, host, session, user } = call
     const { live, outbox, records, sessions } = host
-    // Its money must not leave before the review is over.
+    // An account under review can't be closed: its money must not leave.
     if (user.ofacLocked) refuse('ofacCollision')
     if (body.optionalText('email') !== user.profiles.local.email.value) refuse('email')
     checkPassword(records, user.id, body.password('password'))

@@ -19,7 +19,10 @@ import {
 
 const { ACCOUNT_TRANSFER, TRANSFER } = TRANS_TYPE
 
-/** As the client calls it: the primary and the card's account after what they are, all others as their owner does. */
+/**
+ * The account's name as the client shows it. The primary account and the debit-card account have fixed names, the
+ * others have the names that their owner has chosen.
+ */
 const accountNameOf = ({ accounts }: Records, accountID: number) => {
   const { accountName = '', accountTypeID } = accounts.get(accountID) ?? {}
   return accountTypeID === SUB_ACCOUNT_TYPE.PRIMARY || accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD

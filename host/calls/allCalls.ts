@@ -41,7 +41,7 @@ import { withdrawalsCalls } from './withdrawals.ts'
 
 const names = new Set<string>()
 
-/** Of two calls with one name only one would ever be made, so that stops the start. */
+/** Joins groups of calls. Two calls with the same name stop the start, because one of them would never be called. */
 const together = <Calls extends object>(...groups: readonly Calls[]): Calls => {
   for (const name of groups.flatMap(Object.keys)) {
     if (names.has(name)) throw new Error(`Two calls are named "${name}"`)
@@ -50,7 +50,7 @@ const together = <Calls extends object>(...groups: readonly Calls[]): Calls => {
   return Object.assign({}, ...groups)
 }
 
-/** Everything that the client can ask. A new group of calls is a module of this folder and a line or two here. */
+/** All calls that the host answers. A new group of calls is a module in this folder and a line or two here. */
 export const allCalls = {
   open: together(
     clientCalls,

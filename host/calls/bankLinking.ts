@@ -16,7 +16,7 @@ import { refuse, refuseAs } from '../transport/Refusal.ts'
 import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
 import { requireVerified } from './moneyCall.ts'
 
-/** Every bank that can be linked by its numbers. */
+/** The banks that can be linked, by routing number. */
 const bankNames: Readonly<Record<string, string>> = {
   '000000518': 'Cedar Valley Bank',
   '005550101': 'Harbor & Pine Credit Union',
@@ -49,7 +49,7 @@ export const bankLinkingCalls: SignedInCalls = {
     requireNewBank(host, account)
 
     const { trialDeposits } = host.records
-    // Linked anew, an account gives no new tries.
+    // An account that is removed and linked again gets no new attempts.
     const failures = earlierLinks(host, account).map((id) => trialDeposits.get(id)?.failures ?? 0)
     const bank = addLinkedAccount(host, { ...account, accountStatus: LINKED_ACCOUNT_STATUS.UNVERIFIED })
     const cents = [randomInt(1, 100), randomInt(1, 100)] as const
@@ -91,7 +91,7 @@ export const bankLinkingCalls: SignedInCalls = {
 
 const bankNameOf = (routingNumber: string) => bankNames[routingNumber] ?? refuse('invalidRoutingNumber')
 
-/** The bank writes to its customer, who would otherwise look at the account. */
+/** Sends the user the amounts of the trial deposits, which in real life are on the bank statement. */
 const tellOfDeposits = (
   { edition, host, user }: SignedInCall,
   bank: string,

@@ -7,7 +7,7 @@ import { refuse } from '../transport/Refusal.ts'
 import type { SignedInCall } from '../transport/restCalls.ts'
 import { endCashTransfer, isByBank, startCashTransfer, transfersOnTheirWay } from './cashTransfers.ts'
 
-/** The user's own bank account, proved to be so, or activated paycard. */
+/** One of the user's verified bank accounts or activated paycards. */
 export const linkedBank = ({ user }: SignedInCall, userBankID: number) =>
   [...user.banks, ...user.payCards].find(
     (bank) => bank.userBankID === userBankID && bank.accountStatus === LINKED_ACCOUNT_STATUS.LINKED,
@@ -26,7 +26,7 @@ export const startBankTransfer = (
   })
 }
 
-/** The banks answer for all that is on its way to or from the user. */
+/** Plays the banks: completes all of the user's bank transfers, or sends them back. */
 export const endBankTransfers = (host: Host, userID: number, isSentBack: boolean) => {
   for (const transfer of transfersOnTheirWay(host, userID).filter(isByBank)) {
     endCashTransfer(host, transfer, isSentBack)

@@ -31,11 +31,11 @@ import {
 
 const { BILL_PAY, TRANSFER } = TRANS_TYPE
 
-/** What some companies do when a payment arrives. */
+/** Companies that react to a payment in a special way. */
 const slow = ['Sistema de Agua Río Hondo']
 const outOfOrder = ['Gas La Lumbre']
 const closed = ['Ropa por Catálogo Amapola']
-/** No bill has a shorter number. */
+/** The number of a bill is at least this long. */
 const shortestReference = 6
 
 const mostCentsInADay: Readonly<Record<string, number>> = {
@@ -46,7 +46,7 @@ const day = 86_400_000
 
 type Bill = Pick<StoredTransaction, 'accountID' | 'cents' | 'currencyCode' | 'userID'>
 
-/** The user's bills of the last 24 hours. */
+/** The bills that the user has paid in the last 24 hours. */
 const paidToday = ({ host: { records }, user }: SignedInCall) =>
   records
     .transactionsOf(user.id)
@@ -76,7 +76,7 @@ const start = (
   return moneyAnswer(call, host.records.transactions.add(draft, Date.now()))
 }
 
-/** The number of the bill or phone, typed twice. */
+/** The number of the bill or phone, which the user has typed twice. */
 const namedReference = ({ body }: SignedInCall, { requiredData }: BillPayProduct) => {
   const number = body.text('billNumber')
   const isMobile = requiredData === BILLER_REQUIRED_DATA.MOBILE
@@ -85,7 +85,7 @@ const namedReference = ({ body }: SignedInCall, { requiredData }: BillPayProduct
   return number
 }
 
-/** What is paid for in Mexico, and under which number. Null for a bill in the United States. */
+/** The product and the bill or phone number of a payment in Mexico. Null for a bill in the United States. */
 const mexicanBillOf = ({ currencyCode, partnerReference }: StoredTransaction) => {
   if (currencyCode !== 'MXN') return null
   const reference = partnerReference?.replaceAll('&quot;', '"') || '{}'
@@ -93,7 +93,7 @@ const mexicanBillOf = ({ currencyCode, partnerReference }: StoredTransaction) =>
   return { data, product: mexicanProducts.find((one) => one.productID === productID) }
 }
 
-/** The company has the last word before the money moves. A refusal ends the payment. */
+/** The last checks before the money moves, including the company's answer. A refusal ends the payment. */
 const askCompany = (call: SignedInCall, bill: StoredTransaction) => {
   const { host } = call
   const end = (key: string, context?: ErrorContext) =>
@@ -141,7 +141,7 @@ export const billPaymentsCalls: SignedInCalls = {
     if (cents > limits.mostForBill) refuse('aboveMaxAmount')
     const isByCheck = biller.billerType === BILLER_TYPE.BY_CHECK
     const feeCents = isByCheck ? -fees.paperCheck : 0
-    // The request names no account: the one pays that the user has chosen to see.
+    // The request names no account. The user pays from the account on the screen.
     const accountID = session.accountID || primaryAccountOf(host.records, user.id).accountID
     return start(call, ownAccount(call, accountID), {
       cents: feeCents - cents,
@@ -157,7 +157,7 @@ export const billPaymentsCalls: SignedInCalls = {
   'PUT /server/billpay/v2/buy/accept': async (call) => {
     const mexican = mexicanBillOf(initiatedTransaction(call, BILL_PAY))
     if (slow.includes(mexican?.product?.service ?? '')) await wait(12_000)
-    // Much may have happened meanwhile.
+    // The payment may have changed while we waited.
     const bill = initiatedTransaction(call, BILL_PAY)
     askCompany(call, bill)
     const [paid = bill] = moveMoney(call.host.records, bill)

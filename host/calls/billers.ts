@@ -8,17 +8,17 @@ import { Refusal, refuse, refuseAs } from '../transport/Refusal.ts'
 import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
 import { requireVerified } from './moneyCall.ts'
 
-/** What some companies do to whoever adds them. README.md tells it too. */
+/** Companies that cause an error when a user searches for them or adds them. The README of the host lists them. */
 const breaksDirectory = ['Tumbleweed Gas']
 const outOfOrder = ['Armadillo Insurance']
 const cardsOnly = ['Pecan Grove Auto Loans']
-/** No company has shorter account numbers. */
+/** An account number is at least this long. */
 const shortestNumber = 4
 
-/** However the bill groups it. */
+/** Bills group the digits in different ways. */
 const ungrouped = (accountNumber: string) => accountNumber.replace(/[ -]/g, '').toLowerCase()
 
-/** Saves a company for the user, unless it is there under the same account number. */
+/** Saves a company for the user. Refuses one that the user already has with the same account number. */
 const save = (
   { host: { records }, user }: SignedInCall,
   vendor: Omit<USVendor, 'billerID'>,
@@ -74,7 +74,7 @@ export const billersCalls: SignedInCalls = {
 
   'POST /server/billpay/v2/addPaperBiller': (call) => {
     requireVerified(call)
-    // The check names its sender's address.
+    // The check shows the sender's address, which must be in the United States.
     if (call.user.address.countryCode !== 'US') refuse('userInvalidAddress')
     needed(call, 'vendorAddress', /^[a-z\d# -]{1,80}$/i)
     needed(call, 'vendorCity', /^[a-z\d' -]{1,60}$/i)

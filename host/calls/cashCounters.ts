@@ -21,7 +21,7 @@ import { initiatedTransaction, moneyAnswer, refuseAndEnd } from './moneyCall.ts'
 const { BTS } = PARTNER_TYPE
 const { DEPOSIT, WITHDRAWAL } = TRANS_TYPE
 
-/** What some businesses can't do, at all their counters. */
+/** Businesses with restrictions at all their counters. */
 const smallTills = ['Abarrotes Don Chuy', 'Abarrotes La Güera', 'Aling Nena Store', 'Tindahan ni Mang Tomas']
 const withoutCoins = ['Papelería El Faro', 'Botika ng Bayanihan']
 const closed = ['Ferretería Nopal', 'Isla Remittance Center']
@@ -52,7 +52,7 @@ const namedPartner = ({ body }: SignedInCall) => {
   }
 }
 
-/** Begins a withdrawal whose cash is picked up at a counter. */
+/** Starts a withdrawal that the user picks up in cash at a counter. */
 export const startPickUp = (call: SignedInCall) => {
   const { name, order, payOutType } = namedPartner(call)
   if (call.body.integer('subType') !== payOutType) refuse('subType')
@@ -68,7 +68,7 @@ export const startPickUp = (call: SignedInCall) => {
   })
 }
 
-/** Begins a deposit whose cash, and the fee with it, is handed in at a counter. */
+/** Starts a deposit. The user hands in the cash and the fee at a counter. */
 export const startHandIn = (call: SignedInCall) => {
   if (call.body.integer('subType') !== TRANS_SUB_TYPE.CASH) refuse('subType')
   return startCashTransfer(call, {
@@ -82,24 +82,24 @@ export const startHandIn = (call: SignedInCall) => {
 export const isAtCounter = ({ partnerTypeID }: StoredTransaction) =>
   Boolean(partners.get(partnerTypeID ?? 0)?.counters)
 
-/** The number with which the counter finds the order. */
+/** Gives the order the number by which the counter finds it. */
 const withNumber = ({ records }: Host, { partnerTypeID, transID }: StoredTransaction) =>
   records.transactions.change(transID, {
     inpamexNoRemittance: 5_550_000 + transID,
     partnerTransactionStateID: partnerTypeID === BTS ? 'ONP' : null,
   })
 
-/** The counter expects the cash. */
+/** The user has confirmed the deposit: the counter now expects the cash. */
 export const awaitHandIn = (host: Host, deposit: StoredTransaction) =>
   sendDeposit(host, withNumber(host, deposit))
 
-/** Sends the money to the counter. What the partner refuses is cancelled. */
+/** Sends the money to the counter. If the partner refuses the withdrawal, it is cancelled. */
 export const sendPickUp = (call: SignedInCall, withdrawal: StoredTransaction) => {
   const { host } = call
   const obstacle = hasFunds(host.records, withdrawal)
     ? limitPassedBy(host.records, withdrawal)
     : 'fundsUnavailable'
-  // BTS ends an order at every refusal.
+  // After these refusals the user can try again, except at BTS, which cancels the order.
   if (obstacle && withdrawal.partnerTypeID !== BTS) refuse(obstacle)
   const isClosed = closed.includes(withdrawal.transactionLocation?.name ?? '')
   const error = obstacle || host.trouble.cashPartnerError || (isClosed && 'inactiveLocation')
@@ -107,7 +107,7 @@ export const sendPickUp = (call: SignedInCall, withdrawal: StoredTransaction) =>
   return sendWithdrawal(host, withNumber(host, withdrawal))
 }
 
-/** BTS pays out in Mexico only, to people whose names it knows. */
+/** BTS pays out only in Mexico, and needs the names of both people. */
 const checkBtsOrder = ({ body }: SignedInCall) => {
   const corridor = [body.text('destinationCountry'), body.text('destinationCurrency')]
   if (corridor.join() !== 'MEX,MXP') refuse('unableToProcess')
@@ -133,7 +133,7 @@ export const cashCountersCalls: SignedInCalls = {
   },
 }
 
-/** The counters have paid out and taken in all that waits there, or nobody came for it. */
+/** Plays the counters: completes all orders that wait there, or sends them back because nobody has come. */
 export const endAtCounters = (host: Host, userID: number, isSentBack: boolean) => {
   for (const transfer of transfersOnTheirWay(host, userID).filter(isAtCounter)) {
     const partnerTransactionStateID =

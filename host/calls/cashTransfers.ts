@@ -20,7 +20,7 @@ import { announce, moneyAnswer, ownAccount, requireVerified, requireWithinLimits
 
 const { CANCELED, COMPLETE, INITIATED, PENDING, REJECTED } = TRANS_STATE
 
-/** Begins a deposit or withdrawal that waits for its user's confirmation. */
+/** Starts a deposit or withdrawal, which the user then has to confirm. */
 export const startCashTransfer = (
   call: SignedInCall,
   order: Omit<TransactionDraft, 'accountID' | 'userID'>,
@@ -38,7 +38,7 @@ export const startCashTransfer = (
 
 export const isByBank = ({ transSubTypeID }: StoredTransaction) => transSubTypeID === TRANS_SUB_TYPE.ACH
 
-/** What the owner is written on the way: that the money is sent, that it is there, or that nothing comes of it. */
+/** The mails to the user: the money is on its way, it has arrived, or the transfer has failed. */
 const mails = {
   bankDeposit: ['Deposit_Bank_Pending', 'Deposit_Complete', 'Deposit_Not_Arrived'],
   handIn: ['Deposit_Cash_Pending', 'Deposit_Complete', 'Deposit_Not_Arrived'],
@@ -57,14 +57,14 @@ const wayOf = (transfer: StoredTransaction) => {
     : 'pickUpByOther'
 }
 
-/** Who sent the money through Western Union, or picks it up. */
+/** The name of the person who has sent the money through Western Union, or picks it up. */
 export const westernUnionPersonOf = ({ cents, partnerReference }: StoredTransaction) => {
   const order: WesternUnionOrder = JSON.parse(partnerReference ?? '{}')
   const person = cents < 0 ? 'receiver' : 'sender'
   return [order[`${person}Name1`], order[`${person}Name2`], order[`${person}Name3`]].filter(Boolean).join(' ')
 }
 
-/** Where the cash changes hands, and under which number. */
+/** For the mails: where the cash is handed over, and the number of the order. */
 const counterOf = (transfer: StoredTransaction): Readonly<Record<string, string | number>> => {
   if (transfer.partnerTypeID === PARTNER_TYPE.WESTERN_UNION_OBRIN) {
     const { mtcn = '' }: WesternUnionAnswer = JSON.parse(transfer.partnerResponseMessage ?? '{}')
@@ -77,7 +77,7 @@ const counterOf = (transfer: StoredTransaction): Readonly<Record<string, string 
 const mailIdOf = (transfer: StoredTransaction) => {
   const [sent, done, failed] = mails[wayOf(transfer)]
   switch (transfer.transStateID) {
-    // These two are only told of cash that the user has yet to bring to Western Union.
+    // In these two states there is a mail only for cash-outs that the user pays for at a Western Union counter.
     case INITIATED:
       return 'Western_Union_To_Pay'
     case CANCELED:
@@ -105,7 +105,7 @@ export const mailAbout = ({ outbox, records }: Host, transfer: StoredTransaction
   alertTo(outbox, user, transTypeID, mailIdOf(transfer), isOff ? values : { ...values, fee })
 }
 
-/** Shows its user what has become of it, and tells of it by mail. */
+/** Shows the new state on the user's open pages, and sends a mail about it. */
 export const finish = (host: Host, sides: readonly StoredTransaction[]) => {
   announce(host, sides)
   const [transfer] = sides
@@ -113,21 +113,21 @@ export const finish = (host: Host, sides: readonly StoredTransaction[]) => {
   return sides
 }
 
-/** The bank is asked for the money, or the counter expects it; none is here yet. */
+/** The deposit is now pending. No money has arrived yet: the bank or the counter still has to send it. */
 export const sendDeposit = (host: Host, deposit: StoredTransaction) =>
   finish(host, changeState(host.records, deposit, PENDING))
 
-/** The money leaves for the bank or the counter. */
+/** The money leaves the account, and is on its way to the bank or the counter. */
 export const sendWithdrawal = (host: Host, withdrawal: StoredTransaction) =>
   finish(host, moveMoney(host.records, withdrawal, PENDING))
 
-/** Whoever holds the money has handed it over. */
+/** The transfer has succeeded. The money of a deposit arrives only now. */
 const settle = (host: Host, transfer: StoredTransaction) =>
   transfer.transTypeID === TRANS_TYPE.DEPOSIT
     ? finish(host, moveMoney(host.records, transfer, COMPLETE))
     : finish(host, changeState(host.records, transfer, COMPLETE))
 
-/** Nothing comes of it: no money arrives, and what has left returns with its fee. */
+/** The transfer has failed. The money of a withdrawal returns, with its fee. */
 const sendBack = (host: Host, transfer: StoredTransaction) =>
   finish(
     host,
@@ -136,7 +136,7 @@ const sendBack = (host: Host, transfer: StoredTransaction) =>
       : takeBack(host.records, transfer, REJECTED),
   )
 
-/** What is on its way between the user and banks or counters. */
+/** All pending transactions of the user. The callers select those of their own partner. */
 export const transfersOnTheirWay = ({ records }: Host, userID: number) =>
   records.transactionsOf(userID).filter(({ transStateID }) => transStateID === PENDING)
 

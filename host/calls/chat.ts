@@ -13,7 +13,7 @@ const tokenLifetime = 3_600_000
 const userWithPublicID = ({ records }: Pick<Host, 'records'>, publicID: string) =>
   [...records.users.values()].find((user) => user.publicID === publicID)
 
-/** Tells every member, in each of their windows. */
+/** Sends the channel's new state to all open windows of every member. */
 export const announceChat = (host: Host, name: string, added: ChatMessage | null = null): ChatChange => {
   const change: ChatChange = { __typename: 'ChatChange', channel: host.records.chats.channel(name), added }
   for (const { publicID } of change.channel.members) {
@@ -27,8 +27,8 @@ const openChannel = (host: Host, user: UserRecord, other: UserRecord) =>
   host.records.chats.between([user.publicID, other.publicID])
 
 /**
- * The session's user, who takes part in the channel. A window can still hold a message of whoever was signed in before: it
- * names its author.
+ * The session's user. Refuses a user who doesn't take part in the channel. The call has the author's `userId`, because
+ * a window may still send a message of the user who was signed in before.
  */
 const memberOf = (caller: Caller, channel: string, userId: number) => {
   const user = signedInUser(caller, userId)
@@ -36,7 +36,7 @@ const memberOf = (caller: Caller, channel: string, userId: number) => {
 }
 
 export const chatQueries: Queries = {
-  // Twilio doesn't know this host: the token opens nothing there.
+  // The token is invented, so Twilio refuses it.
   ClientFetchTwilioAccessToken: (_: object, { session }) =>
     session.userID === 0
       ? null
@@ -77,11 +77,11 @@ export const chatQueries: Queries = {
           const isArrived = found?.userID === user.id && found.transStateID === TRANS_STATE.COMPLETE
           if (!isArrived || !isVisible(found)) return []
           const { cents, currencyCode, feeCents } = found
-          // What has left includes the fee, which the other side doesn't get.
+          // For money out, `cents` includes the fee, which the other side doesn't get.
           const value = (cents < 0 ? cents - feeCents : cents) / 100
           return [{ id, transferredAmount: { value, currencyCode } }]
         }),
-        // Only the photo of the profile: that people talk doesn't tell them each other's number.
+        // Of the profile, only the photo: users who chat don't automatically see each other's phone number.
         users: [...users.values()]
           .filter(({ publicID }) => known.has(publicID) && userPublicIds.includes(publicID))
           .map(({ id, name, profiles, publicID }) => ({

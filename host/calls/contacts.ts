@@ -15,7 +15,7 @@ export const contactsCalls: SignedInCalls = {
     const key = typed.includes('@') ? 'email' : 'phone'
     const [handle = '', other] = handlesMeant(typed, user)
     if (other) refuse(key)
-    // Money goes to other editions too, a chat doesn't.
+    // Users can send money to other editions, but chat only within their own.
     const isInReach = ({ appID }: UserRecord) => query.flag('allowAcrossApps') || appID === user.appID
     const holders = usersWithHandle(host.records, handle).filter((one) => !one.isArchived && isInReach(one))
     const matches = holders.filter((holder) => hasProved(holder, handle))
@@ -37,7 +37,7 @@ export const contactsCalls: SignedInCalls = {
 }
 
 export const openContactsCalls: OpenCalls = {
-  // Asked at every start, signed in or not.
+  // The client calls this at every start, even if nobody is signed in.
   'GET /server/wallet/user/:userID/recentUsersTransactedWith': ({ host, path, session }) => {
     if (session.userID === 0 || path.integer('userID') !== session.userID) return []
     const { records } = host
@@ -62,7 +62,7 @@ export const openContactsCalls: OpenCalls = {
   },
 }
 
-/** A second invitation to the same person sends nothing. */
+/** Sends nothing if the user has already invited this person. */
 const invite = ({ edition, host, user }: SignedInCall, handle: string) => {
   const { invitations, mailLimit, textLimit } = host.records
   if (invitations.some((earlier) => earlier.userID === user.id && earlier.handle === handle)) return

@@ -20,7 +20,7 @@ interface CardRequest {
 const { DEBIT_CARD } = SUB_ACCOUNT_TYPE
 
 export const debitCardMutations: Mutations = {
-  /** Nobody has two cards: whoever asks again, from another window perhaps, hears how far the first one is. */
+  /** A user can have only one card. A second request, perhaps from another window, gets the state of the first one. */
   RequestDebitCard: ({ address, dob, ssn, userId }: CardRequest, caller) => {
     const { edition, host, url } = caller
     const { live, records } = host

@@ -46,7 +46,7 @@ export const emailAddressCalls: SignedInCalls = {
 }
 
 export const openEmailAddressCalls: OpenCalls = {
-  /** Strangers ask too: only the account's own owner learns whether there was anything to send. */
+  /** Anybody can make this call. Only the account's owner learns whether a mail was sent. */
   'POST /server/user/:userId/send-email-verification/:email': (call) => {
     const { edition, host, path, session } = call
     const { credentials, mailLimit, users } = host.records
@@ -72,7 +72,10 @@ interface Proof {
 }
 
 export const emailAddressMutations: Mutations = {
-  /** Only who has both the mail and the password proves that the address belongs to the account, and is signed in. */
+  /**
+   * The user needs both the mailed link and the password, to prove that the address belongs to the account. The user is
+   * then signed in.
+   */
   VerifyEmail: ({ appId, email, isPhoneShell, password, token }: Proof, caller) => {
     const { edition, host } = caller
     const { records } = host

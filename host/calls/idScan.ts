@@ -15,7 +15,7 @@ interface Scan {
 
 const threeLetterCodes: Readonly<Record<string, string>> = { MX: 'MEX', US: 'USA' }
 
-/** What stands on the invented document that every picture is taken for. */
+/** The data of an invented document. The host returns them for any pictures. */
 const documentData = {
   state: 'NLE',
   city: 'MONTERREY',
@@ -28,7 +28,7 @@ const documentData = {
 }
 
 export const idScanMutations: Mutations = {
-  /** Approves any three pictures, but notices when one was sent in place of another. */
+  /** Approves any three pictures, but refuses a picture that was sent twice. */
   SubmitIDScan: ({ backImage, countryCode, faceImage, image, scanDocumentType }: Scan) => {
     if (faceImage === image || faceImage === backImage)
       refuseAs(['faceImage'], { message: 'Face Image Not Detected' satisfies IdScanProblem })

@@ -47,7 +47,7 @@ export const identityDocumentsMutations: Mutations = {
       return date && Date.parse(date) ? date.slice(0, 10) : refuseAs([name], { type: 'date.base' })
     }
     const [expires, issued] = [dayOf('documentExpirationDate'), dayOf('documentIssueDate')]
-    // Somewhere it is still yesterday, or tomorrow already.
+    // The user's date may be one day before or after the date in UTC.
     const dayFromNow = (days: number) => new Date(Date.now() + days * 86_400_000).toISOString().slice(0, 10)
     if (expires && expires < dayFromNow(-1)) refuseAs(['documentExpirationDate'], { type: 'date.min' })
     if (issued > dayFromNow(1)) refuseAs(['documentIssueDate'], { type: 'date.max' })
@@ -69,7 +69,7 @@ export const identityDocumentsMutations: Mutations = {
     }),
 }
 
-/** How the files begin, in base64. */
+/** The first bytes of JPEG and PNG files, in base64. */
 const pictureStarts = ['data:image/jpeg;base64,/9j/', 'data:image/png;base64,iVBORw0KGgo']
 
 const pictureOf = (name: 'backImage' | 'frontImage' | 'image', dataUrl: string) => {
@@ -78,7 +78,7 @@ const pictureOf = (name: 'backImage' | 'frontImage' | 'image', dataUrl: string) 
   return isPicture && bytes <= maximalPictureBytes + 2 ? dataUrl : refuse(name)
 }
 
-/** Lays it before the reviewer, in place of an earlier one. */
+/** Stores a document for the reviewer. It replaces an earlier one of the same kind. */
 const keepDocument = (
   { edition, host }: Caller,
   user: UserRecord,
@@ -87,7 +87,7 @@ const keepDocument = (
 ) => {
   const { sentDocuments } = host.records
   const earlier = sentDocuments.get(user.id)
-  // Whoever has sent something last stands at the end.
+  // Moves the user to the end: `sentDocuments` is in the order in which users have last sent something.
   sentDocuments.delete(user.id)
   sentDocuments.set(user.id, { ...earlier, [kind]: document })
   return changeDocuments(host, edition, user, { [kind]: [{ sent: new Date().toISOString() }] })
@@ -95,7 +95,7 @@ const keepDocument = (
 
 const allKinds = ['identificationCards', 'signatures', 'verificationPhotos'] as const
 
-/** Changes which documents of the user are here, and tells all open pages. */
+/** Changes the list of documents that the host has received, and updates the user's open pages. */
 export const changeDocuments = (
   { live, records }: Host,
   { metadata }: Edition,

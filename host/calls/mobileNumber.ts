@@ -56,7 +56,10 @@ interface PhoneOfUser {
   readonly userId: number
 }
 
-/** The session's user. Another window may have changed the number meanwhile: a code for the former one proves nothing. */
+/**
+ * The session's user. Refuses `phone` if it is no longer the user's number: another window may have changed it, and a
+ * code for the old number verifies nothing.
+ */
 const userOfPhone = (caller: Caller, { phone, userId }: PhoneOfUser) => {
   const user = signedInUser(caller, userId)
   return phone && phone === user.profiles.local.phone.value ? user : refuse('tokenInvalid')

@@ -20,15 +20,15 @@ export const ownAccount = ({ host, user }: SignedInCall, accountID: number) => {
   return account?.userID === user.id ? account : refuse('userId')
 }
 
-/** The account that the call names; without one the primary account. */
+/** The account in the request, or else the user's primary account. */
 export const namedAccount = (call: SignedInCall) =>
   call.body.has('accountID')
     ? ownAccount(call, call.body.integer('accountID'))
     : primaryAccountOf(call.host.records, call.user.id)
 
 /**
- * Who sends the money or gets it, as the request's fields "toUserId" and "toUserHandle" tell, or those with "from". The id
- * must be of someone whom the handle names, so that money goes only where the user has seen it go.
+ * The other person, from the request's fields `toUserId` and `toUserHandle`, or `fromUserId` and `fromUserHandle`. The
+ * id must belong to the handle: the user has seen only the handle, and the money must go there.
  */
 export const otherPerson = ({ body, host, user }: SignedInCall, side: 'from' | 'to') => {
   const handle = handleOf(body.text(`${side}UserHandle`))
@@ -40,7 +40,7 @@ export const otherPerson = ({ body, host, user }: SignedInCall, side: 'from' | '
   return person
 }
 
-/** A transaction that the user may see. */
+/** One of the user's own transactions. Refuses one that the user must not see. */
 export const ownTransaction = ({ records }: Host, userID: number, transID: number) => {
   const transaction = records.transactions.get(transID)
   return transaction?.userID === userID && isVisible(transaction) ? transaction : refuse('userId')
@@ -54,10 +54,10 @@ const settledKeys: Readonly<Record<number, string>> = {
   [TRANS_STATE.CANCELED_FROM_INITIATED]: 'transactionAlreadyCanceled',
 }
 
-/** The field that names the transaction. */
+/** The request field with the transaction's id. */
 type TransactionField = 'transactionId' | 'transId'
 
-/** The named transaction, while it waits in one of these states. */
+/** The transaction in the request. Refuses it if it is in none of these states. */
 export const openTransaction = (
   call: SignedInCall,
   transTypeID: number,
@@ -70,28 +70,28 @@ export const openTransaction = (
   return refuse(settledKeys[transaction.transStateID] ?? 'userId')
 }
 
-/** The named transaction, which the user has begun and not confirmed. */
+/** The transaction in the request. Refuses it unless this user has started it and not confirmed it yet. */
 export const initiatedTransaction = (call: SignedInCall, transTypeID: number, field?: TransactionField) => {
   const transaction = openTransaction(call, transTypeID, [TRANS_STATE.INITIATED], field)
   return transaction.startedBy === call.user.id ? transaction : refuse('userId')
 }
 
-/** The caller's own side, with the balances of its account. */
+/** The answer to a money call: the user's own side of the transaction, and the balances of its account. */
 export const moneyAnswer = ({ host: { records } }: Caller, transaction: StoredTransaction) => ({
   transaction: shownTransaction(records, transaction),
   balances: shownBalances(records, transaction.accountID),
 })
 
-/** Ends what the user has begun, without moving money. Gives the user's own sides. */
+/** Ends an unconfirmed transaction. No money moves. Returns the user's own sides. */
 const endInitiated = ({ host, user }: SignedInCall, transaction: StoredTransaction, transStateID: number) => {
-  // A partner that was asked for it knows it no longer.
+  // The partner no longer has an order for it.
   const sides = changeSides(host.records, transaction, { transStateID, partnerTransactionStateID: null })
   const own = sides.filter(({ userID }) => userID === user.id)
   announce(host, own, 'TransactionStateUpdated')
   return own
 }
 
-/** Whoever should move the money has refused for good. */
+/** For a final refusal by the company that should move the money: ends the transaction and refuses the call. */
 export const refuseAndEnd = (
   call: SignedInCall,
   transaction: StoredTransaction,
@@ -103,17 +103,20 @@ export const refuseAndEnd = (
   return refuseAs([key], { context })
 }
 
-/** Calls off what the user has begun and not confirmed. */
+/** Cancels a transaction that the user has started and not confirmed. */
 export const cancelInitiated = (...named: Parameters<typeof initiatedTransaction>) =>
   endInitiated(named[0], initiatedTransaction(...named), TRANS_STATE.CANCELED_FROM_INITIATED)
 
-/** Ends what has waited too long for its confirmation; gives nothing while there is time. */
+/**
+ * Cancels a transaction that has waited too long for its confirmation, and returns the user's sides of it. Returns an
+ * empty list if there is still time.
+ */
 export const endIfLate = (call: SignedInCall, transaction: StoredTransaction) =>
   Date.now() - transaction.createDate > confirmationLifetime
     ? endInitiated(call, transaction, TRANS_STATE.CANCELED)
     : []
 
-/** Refuses money that would take its user, or the other one, beyond what they may move. */
+/** Refuses a transaction that would take one of its users above a limit. */
 export const requireWithinLimits = ({ host, user }: SignedInCall, ...sides: readonly Movement[]) => {
   for (const side of sides) {
     const refusal = limitPassedBy(host.records, side)
@@ -122,8 +125,8 @@ export const requireWithinLimits = ({ host, user }: SignedInCall, ...sides: read
 }
 
 /**
- * Moves the user's money between the own accounts or currencies, and tells of it by mail. A late confirmation cancels that
- * instead.
+ * Confirms a conversion or a transfer between the user's accounts, and sends a mail about it. If the confirmation is
+ * too late, the transaction is cancelled instead.
  */
 export const acceptInTime = (
   call: SignedInCall,
@@ -149,14 +152,14 @@ const cardTransfers: readonly (number | null)[] = [
   TRANS_SUB_TYPE.DEBIT_TO_DEBIT_TRANSFER,
 ]
 
-/** Whoever processes the cards must agree to what moves their money. A failure there ends the transaction. */
+/** The card processor must agree to transfers from and to debit cards. If it refuses, the transaction ends. */
 export const askCardProcessor = (call: SignedInCall, transaction: StoredTransaction) => {
   const { cardProcessorError } = call.host.trouble
   if (!cardProcessorError || !cardTransfers.includes(transaction.transSubTypeID)) return
   refuseAndEnd(call, transaction, cardProcessorError, TRANS_STATE.CANCELED_FROM_INITIATED)
 }
 
-/** Money moves only for people whom we can reach. */
+/** Only users with a verified e-mail address or phone number can move money. */
 export const requireVerified = ({ user }: SignedInCall, key = 'userUnverified') => {
   const { email, phone } = user.profiles.local
   if (!isProved(email) && !isProved(phone)) refuse(key)
@@ -170,7 +173,7 @@ export const shownMoney = (records: Records, transactions: readonly StoredTransa
   transactions: transactions.map((transaction) => shownTransaction(records, transaction)),
 })
 
-/** Tells every user concerned. */
+/** Sends the transactions to the open pages of all their users. */
 export const announce = (
   { live, records }: Host,
   transactions: readonly StoredTransaction[],

@@ -20,7 +20,7 @@ interface Grant {
 }
 
 export const oauthMutations: Mutations = {
-  /** Sends the user back only to an address that the other application has registered. */
+  /** Sends the user back only to a URL that the other application has registered. */
   GrantImplicitOAuthPermissions: (grant: Grant, caller) => {
     signedInUser(caller, grant.userId ? Number(grant.userId) : undefined)
     const client = caller.host.records.oauthClients.get(grant.client_id ?? '') ?? refuse('client_id')

@@ -27,7 +27,7 @@ const isNameOf = ({ name }: UserRecord, [first, middle, last]: readonly string[]
   plain(name[2]) === plain(last) &&
   (plain(middle) === '' || plain(name[1]) === plain(middle))
 
-/** Whose onboarding a token belongs to. */
+/** The user that an onboarding token belongs to, and the user's credentials. */
 const onboardingOf = ({ body, host }: OpenCall, ...kinds: readonly ('found' | 'signedIn' | 'verified')[]) => {
   const token = body.text('token')
   const { records } = host
@@ -40,7 +40,7 @@ const onboardingOf = ({ body, host }: OpenCall, ...kinds: readonly ('found' | 's
   return { change, credential, kind, records, token, user }
 }
 
-/** At least what was sent within the last hour. */
+/** The temporary passwords that still work when a new one is sent: at least all those of the last hour. */
 const goodHashesOf = ({ earlierHashes = [], passwordHash, temporaryUntil = 0 }: Credential) =>
   temporaryUntil > Date.now() ? [passwordHash, ...earlierHashes].slice(0, mostPerHour) : []
 
@@ -66,7 +66,7 @@ export const openOnboardingCalls: OpenCalls = {
     if (call.body.text('email').toLowerCase() !== user.profiles.local.email.value.toLowerCase())
       refuse('email')
     refuseExpired(checkPassword(records, user.id, call.body.password('password')))
-    // Someone who comes back to this step has not to prove the SSN again.
+    // A user who returns to this step doesn't have to enter the SSN again.
     return { token: records.tickets.exchange(token, kind === 'found' ? 'signedIn' : kind), userId: user.id }
   },
 

@@ -5,7 +5,7 @@ import type { SignedInCalls } from '../transport/restCalls.ts'
 import { ownTransaction, shownMoney } from './moneyCall.ts'
 
 export const partnersCalls: SignedInCalls = {
-  /** What partners print on their receipts about the user. */
+  /** What partners' receipts print about the user. */
   'GET /server/user/userInfo': ({ host, user }): UserInfo => {
     const card = host.records.identityCards.get(user.id)
     const { kyc } = user
@@ -31,7 +31,7 @@ export const partnersCalls: SignedInCalls = {
     }
   },
 
-  /** Where the user's cash orders stand at the partners. */
+  /** The state of the user's cash orders at the partners. */
   'GET /server/wallet/transactions/3p': ({ host, query, user }) => {
     const asked = JSON.parse(query.text('transactions')) as { transID: number }[]
     return shownMoney(

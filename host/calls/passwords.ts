@@ -22,7 +22,7 @@ export const refuseUnfitPassword = (key: string, password: string) => {
   }
 }
 
-/** Ends every other way into the account, and tells its owner. */
+/** Sets the password, and informs the user. All other sessions, reset links and codes of the user become invalid. */
 const setPassword = ({ host, session }: Caller, user: UserRecord, password: string) => {
   const { outbox, records, sessions } = host
   records.credentials.set(user.id, { passwordHash: hashOf(password), failures: [] })
@@ -62,7 +62,7 @@ export const openPasswordCalls: OpenCalls = {
     const handle = handleOf(body.text(key))
     const user = userWithHandle(host.records, edition.metadata.appId, handle) ?? refuse(key)
     if (user.isArchived) refuse('userArchived')
-    // It may be mistyped, and lead somebody else into the account.
+    // An unverified address or number may be mistyped, and let a stranger into the account.
     if (!hasProved(user, handle)) refuseAs([key], { type: 'any.unverified' })
     if (key === 'phone') sendResetCode(call, user)
     else {
@@ -70,7 +70,7 @@ export const openPasswordCalls: OpenCalls = {
       const link = `${url}/user/${user.id}/reset-password/token/${host.records.tickets.issue(user.id, 'reset')}`
       mailTo(host.outbox, user, 'User_Reset_Password', { link })
     }
-    // Whoever asks has proved nothing yet, and learns only what they have typed.
+    // We don't know yet who is asking, so the answer has only what they have typed.
     return {
       user: { userID: user.id, profiles: { local: { [key]: { value: user.profiles.local[key].value } } } },
     }
@@ -82,7 +82,7 @@ interface PhoneOfUser {
   readonly userId: number | string
 }
 
-/** The user behind an SMS reset; a number that is not theirs counts as a wrong code. */
+/** The user who resets the password by text message. A number that isn't the user's counts as a wrong code. */
 const userOfPhone = ({ edition, host }: Caller, { phone, userId }: PhoneOfUser) => {
   const handle = handleOf(phone)
   const user = userWithHandle(host.records, edition.metadata.appId, handle)
@@ -110,7 +110,7 @@ export const passwordMutations: Mutations = {
     return {}
   },
 
-  /** Takes the token of a reset, or that of an onboarding whose holder has passed the SSN check. */
+  /** Accepts the token of a reset, or that of an onboarding after the SSN check. */
   ResetPassword: ({ confirmPassword, isPhoneShell, password, token, userId }: NewPassword, caller) => {
     const { edition, host } = caller
     const { records } = host

@@ -16,7 +16,7 @@ interface NewPin extends PinArguments {
   readonly password: string
 }
 
-/** Keeps the PIN's flags and tells the user's other devices. */
+/** Stores whether there is a PIN and whether the lock is on, and updates the user's other devices. */
 const changePin = (caller: Caller, userID: number, pin: { created: boolean; status: boolean }) => {
   const { live, records } = caller.host
   const user = records.changeUser(userID, { pin })
@@ -42,7 +42,7 @@ export const pinMutations: Mutations = {
     return refuse('incorrectPIN')
   },
 
-  /** Also replaces a PIN. The first one switches the lock on: that is what it was made for. */
+  /** Creates or replaces the PIN. The first PIN also switches the lock on. */
   CreatePin: ({ confirmPin, password, pin, userId }: NewPin, caller) => {
     const user = signedInUser(caller, userId)
     if (!/^\d*$/.test(pin) || pin.length < shortestPin || pin.length > longestPin) refuse('pin')

@@ -5,7 +5,7 @@ import { places } from '../seed/places.ts'
 import type { SignedInCalls } from '../transport/restCalls.ts'
 
 export const placesCalls: SignedInCalls = {
-  /** The partner's places nearest to a position; the radius is in kilometres. */
+  /** The partner's counters near a position, nearest first. `radius` is in km. */
   'GET /server/wallet/fetch-locations': ({ query }) => {
     const partnerID = query.integer('partnerID')
     const center = { lat: query.number('lat'), lng: query.number('lng') }

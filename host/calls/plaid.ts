@@ -45,7 +45,7 @@ export const openPlaidCalls: OpenCalls = {
     return { banks: plaidBanks.map(({ hasOwnPage, id, name }) => ({ hasOwnPage, id, name })) }
   },
 
-  /** Someone has signed in at the bank and shares the account. */
+  /** Called when the user has signed in at the bank and shares an account. */
   'POST /plaid/accounts': ({ body, host }) => {
     const { plaidLinkings } = host.records
     const linkToken = body.text('token')

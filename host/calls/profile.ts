@@ -11,11 +11,11 @@ const maximalPhotoSize = 1024 ** 2
 type PlainFields = Omit<Profile, 'profiles'>
 
 interface Changes extends Partial<PlainFields> {
-  /** The photo's address; empty removes it. */
+  /** The photo as a `data:` URL. An empty text removes the photo. */
   readonly jpeg?: string
 }
 
-/** Changes what is given; each of the user's windows shows it at once. */
+/** Changes the given fields, and updates all of the user's windows. */
 export const changeProfile = ({ live, records }: Host, userID: number, { jpeg, ...changes }: Changes) => {
   const before = records.changeUser(userID, {})
   const { local } = before.profiles
@@ -33,7 +33,7 @@ export const profileCalls: SignedInCalls = {
     reportName: host.records.reportNames.get(user.id) ?? null,
   }),
 
-  /** Takes a form: what is not sent, such as a report name, stays as it is. */
+  /** The request is a form. If it has no report name or no photo, the old one stays. */
   'POST /server/user/settings/profile': async (call) => {
     const { body, host, user } = call
     const currency = body.text('currencyCode')
@@ -73,7 +73,7 @@ const sentAddress = (call: SignedInCall) => {
   })
 }
 
-/** The new photo as a data address; else the one that is there, if it is to stay. */
+/** The new photo as a `data:` URL, or the old one if it stays. */
 const sentPhoto = async ({ body, user }: SignedInCall) => {
   const file = body.value('photo')
   if (!(file instanceof Blob)) return body.flag('photoDelete') ? '' : user.profiles.local.photos.jpeg

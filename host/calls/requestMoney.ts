@@ -31,13 +31,13 @@ import { finishTransfer } from './sendMoney.ts'
 const { CANCELED, INITIATED, PENDING, REJECTED } = TRANS_STATE
 const { MONEY_REQUEST } = TRANS_TYPE
 
-/** The client's fields call the one who pays "from", and the one who asks "to". */
+/** In the request's fields, "from" is the user who pays and "to" is the user who asks for the money. */
 export const requestMoneyCalls: SignedInCalls = {
   'POST /server/wallet/request-money/v2': (call) => {
     const { body, host, user } = call
     if (body.integer('toUserId') !== user.id) refuse('userId')
     requireVerified(call, 'toUserUnverified')
-    // What the payer holds is nobody else's business: it is checked at the accept.
+    // The payer's balance is checked only at the accept: the user who asks must not learn anything about it.
     const request = {
       from: primaryAccountOf(host.records, otherPerson(call, 'from').id),
       to: namedAccount(call),
@@ -45,7 +45,7 @@ export const requestMoneyCalls: SignedInCalls = {
       currencyCode: body.text('currencyCode'),
       description: body.optionalText('message').slice(0, longestNote),
     }
-    // The payer's pages have to show it.
+    // The payer's client must be able to show this currency.
     if (!isCurrency(request.currencyCode)) refuseAs(['currencyCode'], { type: 'any.only' })
     const isForCard = request.to.accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD
     if (isForCard && request.currencyCode !== 'USD') refuse('DebitToDebitMustBeUSD')
@@ -78,21 +78,21 @@ export const requestMoneyCalls: SignedInCalls = {
     if (request.transStateID === PENDING) {
       return bringToBoth(call, request, { transStateID: CANCELED }, 'Money_Request_Cancelled')
     }
-    // The payer has never heard of it.
+    // The payer has never seen an unconfirmed request.
     const [cancelled = request] = cancelInitiated(call, MONEY_REQUEST)
     return moneyAnswer(call, cancelled)
   },
 }
 
-/** The named request, which waits for this user's money. */
+/** The request in the call. Refuses it unless this user has to pay it. */
 const requestToPay = (call: SignedInCall) => {
   const request = openTransaction(call, MONEY_REQUEST, [PENDING])
   return request.cents < 0 ? request : refuse('userId')
 }
 
 /**
- * Changes a request for both people and tells them, in every window and by mail. Of the mails with that name "To" goes to
- * who has acted, "From" to the other.
+ * Changes both sides of a request, and informs both users in all their windows and by mail. The user who has acted gets
+ * the mail `..._To`, the other user gets `..._From`.
  */
 const bringToBoth = (
   call: SignedInCall,

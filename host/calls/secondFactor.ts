@@ -23,7 +23,7 @@ export const secondFactorMutations: Mutations = {
     return { deliveryMethod: tellOwner(outbox, user, ids, { displayCode }) ?? refuse('userUnverified') }
   },
 
-  /** A right code makes the session good for large amounts. */
+  /** After a correct code, this session can send large amounts. */
   VerifyUserAuthenticationCode: (given: CodeArguments & { readonly code?: string | null }, caller) => {
     const user = signedInUser(caller, given.userID)
     const problem = caller.host.records.sentCodes.use(purposeOf(given), user.id, given.code ?? '')

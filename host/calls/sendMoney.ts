@@ -66,7 +66,7 @@ export const sendMoneyCalls: SignedInCalls = {
   },
 }
 
-/** Books a transfer and tells both sides. */
+/** Moves the money of a transfer, and informs both users. */
 export const finishTransfer = ({ host }: Pick<Caller, 'host'>, transfer: StoredTransaction) => {
   const sides = moveMoney(host.records, transfer)
   announce(host, sides)

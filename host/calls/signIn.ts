@@ -15,7 +15,7 @@ const failuresPerDay = 15
 
 interface SignInArguments {
   readonly appId: number
-  /** An e-mail address, or calling code, "-" and number; stored credentials send the whole number. */
+  /** An e-mail address, or calling code, "-" and number. Stored credentials have the number without "-". */
   readonly handle: string
   readonly isPhoneShell?: unknown
   readonly password: string
@@ -31,14 +31,16 @@ export const signInMutations: Mutations = {
     return { user: shownUser(host.records, user) }
   },
 
-  /** Also tells a phone that slept while its user closed the account why the session is over. */
+  /**
+   * A phone may have been asleep while its user closed the account elsewhere. It learns here why its session has ended.
+   */
   CheckAuthentication: (_: unknown, caller) => {
     const { records } = caller.host
     if (records.users.get(caller.session.formerUserID ?? 0)?.isArchived) refuse('userArchived')
     return { user: shownUser(records, signedInUser(caller)) }
   },
 
-  /** Also succeeds when the session has already ended. */
+  /** Also succeeds if the session has already ended. */
   SignOut: (_: unknown, caller) => {
     const { host, session } = caller
     if (session.userID !== 0) {
@@ -50,7 +52,7 @@ export const signInMutations: Mutations = {
 }
 
 export const signInCalls: OpenCalls = {
-  /** Tells whose credentials these are before a phone stores them; opens no session. */
+  /** Returns whose credentials these are, before a phone stores them. Doesn't sign the user in. */
   'POST /server/user/get/id': ({ body, edition, host }) => {
     const input = body.part('input')
     const { appId } = edition.metadata
@@ -60,7 +62,7 @@ export const signInCalls: OpenCalls = {
   },
 }
 
-/** The user whose password this is; every other outcome is refused, and wrong passwords are counted. */
+/** Returns the user with these credentials. Refuses all others, and counts wrong passwords. */
 const userOfCredentials = (records: Records, { appId, handle, password, type }: SignInArguments) => {
   const isEmail = handle.includes('@')
   if (type === 'PHONE' && isEmail) refuse('emailInPhone')
@@ -77,7 +79,7 @@ const userOfCredentials = (records: Records, { appId, handle, password, type }: 
   return user
 }
 
-/** Refuses a wrong password, and for a while every password after too many wrong ones. */
+/** Refuses a wrong password. After too many wrong ones it refuses every password for a while. */
 export const checkPassword = (records: Records, userID: number, password: string, key = 'password') => {
   const credential = records.credentials.get(userID) ?? refuse(key)
   refuseTooManyFailures(credential)

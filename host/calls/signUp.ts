@@ -33,14 +33,14 @@ export const isEmailAddress = (text: string) => /^\S+@\S+\.\S+$/.test(text)
 const phoneOf = (input: Fields) =>
   readPhoneNumber(input.text('phoneNumber'), input.text('phoneCountryCallingCode')) ?? refuse('phoneNumber')
 
-/** Whose codes these are, while there is no user. */
+/** The owner of the codes of a sign-up, which has no user id yet. */
 const codeOwner = (caller: Caller, phone: string) => `${caller.edition.metadata.appId}:${phone}`
 
 const refuseForeignEdition = (input: Fields, { edition }: Caller) => {
   if (input.integer('appId') !== edition.metadata.appId) refuse('appId')
 }
 
-/** Only a proved handle keeps others out: anybody can type any. */
+/** Refuses an address or number that another user has verified. Unverified ones don't count: anybody can type any. */
 const refuseTaken = ({ host }: Caller, { appID, email, phone }: Claim) => {
   for (const handle of [email, phone]) {
     const owner = ownerOfHandle(host.records, appID, handle)
@@ -50,7 +50,10 @@ const refuseTaken = ({ host }: Caller, { appID, email, phone }: Claim) => {
   }
 }
 
-/** Whoever proves a handle gets it from an account that has not. */
+/**
+ * Takes verified handles away from accounts that have not verified them. Refuses an unverified one that another account
+ * has.
+ */
 const takeHandles = ({ host }: Caller, claim: Claim, proved: Proved) => {
   for (const key of ['email', 'phone'] as const) {
     const isHeld = userWithHandle(host.records, claim.appID, claim[key]) !== undefined
@@ -59,7 +62,7 @@ const takeHandles = ({ host }: Caller, claim: Claim, proved: Proved) => {
   }
 }
 
-/** The handles of a sign-up whose owner has no account yet. */
+/** Reads the e-mail address and the phone number of a sign-up. Refuses them if another user has verified them. */
 const claimOf = (input: Fields, caller: Caller): Claim => {
   refuseForeignEdition(input, caller)
   const { appCountries, appId } = caller.edition.metadata
@@ -240,7 +243,7 @@ const kycOf = (kyc: Fields): Partial<UserKYC> => {
   }
 }
 
-/** One person has one account in an edition. */
+/** Whether this person already has an account. Everybody can have only one in an edition. */
 const isKnownPerson = (
   { edition, host }: Caller,
   name: readonly string[],

@@ -48,7 +48,9 @@ const parsedJson = (text: string): unknown => {
   }
 }
 
-/** Who stands on the other side and has no account here: an employer, a bank, a place that pays out cash, a person abroad. */
+/**
+ * The other party, if it has no account here: an employer, a bank, a counter that pays out cash, or a person abroad.
+ */
 const outsiderOf = (user: UserRecord, transaction: StoredTransaction) => {
   const { partnerReference, partnerTypeID, transactionLocation, transSubTypeID } = transaction
   if (transSubTypeID === TRANS_SUB_TYPE.DIRECT_DEPOSIT) return partnerReference
@@ -58,8 +60,8 @@ const outsiderOf = (user: UserRecord, transaction: StoredTransaction) => {
 }
 
 /**
- * What was booked on all accounts of a user in a period, and what they held at its end. Money counts from the moment
- * when its transaction was completed, so that a statement still holds when pending money has come through.
+ * All money that moved on a user's accounts in a period, and the balances at its end. Money counts from the time when
+ * its transaction was completed, so a statement stays the same when pending money arrives later.
  */
 export const statementData = (records: Records, user: UserRecord, period: Period): StatementData => {
   const [from, to] = [Date.parse(period.fromDate), Date.parse(period.toDate)]
@@ -83,7 +85,7 @@ export const statementData = (records: Records, user: UserRecord, period: Period
       email: user.profiles.local.email.value,
       ...{ addressLine1: line1, addressLine2: line2, addressLine3: '', addressLine4: '' },
       addressLocality: locality,
-      // The Philippine regions have numbers, which no letter carries.
+      // Philippine regions are numbers, which nobody writes in an address.
       addressRegion: /\d/.test(region) ? '' : region,
       addressPostcode: postcode,
       addressCountryCode: countryCode,
@@ -112,7 +114,7 @@ export const statementData = (records: Records, user: UserRecord, period: Period
       transSubTypeID: entry.transSubTypeID,
       partnerTransactionID: entry.partnerTransactionID,
       description: entry.description || outsiderOf(user, entry) || '',
-      // Lists show this day; the one on which a withdrawal was begun may lie before the period.
+      // The statement shows this date. The withdrawal itself may have been started before the period.
       sortDate: entry.updateDate,
       updateDate: entry.updateDate,
     })),

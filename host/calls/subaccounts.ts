@@ -40,7 +40,7 @@ export const subaccountsCalls: SignedInCalls = {
   },
 }
 
-/** The wanted name, which no other account of the user has. */
+/** Reads the requested name. Refuses one that another of the user's accounts has. */
 const newNameOf = ({ body, host, user }: SignedInCall, accountID = 0) => {
   const name = body.optionalText('accountName')
   if (name === '') refuseAs(['accountName'], { type: 'any.empty' })

@@ -79,7 +79,7 @@ export const transactionListMutations: Mutations = {
   ArchiveTransaction: ({ archived, transID }: { archived: boolean; transID: number }, caller) => {
     const { transactions } = caller.host.records
     const transaction = ownTransaction(caller.host, signedInUser(caller).id, transID)
-    // Lists show the date of the last change: putting a transaction away must not make it look new.
+    // Keeps the old `updateDate`, which lists show: archiving must not make a transaction look new.
     const changed = transactions.change(transID, { archived: archived ? 1 : 0 }, transaction.updateDate)
     return { archivedTransaction: shownTransaction(caller.host.records, changed) }
   },

@@ -8,11 +8,11 @@ import { addressOf, newUser } from '../records/newUser.ts'
 import { shownAccount, shownUser } from '../records/shown.ts'
 import type { Queries } from '../transport/graphqlCalls.ts'
 
-/** A query for another user than the session's answers null. */
+/** The session's user, if that is the requested one. Queries for other users answer null. */
 export const sessionUserWithID = ({ host, session }: Caller, userID: number) =>
   session.userID === userID ? host.records.users.get(userID) : undefined
 
-/** An account that the session's user owns, else undefined. */
+/** The requested account, if it belongs to the session's user. */
 export const sessionAccount = (
   caller: Caller,
   { accountID, userID }: { accountID: number; userID: number },
@@ -31,7 +31,7 @@ export const userQueries: Queries = {
   account: (args: { accountID: number; userID: number }, caller) => {
     const account = sessionAccount(caller, args)
     if (!account) return null
-    // A reloaded page goes on with it.
+    // If the page is reloaded, it starts with this account.
     if (caller.hasToken) caller.session.accountID = account.accountID
     return shownAccount(caller.host.records, account)
   },

@@ -49,16 +49,16 @@ const promoCode = 'PAMILYA'
 const subTypes: readonly number[] = [OTHER_WITHDRAWAL, PAID_AT_COUNTER]
 
 const withoutDelivery = ['BTN']
-/** Among them it wants to know what every payment is for. */
+/** For these relationships Western Union wants to know the reason for every payment. */
 const strangers = ['Trade/BusinesPartner', 'Donor/Receiver of Ch', 'Purchaser/Seller']
 
-/** Western Union knows the members whose number begins with 555. */
+/** Reads the user's My WU number. Western Union knows only those that start with 555. */
 export const checkedMyWUNumber = (body: Fields) => {
   const number = body.optionalText('myWUNumber')
   return number === '' || /^555\d{6}$/.test(number) ? number : refuse('myWUNumber')
 }
 
-/** One of the options that `westernUnionOptions` has for a field, or none. */
+/** Reads a field that has one of these choices, or is empty. */
 export const choiceOf = (body: Fields, name: string, choices: readonly string[]) => {
   const choice = body.optionalText(name)
   return choice === '' || choices.includes(choice) ? choice : refuse(name)
@@ -69,7 +69,7 @@ const nameOf = (body: Fields, field: string, key: string) => {
   return /\d/.test(name) ? refuse(key) : name
 }
 
-/** Whom the cash is for, as Western Union stores it. */
+/** Reads and checks the receiver and the purpose, in the form that Western Union stores. */
 const orderOf = (body: Fields, cents: number) => {
   const address = body.part('address')
   const order = {
@@ -97,7 +97,7 @@ const orderOf = (body: Fields, cents: number) => {
   return order
 }
 
-/** What the transfer comes to, in hundredths. */
+/** The charges and the total, in hundredths. */
 const quoteOf = (cents: number, { receiverMessage, senderPromoCode }: ReturnType<typeof orderOf>) => {
   if (cents > limits.mostForPhilippineCashOut) refuse('transactionExceedThreshold')
   const band = philippineCashOutFees.find(({ upTo }) => cents <= upTo)
@@ -125,7 +125,7 @@ const start = (call: SignedInCall) => {
     cents: -cents,
     chargesCents: cents - quote.grossTotalAmount,
   }
-  // What the balance doesn't cover, charges included, is paid at the counter.
+  // If the balance doesn't cover the amount and the charges, the user pays at the counter.
   const isPaidHere = body.integer('subType') === OTHER_WITHDRAWAL && hasFunds(host.records, payment)
   return startCashTransfer(call, {
     ...payment,
@@ -171,13 +171,13 @@ export const westernUnionCashOutCalls: SignedInCalls = {
   },
 }
 
-/** Confirmed, and to be paid at a counter. */
+/** Whether the user has confirmed the cash-out, but still has to pay for it at a counter. */
 export const awaitsCash = ({ description, transStateID }: StoredTransaction) =>
   transStateID === TRANS_STATE.INITIATED && description === CONTINUE_CASH_OUT_DESCRIPTION
 
 /**
- * One visit to the counter: the clerk takes the cash for what was to be paid there, and hands out what was paid before.
- * When nobody comes, the first is cancelled and the second returns, charges and all.
+ * Plays one visit to the counter: unpaid cash-outs are paid there, and those that were paid earlier are picked up. If
+ * nobody comes, unpaid ones are cancelled, and the money of the others returns with the charges.
  */
 export const visitWesternUnion = (host: Host, userID: number, isNobodyThere: boolean) => {
   const { transactions } = host.records

@@ -24,14 +24,14 @@ const waitingTransfer = ({ host }: SignedInCall, mtcn: string) =>
 
 const reasonOf = (body: Fields) => choiceOf(body, 'transactionReason', westernUnionOptions.transactionReason)
 
-/** Names are compared as a clerk would: accents and capitals don't matter, and middle names are often left out. */
+/** For comparing names as a clerk would: accents, capitals and middle names don't matter. */
 const plainName = ([first = '', , last = '']: readonly string[]) =>
   `${first} ${last}`
     .normalize('NFD')
     .replace(/\p{Diacritic}/gu, '')
     .toLowerCase()
 
-/** The named transfer, if Western Union pays it out to this user. */
+/** The transfer with the MTCN in the request. Refuses it if it isn't for this user. */
 const ownTransfer = (call: SignedInCall) => {
   const { body, user } = call
   const transfer = waitingTransfer(call, body.text('mtcn'))
@@ -95,7 +95,10 @@ const mtcnOf = ({ partnerResponseMessage }: StoredTransaction) => {
   return String(mtcn)
 }
 
-/** Someone may have begun twice, such as after a reload: once the money is taken, nothing else waits for it. */
+/**
+ * The user may have started the same deposit twice, for example after a reload. When the money has arrived, the other
+ * attempts are cancelled.
+ */
 const cancelOrdersFor = ({ host, user }: SignedInCall, mtcn: string) => {
   const orders = host.records
     .transactionsOf(user.id)

@@ -22,7 +22,10 @@ export class EmailLinks {
     return this.#links.get(token)
   }
 
-  /** A used link stays known, to tell whoever opens it again that all is well. */
+  /**
+   * For a changed address. Links are not deleted when they are used: a user who opens one again learns that the address
+   * is already verified.
+   */
   endAllOf(userID: number) {
     for (const [token, link] of this.#links) if (link.userID === userID) this.#links.delete(token)
   }

@@ -9,7 +9,7 @@ export const mostPerHour = 10
 export class HourlyLimit {
   readonly #moments = new Map<number | string, readonly number[]>()
 
-  /** Counts one more, unless there were too many. */
+  /** Counts one more message. Returns false if there were too many in the last hour. */
   allows(owner: number | string) {
     const recent = (this.#moments.get(owner) ?? []).filter((at) => at > Date.now() - 3_600_000)
     if (recent.length >= mostPerHour) return false
@@ -17,7 +17,7 @@ export class HourlyLimit {
     return true
   }
 
-  /** The same for a call that ends there. */
+  /** The same, but refuses the call if there were too many. */
   count(owner: number | string) {
     if (!this.allows(owner)) refuse('rateLimitExceeded')
   }

@@ -1,4 +1,4 @@
-/** Who can hold money: a wallet account by its id, or one of the parties beyond the wallet. */
+/** Who can hold money: an account (by its id), or a party outside the wallet. */
 type Holder = number | 'outside' | 'fees' | 'exchange'
 
 export interface Posting {

@@ -12,7 +12,7 @@ import { SignUpClaims } from './SignUpClaims.ts'
 import { Tickets } from './Tickets.ts'
 import { Transactions } from './Transactions.ts'
 
-/** What the host keeps of a user; accounts and money are looked up when the record is shown. */
+/** The stored part of a user. Accounts and transactions are added when the user is sent to the client. */
 export type UserRecord = Omit<
   User,
   'accounts' | 'activeAccount' | 'archivedTransactions' | 'auth' | 'isPreverifiedSkipped'
@@ -32,36 +32,39 @@ export type AccountRecord = Pick<
   | 'kycUrl'
 >
 
-/** What proves who someone is; never part of an answer. */
+/** A user's secrets. They are never part of an answer. */
 export interface Credential {
   readonly passwordHash: string
-  /** Of temporary passwords sent shortly before: their mails may come later, and anybody can ask for a new one. */
+  /**
+   * Earlier temporary passwords. They still work for a while: their mails may arrive late, and anybody can request a
+   * new one.
+   */
   readonly earlierHashes?: readonly string[]
-  /** When a temporary password ends. */
+  /** When the temporary password expires. */
   readonly temporaryUntil?: number
-  /** A pre-created account that its owner has not taken over yet. */
+  /** An employer or a law firm has opened the account, and the user has not taken it over yet. */
   readonly needsOnboarding?: boolean
-  /** Moments of wrong passwords since the last right one. */
+  /** The times of wrong passwords since the last correct one. */
   readonly failures: readonly number[]
-  /** The end of the social security number, which someone must know to take over a pre-created account. */
+  /** The last digits of the social security number, which the user needs to take over the account. */
   readonly last4SSN?: string
   readonly ssnFailures?: number
 }
 
-/** The document with which someone proved who they are. */
+/** The data of an identity document. */
 interface IdentityCard {
   readonly type: string
   readonly number: string
-  /** A day, "2031-08-31"; empty where the document is good for ever. */
+  /** A date such as "2031-08-31". Empty if the document never expires. */
   readonly expires: string
 }
 
 export type DocumentKind = 'identificationCards' | 'signatures' | 'verificationPhotos'
 
-/** What someone has sent to prove who they are. */
+/** A document that a user has sent to get the account approved. */
 export interface SentDocument {
   readonly card?: IdentityCard
-  /** As data addresses. */
+  /** As `data:` URLs. */
   readonly pictures: readonly string[]
 }
 
@@ -70,11 +73,14 @@ export interface OAuthClient {
   readonly id: string
   readonly displayName: string
   readonly domainURI: string
-  /** The only addresses to which a user is sent back. */
+  /** The only URLs to which users are sent back. */
   readonly redirectURIs: readonly string[]
 }
 
-/** A proved address or number that was changed for one yet to be proved, which may be mistyped: it still signs in. */
+/**
+ * A verified address or number that the user has replaced. It still signs the user in until the new one is verified,
+ * because the new one may be mistyped.
+ */
 interface FormerHandle {
   readonly appID: number
   readonly userID: number
@@ -87,23 +93,23 @@ interface Invitation {
   readonly handle: string
 }
 
-/** What a token of Plaid's stands for: a linking that began, or the account that it has led to. */
+/** What a Plaid token refers to: a link that was started, or the bank account that the user has shared. */
 interface PlaidLinking {
   readonly userID: number
   readonly accountID?: string
 }
 
-/** Tells whether an account was linked before: its whole number is kept nowhere. */
+/** Shows whether a bank account was linked before. The whole number is not stored anywhere. */
 interface LinkedNumbers {
   readonly userID: number
   readonly hash: string
 }
 
-/** What proves that a linked bank account is the user's own. */
+/** Two small deposits. The user enters their amounts to verify a linked bank account. */
 interface TrialDeposits {
   readonly userID: number
   readonly cents: readonly [number, number]
-  /** Wrong amounts so far. */
+  /** How often the user has entered wrong amounts. */
   readonly failures: number
 }
 
@@ -111,27 +117,27 @@ export class Records {
   readonly users = new Map<number, UserRecord>()
   readonly credentials = new Map<number, Credential>()
   readonly identityCards = new Map<number, IdentityCard>()
-  /** Of those who have come further than others; `levels` of the contract tells what that lets them move. */
+  /** The levels of users who have got beyond their first one. `levels` in `contract/terms.ts` has the limits. */
   readonly levels = new Map<number, number>()
-  /** What waits for the reviewer, by the user's id. */
+  /** The documents that wait for the reviewer, by user id. */
   readonly sentDocuments = new Map<number, Readonly<Partial<Record<DocumentKind, SentDocument>>>>()
   readonly accounts = new Map<number, AccountRecord>()
   readonly transactions = new Transactions()
   readonly ledger = new Ledger()
   readonly invitations: Invitation[] = []
-  /** By token; each is good for one step. */
+  /** By token. Each token is valid for one step. */
   readonly plaidLinkings = new Map<string, PlaidLinking>()
-  /** By the id of the bank or paycard; those of removed ones stay. */
+  /** By the id of the bank or paycard. Those of removed ones stay. */
   readonly linkedNumbers = new Map<number, LinkedNumbers>()
   /** By the bank's id. */
   readonly trialDeposits = new Map<number, TrialDeposits>()
-  /** The employer whose paycard a user has asked for last. */
+  /** The employer whose paycard the user has requested last, by user id. */
   readonly payCardRequests = new Map<number, string>()
-  /** By MTCN; whoever takes the money ends it. */
+  /** Transfers that wait for their receiver, by MTCN. */
   readonly westernUnionTransfers = new Map<string, WesternUnionTransfer>()
-  /** The companies in the United States that a user has saved, by the user's id. */
+  /** The companies in the United States that a user has saved, by user id. */
   readonly savedBillers = new Map<number, readonly USVendor[]>()
-  /** How statements name a business or an organization, by its user's id. */
+  /** The name of a business or an organization on its statements, by user id. */
   readonly reportNames = new Map<number, string>()
   readonly pinHashes = new Map<number, string>()
   readonly formerHandles = new Set<FormerHandle>()
@@ -159,7 +165,7 @@ export class Records {
     return changed
   }
 
-  /** Keeps by which address or number a user has named somebody else. */
+  /** Remembers that the user has used somebody else's address or number. */
   rememberHandle(userID: number, handle: string) {
     this.#usedHandles.add(`${userID} ${handle}`)
   }
@@ -172,7 +178,7 @@ export class Records {
     return [...this.accounts.values()].filter((account) => account.userID === userID)
   }
 
-  /** Account by account. */
+  /** One account after the other, not by date. */
   transactionsOf(userID: number) {
     return this.accountsOf(userID).flatMap(({ accountID }) => this.transactions.ofAccount(accountID))
   }

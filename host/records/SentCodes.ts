@@ -8,10 +8,10 @@ interface SentCode {
   readonly until: number
 }
 
-/** Why a code is not accepted, as the client knows it. */
+/** Why a code is not accepted, as an error key that the client knows. */
 type CodeProblem = 'rateLimitExceeded' | 'tokenExpired' | 'tokenInvalid'
 
-/** Whose code: a user's id, or whoever is not a user yet. */
+/** A user's id. In a sign-up, the edition and the phone number. */
 type Owner = number | string
 
 const keyOf = (purpose: string, owner: Owner) => `${purpose} ${owner}`
@@ -20,19 +20,19 @@ const keyOf = (purpose: string, owner: Owner) => `${purpose} ${owner}`
 export class SentCodes {
   readonly #codes = new Map<string, SentCode>()
   /**
-   * Moments of wrong tries. No new code gives new tries, nor does a right one: it may have gone to the guesser's own
-   * number, between guesses at another's.
+   * The times of wrong attempts. Neither a new code nor a correct one resets them: an attacker could get a code for a
+   * number of their own, between guesses at the code for somebody else's number.
    */
   readonly #wrongTries = new Map<string, readonly number[]>()
 
-  /** A new code takes the place of the last one. */
+  /** Replaces the last code. */
   create(purpose: string, owner: Owner) {
     const code = String(randomInt(1_000_000)).padStart(6, '0')
     this.#codes.set(keyOf(purpose, owner), { code, until: Date.now() + lifetime })
     return code
   }
 
-  /** Spends the right code and gives null, else tells what is wrong. */
+  /** Returns null if the code is correct, and the problem if not. A correct code can't be used again. */
   use(purpose: string, owner: Owner, code: string): CodeProblem | null {
     const key = keyOf(purpose, owner)
     const sent = this.#codes.get(key)
@@ -47,7 +47,7 @@ export class SentCodes {
     return null
   }
 
-  /** Lets the codes of this owner run out. */
+  /** Makes all codes of this owner expire. */
   expireAllOf(owner: Owner) {
     for (const [key, { code }] of this.#codes) {
       if (key.endsWith(` ${owner}`)) this.#codes.set(key, { code, until: 0 })

@@ -3,7 +3,7 @@ import { randomBytes } from 'node:crypto'
 const lifetime = 24 * 3_600_000
 const wrongTriesAllowed = 5
 
-/** Whom a sign-up says it belongs to. */
+/** The e-mail address and phone number that a user has entered in a sign-up. */
 export interface Claim {
   readonly appID: number
   readonly email: string
@@ -11,19 +11,19 @@ export interface Claim {
   readonly phone: string
 }
 
-/** Which handles of a claim somebody has proved to hold. */
+/** Which handles of a claim are verified. */
 export type Proved = Readonly<Record<'email' | 'phone', boolean>>
 
-/** What was mailed to prove an e-mail address. */
+/** A link that was mailed to verify an e-mail address. */
 interface Link {
   readonly claim: Claim
   readonly until: number
-  /** The sign-up that it belongs to is over. */
+  /** Whether the sign-up has been completed. */
   readonly hasAccount: boolean
 }
 
 interface Proof {
-  /** The code or token that proved the handle. Whoever signs up shows it again. */
+  /** The code or token that verified the handle. The last step of the sign-up must send it again. */
   readonly secret: string
   readonly until: number
   wrongTries: number
@@ -44,14 +44,14 @@ export class SignUpClaims {
     this.#claimed.add(claimKey(claim))
   }
 
-  /** The token of a link that proves the e-mail address. */
+  /** Returns the token for a link that verifies the e-mail address. */
   issueToken(claim: Claim) {
     const token = randomBytes(24).toString('base64url')
     this.#links.set(token, { claim, until: Date.now() + lifetime, hasAccount: false })
     return token
   }
 
-  /** A link may be opened again: mail programs look at it first. */
+  /** A link can be opened more than once, because some mail programs open it before the user does. */
   proveByToken(appID: number, email: string, token: string) {
     const link = this.#links.get(token)
     if (link?.claim.appID !== appID || link.claim.email !== email) return null
@@ -64,7 +64,7 @@ export class SignUpClaims {
     this.#proofs.set(handleKey(appID, handle), proof)
   }
 
-  /** Which of the claimed handles this secret has proved. */
+  /** Which of the claimed handles were verified with this secret. */
   provedBy(claim: Claim, secret: string): Proved {
     const isProved = (handle: string) => {
       const key = handleKey(claim.appID, handle)
@@ -79,7 +79,7 @@ export class SignUpClaims {
     return { email: isClaimed && isProved(claim.email), phone: isClaimed && isProved(claim.phone) }
   }
 
-  /** The claim has become an account. */
+  /** Called when the sign-up has been completed. */
   end(claim: Claim, proved: Proved) {
     const key = claimKey(claim)
     this.#claimed.delete(key)

@@ -3,7 +3,7 @@ import { refuse } from '../transport/Refusal.ts'
 
 const lifetime = 3_600_000
 
-/** What its holder has proved: that a reset was asked for, or how far the onboarding has come. */
+/** `reset` is for a password reset. The others say how far the user is in the onboarding. */
 type TicketKind = 'reset' | 'found' | 'signedIn' | 'verified'
 
 interface Ticket {
@@ -22,7 +22,7 @@ export class Tickets {
     return token
   }
 
-  /** The ticket stays good until it is exchanged or the password is set. */
+  /** The ticket stays valid until it is exchanged or the password is set. */
   read(token: string, ...kinds: readonly TicketKind[]): Ticket {
     const ticket = this.#tickets.get(token)
     if (!ticket || !kinds.includes(ticket.kind)) return refuse('invalidToken')

@@ -4,7 +4,7 @@ import { TRANS_STATE } from '../../contract/enumerations.ts'
 import type { AccountTransaction } from '../../contract/generated/schema.ts'
 import type { btsStates } from '../../contract/partners.ts'
 
-/** One side of a movement, as one account sees it. Amounts are whole hundredths. */
+/** One side of a movement, as seen from one account. Amounts are in hundredths. */
 export interface StoredTransaction
   extends Omit<
     AccountTransaction,
@@ -12,19 +12,19 @@ export interface StoredTransaction
   > {
   readonly partnerTransactionStateID: (typeof btsStates)[number] | null
   readonly cents: number
-  /** A charge is negative, and part of `cents` when money goes out. */
+  /** Negative if the user pays it. If money goes out, `cents` includes it. */
   readonly feeCents: number
-  /** What a partner takes for itself on top of `cents`; a charge is negative. */
+  /** The partner's own charges, on top of `cents`. Negative if the user pays them. */
   readonly chargesCents: number
   /** The other user, if there is one. */
   readonly counterpartyID: number | null
-  /** When its money moved, which a partner may confirm days later. */
+  /** When the money moved. A partner may complete the transaction days later. */
   readonly movedDate: number | null
-  /** Until this user has confirmed, the other side does not see the transaction. */
+  /** The other side doesn't see the transaction until this user has confirmed it. */
   readonly startedBy: number
 }
 
-/** What a new transaction must say; the rest is filled in. */
+/** The required fields of a new transaction. All others have defaults. */
 export type TransactionDraft = Pick<
   StoredTransaction,
   'accountID' | 'userID' | 'cents' | 'currencyCode' | 'transTypeID'
@@ -75,7 +75,7 @@ export class Transactions {
     return transaction
   }
 
-  /** Adds both sides of a movement between two accounts; each names the other. */
+  /** Adds both sides of a movement between two accounts. Each side refers to the other. */
   addTwins(from: TransactionDraft, to: TransactionDraft, at: number) {
     const sent = this.add(from, at)
     const received = this.add({ ...to, startedBy: sent.startedBy, partnerTransactionID: sent.transID }, at)
@@ -97,7 +97,7 @@ export class Transactions {
       .sort((a, b) => b.sortDate - a.sortDate)
   }
 
-  /** Paging goes by `sortDate`, so no two transactions of an account may share one. */
+  /** Lists are paged by `sortDate`, so no two transactions of an account may have the same one. */
   #freeSortDate(accountID: number, at: number) {
     const lastID = this.#idsByAccount.get(accountID)?.at(-1)
     const last = lastID === undefined ? undefined : this.#byID.get(lastID)

@@ -45,7 +45,9 @@ export const addressOf = (address: Partial<UserAddress>): UserAddress => ({
   ...address,
 })
 
-/** A user with nothing but what is given; without anything it is the signed-out visitor. */
+/**
+ * A user with the given fields, and default values for all others. With `id` 0 it is a visitor who is not signed in.
+ */
 export const newUser = (given: Partial<UserRecord> & { readonly id: number }): UserRecord => ({
   __typename: 'User',
   userID: given.id,

@@ -2,7 +2,7 @@
 
 import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto'
 
-// Light, because a demo's users are made at every start.
+// Low, because the demo's users are created at every start.
 const cost = { N: 1024 }
 
 export const hashOf = (secret: string) => {

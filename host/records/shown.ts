@@ -25,7 +25,7 @@ export const shownBalances = (records: Records, accountID: number): AccountBalan
   })
 }
 
-/** The proved address and number of somebody else, each only for a viewer who has used it to name them. */
+/** Somebody else's verified e-mail address and phone number. Each is empty unless the viewer has already used it. */
 export const knownHandles = (records: Records, viewerID: number, { profiles }: UserRecord) => {
   const { email, phone } = profiles.local
   const unknown = profilesOf({}).local
@@ -64,7 +64,10 @@ export const shownTransaction = (records: Records, transaction: StoredTransactio
 
 const unconfirmedStates: readonly number[] = [TRANS_STATE.INITIATED, TRANS_STATE.CANCELED_FROM_INITIATED]
 
-/** Whether the owner may see it: not what another user has begun and not confirmed. */
+/**
+ * Whether the account's owner can see the transaction. If another user has started it, it is hidden until it is
+ * confirmed.
+ */
 export const isVisible = ({ startedBy, transStateID, userID }: StoredTransaction) =>
   startedBy === userID || !unconfirmedStates.includes(transStateID)
 
@@ -83,7 +86,7 @@ export const shownAccount = (records: Records, account: AccountRecord) => ({
     .map((transaction) => shownTransaction(records, transaction)),
 })
 
-/** The whole user; without a wanted account the primary one is active. */
+/** The whole user. If `accountID` is missing, the primary account is the active one. */
 export const shownUser = (records: Records, user: UserRecord, accountID = 0) => {
   const accounts = records.accountsOf(user.id).map((account) => shownAccount(records, account))
   const { pin, ...rest } = user
