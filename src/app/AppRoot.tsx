@@ -24,7 +24,7 @@ import { useSignedInServices } from './session/useSignedInServices'
 import { useVisitor } from './session/useVisitor'
 import type { AppController } from './startup/AppController'
 
-/** A browser has its own way out. */
+/** Handles the phone's back button. A browser has its own. */
 const ExitModal = shell && lazy(() => loadPatiently(() => import('../features/auth/signOut/ExitModal')))
 const PhoneServices = shell && lazy(() => loadPatiently(() => import('./phone/PhoneServices')))
 
@@ -32,7 +32,7 @@ interface Props {
   readonly controller: AppController
 }
 
-/** Knows who uses the client, keeps what belongs to them current, and draws the page in their language. */
+/** Loads the current user, keeps the user's data up to date, and shows the page in the user's language. */
 export function AppRoot({ controller }: Props) {
   const { events$: events, page } = controller
   const session = useSession(controller)
@@ -46,7 +46,7 @@ export function AppRoot({ controller }: Props) {
   const user = signedIn ?? visitor
   const locale = resolveUserLocale(user, page)
   useEffect(() => {
-    // Screen readers choose their voice by it, and browsers whether to offer a translation.
+    // Screen readers use it to choose a voice, and browsers to offer a translation.
     document.documentElement.lang = locale
   }, [locale])
 
@@ -56,7 +56,7 @@ export function AppRoot({ controller }: Props) {
   useEvents((event) => void handleEvent(event, { controller, navigate, session, user }))
   useSignedInServices(controller, signedIn)
 
-  // The session that the page was written for is over.
+  // The host returns null if this page's session has ended.
   const isGone = isSignedIn && data?.user === null
   useEffect(() => {
     if (isGone) events.next({ name: 'user.sign-out.request', reason: 'over' })
@@ -72,7 +72,7 @@ export function AppRoot({ controller }: Props) {
         <LocalesContext value={resolveUserLocales(user, page)}>
           <MessagesProvider locale={locale} countryCode={user.address.countryCode} isSignedIn={isSignedIn}>
             <ContactsProvider key={user.id}>
-              {/* Locking takes down whatever is open, the menu included. */}
+              {/* With this key, locking the client closes everything that is open, including the menu. */}
               <ChatProvider>
                 <PageChrome key={`${user.id}:${user.auth.locked}`} notices={notices} />
               </ChatProvider>

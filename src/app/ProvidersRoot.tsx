@@ -13,7 +13,7 @@ import { FatalErrorDialog } from './chrome/FatalErrorDialog'
 import type { AppController } from './startup/AppController'
 import { shellRouter, webRouter } from './startup/routerHooks'
 
-/** Hands out what every screen reads, and catches what goes wrong while one is drawn. */
+/** Provides the contexts that every screen reads, and catches errors while a screen is drawn. */
 export function ProvidersRoot({ controller }: { readonly controller: AppController }) {
   const { captureError, events$, graphqlClient, page } = controller
   const { config } = page

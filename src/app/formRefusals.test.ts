@@ -34,12 +34,12 @@ const ids = new Set(
   ),
 )
 
-/** What people leave, mistype and paste. */
+/** What users leave empty, mistype or paste. */
 const typed = ['', ' ', '<script>', 'x', 'é', '7', '12345678', 'aaaaaaaa1', 'x'.repeat(150), '9'.repeat(30)]
 
 interface Form {
   readonly name: string
-  /** The fields that people type into; `validate` adds the rest. */
+  /** The fields that users type into. `validate` adds the rest. */
   readonly values: Readonly<Record<string, string>>
   // Each check has values of its own.
   readonly validate: (values: never) => unknown
@@ -160,7 +160,7 @@ const refusalsOf = async ({ validate, values }: Form) => {
   return answers.flatMap((answer) => (answer as { error: ValidatedError | null }).error?.details ?? [])
 }
 
-/** The ids under which the client looks for an error's words, as `useErrorText` and the address form do. */
+/** The message ids that the client tries for an error, as `useErrorText` and the address form do. */
 const textIdsOf = (form: string, suffix: string) => {
   const [, kyc, field = ''] = /^(kyc\.permanentAddress|address)\.(.+)/.exec(suffix) ?? []
   if (!kyc) return [`${form}.${suffix}`, `default.${suffix}`]

@@ -24,11 +24,11 @@ import { tellOfBack } from './startup/tellOfBack'
 loadFont()
 
 const page = readPage()
-// Whoever must sign in first gets afterwards to the page that was asked for. A phone tells of its links by itself.
+// A user who must sign in first gets to the requested page afterwards. In a phone app, `useDeepLinks` does this.
 if (!shell) addToHistoryEntry({ isLinked: true })
 const { location: apiHost, metadata, version } = page.config
 const controller = new AppController(page, startErrorReports(page.config))
-// For whoever looks into a running client.
+// For developers who inspect a running client.
 Object.assign(globalThis, { controller })
 persistentStorage.init(metadata.orgName)
 remoteLog.start({ appId: metadata.appId, appVersion: version, baseUrl: apiHost.url })
@@ -37,7 +37,8 @@ void injectIosCookies(apiHost.url)
 returnToPlace()
 tellOfBack(controller.events$)
 
-// The first screen's code and texts load while the rest starts; their own imports report a failure.
+// Loads the first screen's code and texts while the rest starts. Errors are ignored here: the screen's own import
+// reports them.
 const { importMain } = pageAt(
   location.pathname === '/' ? startRoute(page.userID, true) : location.pathname,
 ).entry
@@ -48,7 +49,7 @@ void Promise.all([
   ...(page.userID ? [textsOf('app', language), textFormat()] : []),
 ]).catch(() => {})
 
-// So does the user's record.
+// Loads the user's record at the same time.
 const base = startingBase(page)
 if (base.userID) void controller.graphqlClient.query({ query: userQuery, variables: base }).catch(() => {})
 

@@ -1,5 +1,5 @@
 declare module 'virtual:document-ids' {
-  /** By the names of their operations. */
+  /** By the name of the operation. */
   const ids: Readonly<Record<string, string>>
   export default ids
 }
@@ -10,11 +10,14 @@ declare module 'virtual:records' {
     Record<
       string,
       {
-        /** It is kept once, under its type name and id; any other record is part of the one that holds it. */
+        /**
+         * Whether the cache keeps these records by their type name and id. All others are part of the record that
+         * contains them.
+         */
         readonly hasId: boolean
-        /** The fields that hold records, with their types. */
+        /** The fields that contain records, with their types. */
         readonly fields: Readonly<Record<string, string>>
-        /** Those of them that hold many with an id of their own. */
+        /** The fields that contain lists of records with an id. */
         readonly lists: readonly string[]
       }
     >
@@ -34,17 +37,17 @@ declare module 'virtual:editions' {
     import('../locale/editions/DefaultCardPicture').CardPictureProps
   >
   interface Picture<Content> {
-    /** Keeps its place while it loads. */
+    /** Reserves the picture's place while it is loading. */
     readonly width: number
     readonly height: number
     readonly load: () => Promise<Content>
   }
   export interface EditionLook {
     readonly name: string
-    /** The address of the small logo. */
+    /** The URL of the small logo. */
     readonly icon: string
     readonly logo: Picture<Logo>
-    /** Of an edition whose card looks unlike everybody's. */
+    /** For editions whose card has its own design. */
     readonly cardPicture: Picture<CardPicture> | null
   }
   const looks: Readonly<Record<AppId, EditionLook>>
@@ -75,12 +78,11 @@ declare module 'iso-3166-2' {
 }
 
 declare module '*.md' {
-  /** Shows the text. */
   const LegalDocument: import('react').ComponentType
   export default LegalDocument
 }
 
-/** A variant of a text. */
+/** A variant of a legal text. */
 declare module '*.md?tarnel' {
   export { default } from '*.md'
 }

@@ -43,7 +43,7 @@ import type { PageDefinition, PageRedirect } from '../ui/pages/PageDefinition'
 import { makeRouteTable } from '../ui/pages/routes'
 import * as PageStart from './PageStart'
 
-/** Every page of the client. A new page joins here, and its address works. */
+/** All pages of the client. Add a new page here to make its URL work. */
 export const pagesList: readonly PageDefinition[] = [
   PageStart,
   PageUserSignIn,
@@ -96,6 +96,6 @@ export const redirectAt = makeRouteTable<PageRedirect>(
   pagesList.flatMap(({ redirects = [] }) => redirects.map((redirect) => [redirect.from, redirect] as const)),
 )
 
-/** The page at a path, or the one that says that there is none. */
+/** The page at a path, or the "not found" page. */
 export const pageAt = (path: string) =>
   findPage(path) ?? { entry: PageNotFound as PageDefinition, params: {} }

@@ -6,7 +6,6 @@ import { Button } from '../../ui/controls/Button'
 import { LinkText } from '../../ui/controls/LinkText'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
 
-/** Nothing of the account is behind it any more. */
 export default function AccountClosedDialog({ onClose }: { readonly onClose: () => void }) {
   const { SUPPORT_EMAIL: email } = useContext(MetadataContext).appSettings
   const supportEmail = <LinkText href={`mailto:${email}`}>{email}</LinkText>

@@ -5,7 +5,7 @@ import { loadPatiently } from '../../core/services/loadPatiently'
 
 const AccountClosedDialog = lazy(() => loadPatiently(() => import('./AccountClosedDialog')))
 
-/** Signs the user of a closed account out, wherever it was closed, and says why. */
+/** Signs the user out when the account has been closed, even in another window, and says why. */
 export function AccountClosure() {
   const events = useContext(EventsContext)
   const { isArchived } = useContext(UserContext)

@@ -5,7 +5,7 @@ import { Button } from '../../ui/controls/Button'
 import { LinkText } from '../../ui/controls/LinkText'
 import { MessageDialog } from '../../ui/controls/MessageDialog'
 
-/** Covers every page of an account that is locked for a review; its user can only sign out. */
+/** Covers every page while the account is under review. The user can only sign out. */
 export default function AccountReviewDialog() {
   const events = useContext(EventsContext)
   const { reviewEmail } = useContext(ConfigContext)

@@ -33,10 +33,9 @@ interface Tab {
   readonly icon: ReactNode
   readonly labelId: MessageId
   readonly open: () => void
-  /** The page behind a tab that has one; the tab is there when the page is. */
 }
 
-/** The signed-in user's main places. Card and Cash also switch to their account. */
+/** The main pages for signed-in users. Card and Cash also switch to their account. */
 export default function BottomNavigationBar() {
   const chat = useChat()
   const openAccount = useOpenAccount()
@@ -127,7 +126,7 @@ export default function BottomNavigationBar() {
         displayPrint: 'none',
       }}
     >
-      {/* With large text the places don't fit side by side, and scroll. */}
+      {/* With large text the tabs don't fit side by side, so the bar scrolls. */}
       <Box
         sx={{
           display: 'flex',

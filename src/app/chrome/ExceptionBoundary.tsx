@@ -4,13 +4,13 @@ import { CaptureErrorContext } from '../../core/contexts/contexts'
 interface Props {
   readonly children: ReactNode
   readonly fallback: ReactNode
-  /** The children get another chance when it changes. */
+  /** When this changes, the children are drawn again. */
   readonly resetKey?: string
 }
 
 /**
- * Shows the fallback in place of what could not be drawn, and reports the error. React catches errors in class
- * components only.
+ * Shows the fallback if the children can't be drawn, and reports the error. React catches errors only in class
+ * components.
  */
 export class ExceptionBoundary extends Component<Props, { hasError: boolean }> {
   static override contextType = CaptureErrorContext

@@ -4,7 +4,10 @@ import Typography from '@mui/material/Typography'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 
-/** Takes the place of the whole client, so there is nothing behind it to cover, and nothing that it must load. */
+/**
+ * Replaces the whole client. It is no real dialog: there is nothing behind it to cover, and it must work without
+ * loading more code.
+ */
 export const FatalErrorDialog = () => (
   <Box sx={{ display: 'grid', placeItems: 'center', minHeight: '100%', p: 2 }}>
     <Paper

@@ -8,11 +8,12 @@ import { forgetFailedMains } from '../../ui/pages/loadableMain'
 
 const reload = () => location.reload()
 
-/** Stands in place of a page that could not be loaded or drawn; the rest of the client stays usable. */
+/** Shown instead of a page that could not be loaded or drawn. The rest of the client stays usable. */
 export function LoadingError() {
   useEffect(forgetFailedMains, [])
   useEffect(() => {
-    // Pressed without a network, the button would leave the browser's own error page.
+    // Reloads by itself when the network is back. Without a network, the button would only lead to the browser's own
+    // error page.
     addEventListener('online', reload)
     return () => removeEventListener('online', reload)
   }, [])

@@ -2,23 +2,23 @@ import { type AppEvent, isMoneyResult } from '../../core/services/AppEvent'
 import { Store } from '../../core/services/Store'
 import { type Notice, noticeOf } from './noticeOf'
 
-/** Between two notices the eye needs a moment. */
+/** In ms. Between two notices, so that the user sees the change. */
 const pause = 200
-/** What is pressed so soon after a notice came was meant for something else: nobody has read it yet. */
+/** In ms. A press elsewhere doesn't close a notice this soon: the user has not read it yet. */
 const readingTime = 1000
-/** A connection that is back sooner was never missed. */
+/** In ms. A connection that is back sooner is not reported as lost. */
 const patience = 5000
 
 const noConnection: Notice = { messageId: "global.You Don't Have a Network Connection", isBlocking: true }
 
-/** Turns events into one notice at a time. */
+/** Turns events into notices, and shows one at a time. */
 export class NoticeStore extends Store<Notice | null> {
   #waiting: Notice[] = []
   #isPausing = false
   #isLocked = false
   #shownAt = 0
   #connectionTimer: ReturnType<typeof setTimeout> | undefined
-  /** Tells a notice from the one before it, which may have said the same. */
+  /** Distinguishes a notice from the last one, which may have the same text. */
   count = 0
 
   constructor() {
@@ -51,11 +51,11 @@ export class NoticeStore extends Store<Notice | null> {
     }
     if (isMoneyResult(event) || event.name.startsWith('user.transaction-retry')) this.endRetry()
     const notice = noticeOf(event)
-    // Amounts are nobody's business while the client is locked.
+    // A locked client must not show amounts.
     if (!notice || (notice.money && this.#isLocked)) return
     const current = this.get()
     const isBusy = this.#isPausing || current?.isBlocking
-    // News of money can wait; what answers one's own press can't.
+    // News about money can wait, but the answer to the user's own action can't.
     if (notice.money) {
       if (isBusy || current?.duration) this.#waiting.push(notice)
       else this.#show(notice)
@@ -68,17 +68,17 @@ export class NoticeStore extends Store<Notice | null> {
     } else this.#show(notice)
   }
 
-  /** What the user or the clock closes. Only a new connection ends the notice of a lost one. */
+  /** Closes the current notice. Only the notice of a lost connection stays until the connection is back. */
   dismiss = () => {
     if (this.get() && this.get() !== noConnection) this.#close()
   }
 
-  /** For what ends a notice without its button: the clock, or a press elsewhere on the page. */
+  /** Closes the notice without its button: after its time, or after a press elsewhere on the page. */
   pass = () => {
     if (Date.now() - this.#shownAt >= readingTime) this.dismiss()
   }
 
-  /** What the user has yet to answer comes back with the connection. */
+  /** A notice that the user still has to answer returns after this one. */
   #showNoConnection = () => {
     const current = this.get()
     if (current?.isBlocking) this.#waiting.unshift(current)
@@ -95,13 +95,16 @@ export class NoticeStore extends Store<Notice | null> {
     }, pause)
   }
 
-  /** Once the money was sent by another press, or its page was left, a second time would be once too often. */
+  /**
+   * Ends offers to send money again. The user has sent it with another press or has left the page, so a retry could
+   * send it twice.
+   */
   endRetry = () => {
     this.#waiting = this.#waiting.filter(({ isRetry }) => !isRetry)
     if (this.get()?.isRetry) this.#close()
   }
 
-  /** Nothing of one user reaches the next. */
+  /** The next user must not see these notices. */
   #clear() {
     this.#waiting = []
     this.#show(null)

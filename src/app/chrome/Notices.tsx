@@ -23,7 +23,7 @@ const valuesOf = ({ invitation, money }: Notice, locale: string): MessageValues<
   )
 }
 
-/** Shows one notice at a time at the foot of the page. */
+/** Shows the current notice at the bottom of the page. */
 export default function Notices({ store }: { readonly store: NoticeStore }) {
   const locale = useFormattingLocale()
   const notice = useStore(store)

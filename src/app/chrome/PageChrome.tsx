@@ -25,10 +25,10 @@ import { PageGround } from './PageGround'
 import { PageLoading } from './PageLoading'
 import { useRedirects } from './useRedirects'
 
-// No page waits for its notices or for a printer, but they are there before anybody needs them.
+// Loaded separately, because no page has to wait for notices or for printing.
 const Notices = lazy(() => loadPatiently(() => import('./Notices')))
 const PrintHeader = lazy(() => loadPatiently(() => import('./PrintHeader')))
-// What only signed-in users see comes right after the sign-in.
+// Only for signed-in users, so these are loaded after the sign-in.
 const BottomNavigationBar = lazy(() => loadPatiently(() => import('./BottomNavigationBar')))
 const importDrawer = () => loadPatiently(() => import('./PageChromeDrawer'))
 const PageChromeDrawer = lazy(importDrawer)
@@ -43,7 +43,7 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
   const transaction = useCachedTransaction(params.transID)
   const titleId = typeof page.title === 'function' ? page.title(user, params, transaction) : page.title
   const isMovingOn = useRedirects()
-  // Signing out must work without a network, and a review shows at once: both are there before anybody needs them.
+  // Loads these early: signing out must work without a network, and the review dialog must show at once.
   const isSignedIn = user.id !== 0
   useEffect(() => {
     if (isSignedIn) void Promise.all([importDrawer(), importReviewDialog()])
@@ -51,15 +51,15 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
   const [isMenuOpen, setMenuOpen] = useState<boolean | null>(null)
   const openMenu = useCallback(() => setMenuOpen(true), [])
   const hasBottomNavigation = useHasBottomNavigation()
-  // The steps of a flow share one screen, which stays.
+  // The steps of a flow share one screen, which stays between them.
   const [screen, setScreen] = useState({ importMain: page.importMain, visit: 0 })
   if (screen.importMain !== page.importMain) {
     setScreen({ importMain: page.importMain, visit: screen.visit + 1 })
   }
-  // What a page offered to send again is off once its user has gone on.
+  // An offer to send something again ends when the user leaves the page.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each path is another page
   useEffect(() => notices.endRetry, [notices, path])
-  // A link or the browser's own buttons may lead on while the menu is open.
+  // Closes the menu when a link or the browser's buttons lead to another page.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each path is another page
   useEffect(() => setMenuOpen((isOpen) => isOpen && false), [path])
 
@@ -96,7 +96,7 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
           <Suspense>{hasBottomNavigation && <BottomNavigationBar />}</Suspense>
         </Visit>
       </PageGround>
-      {/* The gate of a page comes with its code, which a locked phone may never load. */}
+      {/* Pages check the lock themselves, but only when their code is loaded. So the menu needs its own check. */}
       {isMenuOpen !== null && !user.auth.locked && (
         <Suspense>
           <PageChromeDrawer open={isMenuOpen} onClose={() => setMenuOpen(false)} />

@@ -11,12 +11,12 @@ interface Props {
   readonly titleId: MessageId | null
 }
 
-/** A page's own app bar, or the usual one with what the page puts into it. */
+/** The page's own app bar, or the standard one with the page's title and buttons. */
 export function PageChromeAppBar({ page, titleId }: Props) {
   const { AppBar, AppBarContent, AppBarIconElementLeft, AppBarIconElementRight, AppBarTitle, isPlace } = page
   if (AppBar !== undefined) return AppBar && <AppBar />
 
-  // Tabs and the way back stay in reach, however far the page goes.
+  // Tabs and the Back button stay visible while the page scrolls.
   const isSticky = AppBarContent || (AppBarIconElementLeft && !isPlace)
   return (
     <AppBarNotchedWrapper
@@ -30,7 +30,7 @@ export function PageChromeAppBar({ page, titleId }: Props) {
           variant="h4"
           sx={{
             flex: 1,
-            // Words stay whole; a title of the page's own, such as a long name, is cut.
+            // Standard titles keep their words whole. A page's own title, such as a long name, may be cut off.
             minWidth: AppBarTitle ? 0 : 'min-content',
             ...(isPlace && { [wideScreen]: { typography: 'h3' } }),
           }}

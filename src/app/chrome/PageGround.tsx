@@ -8,7 +8,7 @@ interface Props {
   readonly isPlace?: boolean
 }
 
-/** What all of a page stands on. On a phone the edition's colour fills the screen of a main place. */
+/** The background of a page. On a phone, main pages (`isPlace`) are filled with the edition's colour. */
 export const PageGround = ({ children, isPlace }: Props) => (
   <Box sx={{ display: 'flex', flexDirection: 'column', minHeight: '100%', ...(isPlace && placeStyle) }}>
     {isPlace && <LogoPiece sx={{ top: -60, right: -65, width: 245, [wideScreen]: { display: 'none' } }} />}
@@ -16,7 +16,7 @@ export const PageGround = ({ children, isPlace }: Props) => (
   </Box>
 )
 
-/** The colour is also behind the app bar and whatever is still loading. */
+/** The colour is also behind the app bar, and visible while the page is loading. */
 const placeStyle = {
   position: 'relative',
   overflow: 'hidden',

@@ -5,7 +5,7 @@ import { PlaceLoading } from './PlaceLoading'
 
 const patience = 10_000
 
-/** Stands where a page will appear, and says so when that takes too long; the page may still come. */
+/** Shown while a page is loading. If that takes too long, an error is shown, but the page may still appear. */
 export function PageLoading({ isPlace }: { readonly isPlace?: boolean }) {
   const [isLate, setLate] = useState(false)
   useEffect(() => {

@@ -9,7 +9,7 @@ import { PlaceFrame } from '../../ui/layout/PlaceFrame'
 
 const shape = { ...comingStyle, borderRadius: 1, bgcolor: tileOnColour }
 
-/** The shapes of a main place that is coming, each as high as what takes its place. */
+/** Placeholders while a main page is loading, each as high as the content that replaces it. */
 export function PlaceLoading() {
   const { hasOnlyCash } = useContext(MetadataContext)
   const loading = useFormatMessage()('global.Loading...')

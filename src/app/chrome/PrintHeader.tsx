@@ -7,8 +7,8 @@ import { useEditionLogo } from '../../locale/editions/useEditionLogo'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 
 /**
- * On paper it stands in the place of the app bar: whose page it is, and what it shows. The words are drawn by the style
- * sheet, so that the page itself holds its title once.
+ * Replaces the app bar on paper, with the edition's logo and name and the page's title. The style sheet adds the words,
+ * so that the page contains its title only once.
  */
 export default function PrintHeader({ titleId }: { readonly titleId: MessageId | null }) {
   const { appDisplayName } = useContext(MetadataContext)

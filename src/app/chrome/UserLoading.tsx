@@ -5,8 +5,8 @@ import { PageGround } from './PageGround'
 import { PageLoading } from './PageLoading'
 
 /**
- * Until it is known who is signed in, a main place stands there in its colour. Elsewhere the edition's mark stays, which
- * the page shows as long as nothing else does.
+ * Shown until it is known who is signed in. A main page (`isPlace`) gets its coloured background at once. For all
+ * others nothing is drawn, so that the logo in index.html stays visible.
  */
 export function UserLoading() {
   const [path] = useLocation()

@@ -13,7 +13,7 @@ interface Props {
   readonly serverVersion: string
 }
 
-/** Can't be closed: the host no longer understands this client. */
+/** The user can't close it, because the host no longer supports this client. */
 export default function VersionCheckModal(versions: Props) {
   const { APP_ANDROID_URL, APP_IOS_URL } = useContext(MetadataContext).appSettings
   const storeUrl = (isAndroid && APP_ANDROID_URL) || (isIos && APP_IOS_URL)

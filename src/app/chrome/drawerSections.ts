@@ -29,7 +29,7 @@ interface DrawerSection {
   readonly entries: readonly DrawerEntry[]
 }
 
-/** What the drawer offers a signed-in user, section by section. */
+/** The entries of the menu for signed-in users, by section. */
 export const drawerSections = (
   { profiles }: User,
   { accountRequiresAdminApproval }: EditionMetadata,

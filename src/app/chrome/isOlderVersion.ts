@@ -1,4 +1,4 @@
-/** Numbers first; a pre-release such as "6.1.0-beta.2" is older than its release. */
+/** Three numbers, and sometimes a pre-release, as in "6.1.0-beta.2". A pre-release is older than its release. */
 const pattern = /^(\d+)\.(\d+)\.(\d+)(?:-([\w.-]+))?(?:\+[\w.-]+)?$/
 
 const comparePreReleases = (a: string, b: string) => {
@@ -14,7 +14,7 @@ const comparePreReleases = (a: string, b: string) => {
   return 0
 }
 
-/** Whether a version comes before another. What is no version is never older. */
+/** Whether `version` is older than `minimum`. False if one of them is not a valid version. */
 export const isOlderVersion = (version: string, minimum: string) => {
   const [own, other] = [pattern.exec(version), pattern.exec(minimum)]
   if (!own || !other) return false

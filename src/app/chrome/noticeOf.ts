@@ -5,15 +5,15 @@ import type { AppEvent } from '../../core/services/AppEvent'
 /** What a snackbar shows, and for how long. */
 export interface Notice {
   readonly messageId: MessageId
-  /** A money notice formats its own values. */
+  /** The values of a notice about money. `Notices` formats them. */
   readonly money?: MoneyValues
   readonly invitation?: Extract<AppEvent, { name: 'user.invite.response' }>['data']
-  /** Milliseconds; without a time the notice stays until something ends it. */
+  /** In ms. If missing, the notice stays until something closes it. */
   readonly duration?: number
   readonly action?: { readonly labelId: MessageId; readonly run?: () => void; readonly takesFocus?: boolean }
-  /** Others wait until this one is closed. */
+  /** Other notices wait until this one is closed. */
   readonly isBlocking?: boolean
-  /** Offers to send money again: gone as soon as that has happened. */
+  /** Offers to send money again. Closed as soon as that has happened. */
   readonly isRetry?: boolean
 }
 
@@ -23,7 +23,7 @@ const ok = { labelId: 'global.OK' } as const
 const success = (messageId: MessageId): Notice => ({ messageId, duration: 5000, action: ok })
 const failure = (messageId: MessageId): Notice => ({ messageId, duration: 2000, action: ok })
 
-/** The user hears of money that came in and of what others did with a request. */
+/** Users are notified of money that has come in, and of what others have done with a money request. */
 const isMoneyNotice = ({ amount, transStateID, transTypeID }: MoneyValues) => {
   const { CANCELED, COMPLETE, PENDING, REJECTED } = TRANS_STATE
   const isIncoming = amount >= 0
@@ -33,7 +33,7 @@ const isMoneyNotice = ({ amount, transStateID, transTypeID }: MoneyValues) => {
   return states.includes(transStateID)
 }
 
-/** The general text would say "Send", as if the money had gone. */
+/** A new request has a text of its own. The general one would say "Send", as if the money had been sent. */
 const isNewRequest = ({ transStateID, transTypeID }: MoneyValues) =>
   transTypeID === TRANS_TYPE.MONEY_REQUEST && transStateID === TRANS_STATE.PENDING
 
@@ -61,7 +61,7 @@ export const noticeOf = (event: AppEvent): Notice | null => {
       return success('Statement_Saved')
 
     case 'user.session.ended':
-      // A dialog tells of a closed account.
+      // For a closed account there is a dialog instead.
       return event.data.isAccountClosed ? null : { messageId: 'global.Session_Ended', action: ok }
     case 'user.sign-out.failure':
       return { messageId: 'global.Sign_Out_Pending', action: ok }

@@ -6,7 +6,7 @@ import { hasSkippedSplash } from '../../features/auth/splash/splashSkip'
 import { useLocation } from '../../ui/pages/router'
 import { redirectAt } from '../pages'
 
-/** Leads a redirected path on, before anything of it is shown. Tells whether that is happening. */
+/** Redirects the current path if it has a redirect, before anything is shown. Returns whether it is redirecting. */
 export const useRedirects = () => {
   const { countryGuess } = useContext(ConfigContext)
   const user = useContext(UserContext)
@@ -15,7 +15,8 @@ export const useRedirects = () => {
   const search = useSearch()
   const found = redirectAt(path)
 
-  // Only a phone has a splash page; each time its storage tells anew whether that was passed.
+  // Only a phone has a splash page. For each redirect, its storage is asked whether the user has already passed that
+  // page.
   const [isSplashSkipped, setSplashSkipped] = useState(isPhoneShell ? null : true)
   const isRedirected = found !== null
   useEffect(() => {

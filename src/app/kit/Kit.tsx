@@ -30,7 +30,7 @@ interface Props {
 /** "/kit.html?people" shows a long list that scrolls with the page. */
 const showsPeople = new URLSearchParams(location.search).has('people')
 
-/** Every shared control in its states, for whoever builds or changes one. Only the development server shows it. */
+/** Shows all shared controls in their different states, for developers. Only the development server has this page. */
 export function Kit({ choice, onChoose }: Props) {
   const markSubmitting = useMarkSubmitting()
   useEffect(() => markSubmitting(choice.isSubmitting), [choice.isSubmitting, markSubmitting])

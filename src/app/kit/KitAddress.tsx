@@ -23,7 +23,7 @@ const validate = async ({ addressByCountry, countryCode }: Values) => {
   )
 }
 
-/** An address as every form takes it. */
+/** The address fields that all forms share. */
 export function KitAddress() {
   const form = useForm({
     name: 'settings',

@@ -27,7 +27,7 @@ const initialValues = {
   alerts: true,
 }
 
-/** What somebody chooses, hides, shows or explains. */
+/** Choices, switches, hidden digits, long texts and pictures. */
 export function KitChoices() {
   const disabled = useSubmitting()
   const [values, setValues] = useState(initialValues)

@@ -12,7 +12,7 @@ import { usePhotoPicker } from '../../ui/forms/usePhotoPicker'
 import { hideSplashScreen } from '../phone/hideSplashScreen'
 import { KitSection } from './KitSection'
 
-/** What browser and phone do differently: "/kit.html?shell=android" shows the phone's way. */
+/** Controls that work differently in a browser and on a phone. "/kit.html?shell=android" shows them as on a phone. */
 export function KitDevice() {
   const events = useContext(EventsContext)
   const fileInput = useRef<HTMLInputElement>(null)

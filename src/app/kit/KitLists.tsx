@@ -42,7 +42,7 @@ export function KitPeople() {
   )
 }
 
-/** One is chosen, one can't be. */
+/** One place is chosen, and one is disabled. */
 export function KitPlaces() {
   const places = ['Abarrotes Don Chuy', 'Farmacia La Esperanza', 'Ferretería Nopal']
   const [chosen, setChosen] = useState(places[0])
@@ -67,7 +67,7 @@ export function KitPlaces() {
   )
 }
 
-/** Begins at its end; older messages come in above, new ones below. */
+/** Starts at the end. Older messages are added above, and new ones below. */
 export function KitConversation() {
   const [range, setRange] = useState({ from: 950, to: 1000 })
   const messages = Array.from({ length: range.to - range.from }, (_, index) => range.from + index + 1)

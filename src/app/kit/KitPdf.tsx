@@ -6,7 +6,7 @@ import { useLocale } from '../../locale/messages/MessagesContext'
 import { Button } from '../../ui/controls/Button'
 import { KitSection } from './KitSection'
 
-/** Documents are drawn when someone asks for one; until then their kit isn't loaded. */
+/** The code for PDF documents is loaded only when the button is pressed. */
 export function KitPdf() {
   const metadata = useContext(MetadataContext)
   const locale = useLocale()

@@ -18,7 +18,7 @@ interface Props {
   readonly messages: Messages
 }
 
-/** A paper form with all pieces of the PDF kit. */
+/** A form with all components of the PDF kit. */
 export const KitPdfForm = ({ appId, messages }: Props) => (
   <PdfDocumentIntl
     messages={messages}

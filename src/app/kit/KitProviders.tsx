@@ -33,7 +33,10 @@ const user = {
   activeAccount: { isDebit: false },
 } as unknown as User
 
-/** Puts the controls into the surroundings that the client gives them. The address can ask for a choice, as in "?edition=obrin&locale=es". */
+/**
+ * Provides the contexts that the controls have in the client. The URL can choose an edition and a language, as in
+ * "?edition=obrin&locale=es".
+ */
 export function KitProviders() {
   const [choice, setChoice] = useState<KitChoice>({
     edition: asked.get('edition') ?? 'tolvana',

@@ -6,7 +6,7 @@ import { closeKeyboardBeside } from './closeKeyboardBeside'
 import { PushNotifications } from './PushNotifications'
 import { useDeepLinks } from './useDeepLinks'
 
-/** What runs beside the pages in the phone shell only. */
+/** Services that run beside the pages, only in a phone app. */
 export default function PhoneServices() {
   const { auth, id } = useContext(UserContext)
   const { oneSignal } = useContext(ConfigContext)
@@ -14,7 +14,7 @@ export default function PhoneServices() {
   useDeepLinks()
   useEffect(() => (isIos ? closeKeyboardBeside() : undefined), [])
 
-  // The question about notifications waits until the user has arrived.
+  // The user is asked about notifications only after reaching the dashboard.
   const [arrivedUser, setArrivedUser] = useState(0)
   if (arrivedUser !== id && (id === 0 || path.startsWith('/dashboard'))) setArrivedUser(id)
   if (!oneSignal.appId || id === 0 || arrivedUser !== id || auth.locked) return null

@@ -12,7 +12,7 @@ interface Props {
   readonly onDisable: () => void
 }
 
-/** A question about notifications; it stays until it is answered. */
+/** A question about notifications. It stays open until the user answers. */
 export const PushDialog = ({ confirmId, onConfirm, onDisable, open, textId, titleId }: Props) => (
   <MessageDialog
     open={open}

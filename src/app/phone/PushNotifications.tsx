@@ -7,8 +7,8 @@ import { PushDialog } from './PushDialog'
 import { uploadPushCredentials } from './uploadPushCredentials'
 
 /**
- * Registers the phone for the notifications of one user, who is asked first; an iPhone asks by itself. Mount it while
- * that user is signed in.
+ * Registers the phone for one user's notifications. Android users are asked first; an iPhone asks by itself. Mount it
+ * only while that user is signed in.
  */
 export function PushNotifications({ userID }: { readonly userID: number }) {
   const { location, metadata, oneSignal } = useContext(ConfigContext)
@@ -31,13 +31,13 @@ export function PushNotifications({ userID }: { readonly userID: number }) {
           remoteLog.queue('info', { type: 'push.error', appId, message: String(error) })
           return undefined
         })
-      // An error says nothing of what the phone's settings allow.
+      // After an error we don't know what the phone's settings allow.
       if (signal.aborted || credentials === undefined) return
       setKeptOut(!credentials)
       if (credentials) await uploadPushCredentials(location.url, credentials, signal)
     }
     void register()
-    // The user may come back from the phone's settings.
+    // The user may have changed the phone's settings.
     const stopResume = app.onResume(() => {
       upload.abort()
       upload = new AbortController()

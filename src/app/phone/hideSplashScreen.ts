@@ -2,11 +2,11 @@ import { shell } from '../../core/services/shell'
 
 let isHidden = false
 
-/** Uncovers the client once its first page stands. */
+/** Hides the phone's splash screen when the first page is ready. */
 export const hideSplashScreen = () => {
   if (!shell || isHidden) return
   isHidden = true
   const { app, ready } = shell
-  // The page's pictures and fonts take a moment longer than its texts.
+  // Pictures and fonts appear a little later than the texts.
   void ready.then(() => setTimeout(() => app.hideSplashScreen(), 500))
 }

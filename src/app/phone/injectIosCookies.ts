@@ -1,6 +1,6 @@
 import { shell } from '../../core/services/shell'
 
-/** The web view of an iPhone keeps no cookies of the API host by itself, so the app fetches them again and again. */
+/** An iPhone's web view doesn't store the cookies of the API host by itself, so the app loads them every 5 seconds. */
 export const injectIosCookies = async (baseUrl: string) => {
   if (!shell?.loadCookies || document.cookie) return
   await shell.ready

@@ -2,7 +2,7 @@ import type { PushCredentials } from '../../../contract/Shell'
 
 const retryTime = 5000
 
-/** Tells the API host where to send this user's notifications; again and again until it has understood. */
+/** Tells the API host where to send this user's notifications. Retries until the host has accepted it. */
 export const uploadPushCredentials = async (
   baseUrl: string,
   pushCredentials: PushCredentials,

@@ -4,16 +4,16 @@ import { shell } from '../../core/services/shell'
 import { useLocation } from '../../ui/pages/router'
 import { routeOfLink } from './routeOfLink'
 
-/** Opens the page to which a link from outside leads. */
+/** Opens the page when a link from outside leads to the app. */
 export const useDeepLinks = () => {
   const [, navigate] = useLocation()
   useEffect(
     () =>
       shell?.app.onLink(async (link) => {
-        // Linking a bank goes on with it even when the app had to start anew.
+        // Stored, so that the user can finish linking a bank even if the app has been restarted.
         const oauthStateId = new URLSearchParams(link.split('?')[1]).get('oauth_state_id')
         if (oauthStateId) await persistentStorage.set('oauth_state_id', oauthStateId)
-        // Whoever must sign in or unlock the app first gets there afterwards.
+        // If the user must sign in or unlock the app first, the page opens afterwards.
         navigate(routeOfLink(link), { replace: true, state: { isLinked: true } })
       }),
     [navigate],

@@ -14,8 +14,9 @@ export class AccountNotApproved extends Error {}
 const usable: readonly number[] = [ACCOUNT_STATUS.APPROVED, ACCOUNT_STATUS.APPROVED_PENDING_EMBOSSING]
 
 /**
- * An account has brought its newest transactions. When the client did not know the oldest of them, more may lie between,
- * and the account's lists begin anew. The newer ones say nothing: a transfer of one's own is known at once.
+ * Call this with an account's newest transactions. If the cache doesn't have the oldest of them, more may be missing in
+ * between, so the account's lists are loaded again from the start. Only the oldest one shows this: the cache may have
+ * newer ones because the user has just made them.
  */
 const noticeGap = (
   { cache }: ApolloClient,
@@ -29,17 +30,17 @@ const noticeGap = (
   }
 }
 
-/** An answer may be older than what the host pushed while it was on its way; then it is asked for again. */
+/** Repeats the query if the host has pushed events in the meantime, because the answer may be older than these. */
 export const newestAnswer = async <Answer>(ask: () => Promise<Answer>): Promise<Answer> => {
   const { count } = serverEvents
   const answer = await ask()
   return count === serverEvents.count ? answer : newestAnswer(ask)
 }
 
-/** In ms, for each attempt: someone waits for it, and can press again. */
+/** In ms, for each attempt. The user is waiting, and can press again. */
 const patience = 10_000
 
-/** Loads an account, so that the screens can work on it. */
+/** Loads an account into the cache. Fails if the account is not approved. */
 export const fetchAccount = async (client: ApolloClient, user: User, accountID: number) => {
   const known = user.accounts.find((account) => account.accountID === accountID)
   if (known && !usable.includes(known.accountStatusID)) throw new AccountNotApproved()
@@ -57,14 +58,14 @@ export const fetchAccount = async (client: ApolloClient, user: User, accountID: 
   noticeGap(client, user, data.account)
 }
 
-/** Makes one of the user's accounts the active one; all of it is in the cache already. */
+/** Makes one of the user's accounts the active one. It must be in the cache already. */
 export const selectAccount = ({ cache }: ApolloClient, userID: number, accountID: number) =>
   cache.modify({
     id: `User:${userID}`,
     fields: { activeAccount: () => ({ __ref: `UserAccount:${accountID}` }) },
   })
 
-/** Catches up on what was missed. A sign-out meanwhile ends the question without a word. */
+/** Loads what the client may have missed. If the user signs out in the meantime, errors are ignored. */
 export const reloadUser = async (client: ApolloClient, user: User, accountID: number) => {
   const session = currentSession.changes
   const variables = { accountID, publicID: user.publicID, userID: user.id }

@@ -26,8 +26,8 @@ const forgetBiometricSignIn = () => {
 }
 
 /**
- * Applies what screens share, then calls the event's `onUpdate`: once, whatever happens, because a screen waits for it.
- * After a failure it gets the error.
+ * Applies an event to the data that screens share, and then calls its `onUpdate`. This happens exactly once, even after
+ * an error, because a screen is waiting for it. After an error `onUpdate` gets the error.
  */
 export async function handleEvent(event: AppEvent, root: Root) {
   let { onUpdate: proceed } = event as { onUpdate?: ((result?: unknown) => void) | undefined }
@@ -41,7 +41,7 @@ export async function handleEvent(event: AppEvent, root: Root) {
     await applyEvent({ ...event, onUpdate } as AppEvent, root)
   } catch (error) {
     captureError(error)
-    // Money has moved all the same: what the answer could not tell is asked for.
+    // The money has moved anyway, so the new state is loaded from the host.
     if (isMoneyResult(event)) {
       await reloadUser(graphqlClient, root.user, root.session.base.accountID).catch(captureError)
     }
@@ -61,7 +61,8 @@ async function applyEvent(event: AppEvent, { controller, navigate, session, user
       const { handle, user: signedIn } = event.data
       rememberHandle(signedIn.profiles, handle)
       unblockBiometric()
-      // Biometric sign-in belongs to the user who turned it on; a password proves that it may go on.
+      // Biometric sign-in belongs to the user who turned it on. If that user signs in with the password, it can be used
+      // again.
       const biometricUser = Number(await persistentStorage.get('biometric.active.user', true))
       const isSameUser = event.name === 'user.sign-in.success' && biometricUser === signedIn.id
       if (isSameUser) void persistentStorage.remove('biometric.dirty')
@@ -72,7 +73,7 @@ async function applyEvent(event: AppEvent, { controller, navigate, session, user
     }
 
     case 'user.sign-out.request':
-      // The face in front of the phone must not undo a sign-out.
+      // Otherwise the phone would recognise the user's face and sign the user in again.
       blockBiometric()
       await session.signOut(event)
       return
@@ -111,10 +112,10 @@ async function applyEvent(event: AppEvent, { controller, navigate, session, user
       )
       return
 
-    // The live events tell nothing of what happened before they began, or while they were interrupted.
+    // There are no live events for what happened before the connection, or while it was lost.
     case 'socket.connected':
     case 'cache.fetch.user':
-      // Nor of a user who is on the way out.
+      // Not for a user who is being signed out.
       if (userID !== 0 && userID === currentSession.userID) {
         await reloadUser(client, user, session.base.accountID)
       }
@@ -183,7 +184,7 @@ async function applyEvent(event: AppEvent, { controller, navigate, session, user
     default:
       if (isMoneyResult(event)) {
         const { mustAsk } = applyMoneyAnswer(client.cache, event.data, userID, event.eventsBefore)
-        // The screen goes on meanwhile.
+        // The screen doesn't wait for this.
         if (mustAsk) reloadUser(client, user, session.base.accountID).catch(captureError)
       }
   }

@@ -20,7 +20,7 @@ import { skipSplash } from '../../features/auth/splash/splashSkip'
 import { forgetPlaid } from '../../features/banks/plaid/forgetPlaid'
 import type { AppController } from '../startup/AppController'
 
-/** The account and the user that the screens are about; both 0 while nobody is signed in. */
+/** The account and the user that the screens show. Both are 0 if nobody is signed in. */
 type UserBase = UserQueryVariables
 
 const nobody: UserBase = { accountID: 0, userID: 0 }
@@ -29,8 +29,8 @@ const keepForReload = ({ accountID, userID }: UserBase) =>
   tabStorage.set('shown.account', `${userID}:${accountID}`)
 
 /**
- * Whom the page was written for, and the account that was last on the screen. The host names the one that was asked for
- * last, which may never have shown.
+ * The user for whom the host has written the page, and the account that was last on the screen. The host only knows
+ * which account was last requested, and that one may never have been shown.
  */
 export const startingBase = ({ accountID, userID }: PageConfig): UserBase => {
   if (signOutIsPending()) return nobody
@@ -38,7 +38,7 @@ export const startingBase = ({ accountID, userID }: PageConfig): UserBase => {
   return { accountID: shownTo === userID ? shown : accountID, userID }
 }
 
-/** Who is signed in, and the ways in and out. */
+/** The signed-in user, and the functions to sign in and out. */
 export function useSession({ events$: events, graphqlClient: client, page }: AppController) {
   const [base, setBase] = useState<UserBase>(() => {
     const starting = startingBase(page)
@@ -48,14 +48,14 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
   })
   const [isSigningOut, setSigningOut] = useState(signOutIsPending)
 
-  // What follows a change of the user waits until the new user's screens are there.
+  // These functions are called when the screens show the new user.
   const waiting = useRef<(() => void)[]>([])
   useEffect(() => {
     for (const proceed of waiting.current.splice(0)) proceed()
   })
   const changeBase = (next: UserBase) =>
     new Promise<void>((resolve) => {
-      // Also when the last one only closed the browser.
+      // Deletes what the last user has typed, even if that user has only closed the browser.
       if (next.userID !== currentSession.userID) accountDraft.drop()
       currentSession.become(next.userID)
       keepForReload(next)
@@ -63,20 +63,23 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
       setBase({ ...next })
     })
 
-  /** Tells whether the sign-out is still pending: anything but a clear success leaves it to the next start. */
+  /**
+   * Returns whether the sign-out is still pending. If the host has not clearly confirmed it, the next start tries
+   * again.
+   */
   const endHostSession = async () => {
     const { kind } = await outcomeOfMutation(client, { mutation: signOutMutation })
     if (kind === 'done') clearSignOutPending()
     return signOutIsPending()
   }
 
-  /** This window may have slept while its user closed the account in another. */
+  /** Whether the user has closed the account, perhaps in another window while this one was asleep. */
   const isOfClosedAccount = async () => {
     const outcome = await checkAuthentication(client)
     return outcome.kind === 'refused' && errorKeyOf(outcome.error) === 'userArchived'
   }
 
-  // A sign-out that the host has not heard of comes first, and once.
+  // A sign-out that the host has not confirmed is sent again at the start, once, before anything else.
   const resumeSignOut = useRef(isSigningOut ? endHostSession : null)
   useEffect(() => {
     void resumeSignOut.current?.().then(() => setSigningOut(false))
@@ -91,21 +94,21 @@ export function useSession({ events$: events, graphqlClient: client, page }: App
 
     signIn: async ({ user }: SignedInAnswer) => {
       clearSignOutPending()
-      // Whoever has an account needs no greeting any more, however they got here.
+      // A user with an account doesn't need the splash page any more.
       void skipSplash()
       const next = { accountID: user.activeAccount.id, userID: user.id }
       client.writeQuery({ query: userQuery, variables: next, data: { user } })
       await changeBase(next)
     },
 
-    /** Empties the client at once, then tells the host. */
+    /** Removes the user's data from the client at once, and then tells the host. */
     signOut: async ({ onUpdate, reason }: SignOut) => {
-      // Every refused token asks for a sign-out, also those of calls that were under way when the first one did.
+      // Every call with a refused token requests a sign-out. Only the first request counts.
       if (currentSession.userID === 0) return
-      // When the host was the first to know, another tab may have begun a new session, which `SignOut` would end.
+      // If the host has already ended the session, another tab may have started a new one, which `SignOut` would end.
       const mustTellHost = reason !== 'over'
       if (mustTellHost) setSignOutPending()
-      // Whoever signs in next begins at home.
+      // The next user starts on the home page.
       if (reason === 'asked') history.replaceState(null, '')
       setSigningOut(true)
       await changeBase(nobody)

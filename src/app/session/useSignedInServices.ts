@@ -6,7 +6,7 @@ import { shell } from '../../core/services/shell'
 import { readUserBiometric } from '../../features/auth/biometrics/userBiometric'
 import type { AppController } from '../startup/AppController'
 
-/** What runs for a signed-in user, and only for as long: live events and the periodic scans. */
+/** Services that run only while a user is signed in: live events and periodic checks. */
 export function useSignedInServices(controller: AppController, user: User | null | undefined) {
   const { events$: events, graphqlClient: client } = controller
   const userID = user?.id ?? 0
@@ -32,7 +32,7 @@ export function useSignedInServices(controller: AppController, user: User | null
         }),
       ),
     )
-    // Only the phone knows whether its sensor opens this account.
+    // Only the phone knows whether the user can sign in with its sensor.
     if (shell) {
       readUserBiometric(userID).then((biometric) => {
         if (!isOver) applyServerEvent(client.cache, 'DefaultSubscription', { auth: { biometric } }, userID)

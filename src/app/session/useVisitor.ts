@@ -6,8 +6,8 @@ import { signOutIsPending } from '../../features/auth/signOut/signOutPendingFlag
 import type { AppController } from '../startup/AppController'
 
 /**
- * The user while nobody is signed in. The host's answer tells the visitor's country and brings the token with which
- * someone can sign in; it is asked for once no session of a former user is left to be ended.
+ * The user while nobody is signed in. The host's answer has the visitor's country and the CSRF token for a sign-in. The
+ * client asks for it only after the last user's session has ended.
  */
 export function useVisitor({ graphqlClient: client, page }: AppController, isPresent: boolean) {
   const { appCountries } = page.config.metadata
@@ -15,11 +15,11 @@ export function useVisitor({ graphqlClient: client, page }: AppController, isPre
 
   useEffect(() => {
     if (!isPresent) return
-    // A sign-out that could not be told yet still needs its token at the next start.
+    // A sign-out that the host has not received yet still needs its token at the next start.
     if (!signOutIsPending()) csrfTokenStore.clear()
     client.query({ query: visitorQuery, fetchPolicy: 'no-cache' }).then(
       ({ data }) => data?.user?.address.countryCode && setCountryCode(data.user.address.countryCode),
-      // Without an answer the guess stays; the next call to the host brings a token as well.
+      // Without an answer the guessed country stays. The next call to the host also brings a token.
       () => {},
     )
   }, [client, isPresent])

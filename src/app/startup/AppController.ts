@@ -7,7 +7,10 @@ import { type CaptureError, type ErrorReporter, makeCaptureError } from '../../c
 import { request } from '../../core/services/request'
 import { shell } from '../../core/services/shell'
 
-/** Ties a running client together: its configuration, its events and its way to the API host. One a page. */
+/**
+ * What a running client needs everywhere: its configuration, its events and its connection to the API host. There is
+ * one in each page.
+ */
 export class AppController {
   readonly page: PageConfig
   readonly events$: AppEvents = new Subject<AppEvent>()

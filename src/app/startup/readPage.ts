@@ -1,15 +1,15 @@
 import type { PageConfig } from '../../../contract/pageConfig'
 
 declare global {
-  /** Stands in the page before the client's script. */
+  /** Set in the page before the client's script runs. */
   var DATA: {
     readonly page: PageConfig
-    /** What the page has asked the API host for by itself. */
+    /** The page's own early request for the user's record. */
     asked?: { readonly address: string; readonly answer: Promise<Response> }
   }
 }
 
-/** The page's configuration with the browser's languages in it. */
+/** The page's configuration, with the browser's languages added. */
 export const readPage = (): PageConfig => {
   const { page } = globalThis.DATA
   const locales = navigator.language ? [navigator.language] : [...navigator.languages]

@@ -1,15 +1,15 @@
 import { tabStorage } from '../../core/services/browserStorage'
 
-/** Names the page's place in the history; older browsers have no name for it. */
+/** Identifies the page's entry in the history. Empty in older browsers. */
 const visitKey = () => globalThis.navigation?.currentEntry?.key ?? ''
 
 /**
- * Returns to where a long page was left before a reload or a link to another website. The browser does so by itself only
- * while its page loads, and what is to be read comes later.
+ * Scrolls to where the user was before a reload or a visit to another website. The browser itself does this only while
+ * the page is loading, but the content comes later.
  */
 export const returnToPlace = () => {
   const [key, top] = tabStorage.get('left.place')?.split(' ') ?? []
-  // A phone may end a hidden page without another word.
+  // A phone may end a hidden page without any other event.
   document.addEventListener('visibilitychange', () =>
     tabStorage.set('left.place', `${visitKey()} ${Math.round(scrollY)}`),
   )

@@ -2,25 +2,27 @@ import type { BaseLocationHook, BaseSearchHook } from 'wouter'
 import { navigate, useLocationProperty } from 'wouter/use-browser-location'
 import { leftPages } from '../../core/services/leftPages'
 
-/** A new page begins at its top. Only the way back leads to where a page was left. */
+/** A new page starts at its top. Only Back returns to the old scroll position. */
 const goTo: typeof navigate = (to, options) => {
   navigate(to, options)
   leftPages.delete(location.href)
-  // The page that is left still notes its place.
+  // Waits until the old page has stored its scroll position.
   requestAnimationFrame(() => scrollTo(0, 0))
 }
 
-/** The router decodes what it reads; a route's parameters must reach their page as they stand in the address. */
+/**
+ * The router decodes the URL, but pages need the parameters of a route unchanged. So this encodes each "%" once more.
+ */
 const undecoded = (text: string) => text.replaceAll('%', '%25')
 
-/** On the web the route is the address's path. */
+/** In a browser the route is the URL's path. */
 const usePathLocation: BaseLocationHook = () => [
   useLocationProperty(() => undecoded(location.pathname)),
   goTo,
 ]
 const usePathSearch: BaseSearchHook = () => useLocationProperty(() => undecoded(location.search))
 
-/** In the phone shell, which shows one file, the fragment holds path and query. */
+/** A phone app shows a single file. There, the URL's fragment contains the path and the query. */
 const fragment = () => {
   const [path = '', query = ''] = location.hash.slice(1).split('?')
   return { path: path || '/', query }

@@ -6,8 +6,8 @@ import { isPhoneShell } from '../../core/services/shell'
 type Client = typeof import('@sentry/browser')
 
 /**
- * The error-report service, unless the build switches it off. Its package loads beside the client; what happens before
- * it is there is reported then.
+ * The error-report service, or null if the build switches it off. Its package is loaded in the background. Errors that
+ * happen earlier are reported when it is ready.
  */
 export const startErrorReports = ({ env, release, sentry }: ClientConfig): ErrorReporter | null => {
   if (sentry.disabled) return null
@@ -19,7 +19,7 @@ export const startErrorReports = ({ env, release, sentry }: ClientConfig): Error
       release: `${release}-${platform}`,
       dataCollection: { cookies: false, httpBodies: [], userInfo: false },
       beforeBreadcrumb: (breadcrumb) => (breadcrumb.message?.startsWith('Warning: ') ? null : breadcrumb),
-      // Its other parts are ids, and facts of the browser.
+      // The other parts are ids and facts about the browser.
       beforeSend: ({ breadcrumbs, exception, extra, message, request, ...event }) => ({
         ...event,
         ...redacted({ breadcrumbs, exception, extra, message, request }),
