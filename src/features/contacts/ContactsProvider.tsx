@@ -1,5 +1,5 @@
 import { type ReactNode, useContext, useEffect, useState } from 'react'
-import { ConfigContext, MetadataContext, UserContext } from '../../core/contexts/contexts'
+import { MetadataContext, UserContext } from '../../core/contexts/contexts'
 import { providedContext } from '../../core/contexts/providedContext'
 import { outcomeOf } from '../../core/services/outcomeOf'
 import { request } from '../../core/services/request'
@@ -7,7 +7,6 @@ import { useStore } from '../../core/services/useStore'
 import type { RecentCounterparty } from './ContactEntry'
 import { ContactsStore } from './ContactsStore'
 import { deviceContactsOf } from './deviceContacts'
-import { searchInMemory } from './search/searchInMemory'
 
 const ContactsContext = providedContext<ContactsStore>()
 
@@ -21,7 +20,6 @@ const fetchRecentContacts = async (userID: number) => {
 
 /** Keeps the contacts of one user. Mount it with the user's id as its key, so that nobody finds another's. */
 export function ContactsProvider({ children }: { readonly children: ReactNode }) {
-  const { webworkers } = useContext(ConfigContext)
   const { appId } = useContext(MetadataContext)
   const { id } = useContext(UserContext)
   const [store] = useState(
@@ -29,7 +27,6 @@ export function ContactsProvider({ children }: { readonly children: ReactNode })
       new ContactsStore({
         device: deviceContactsOf(appId),
         fetchRecent: () => fetchRecentContacts(id),
-        searchInMemory: (search) => searchInMemory(search, !webworkers?.disabled),
       }),
   )
   useEffect(() => {

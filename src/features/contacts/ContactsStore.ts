@@ -8,7 +8,7 @@ import {
   uniqueByKey,
 } from './ContactEntry'
 import type { DeviceContacts } from './deviceContacts'
-import type { ContactsSearch } from './search/contactsSearchFilter'
+import { contactsSearchFilter } from './search/contactsSearchFilter'
 
 type LoadState = 'new' | 'loading' | 'loaded' | 'failed'
 
@@ -37,11 +37,12 @@ interface Sources {
   readonly device: DeviceContacts | undefined
   /** Fails when the host can't be reached. */
   readonly fetchRecent: () => Promise<readonly RecentCounterparty[]>
-  readonly searchInMemory: (search: ContactsSearch) => Promise<readonly ContactEntry[]>
 }
 
 /** A phone may take long over a huge address book; what was read by then has to do. */
 const maximalReadingTime = 10_000
+
+const typingPause = 500
 
 /** The people to whom one user may want to send money. */
 export class ContactsStore extends Store<ContactsState> {
@@ -92,7 +93,10 @@ export class ContactsStore extends Store<ContactsState> {
     this.#searchAgain()
   }
 
-  /** Looks for the text in all lists. An empty text ends the search. */
+  /**
+   * Leaves only people who match the text, at once: a fast user must not pick anybody else. When the typing pauses, the
+   * phone is searched too, which may find more people. An empty text ends the search.
+   */
   search = async (typed: string) => {
     this.#search.abort()
     this.#search = new AbortController()
@@ -102,22 +106,22 @@ export class ContactsStore extends Store<ContactsState> {
       this.#change({ search: null })
       return
     }
-    const { device, searchInMemory } = this.#sources
-    const inAddressBook =
-      device && this.get().permission === 'granted' ? device.read(text, signal).catch(() => []) : null
+    const { device } = this.#sources
+    const known = this.get()
+    const contacts = contactsSearchFilter({ contacts: known.contacts, text })
+    const recentContacts = contactsSearchFilter({ contacts: known.recentContacts, text })
+    const isLoading = device !== undefined && known.permission === 'granted'
+    this.#change({ search: { text, recentContacts, contacts, isLoading } })
+    if (!isLoading) return
 
-    const recentContacts = await searchInMemory({ contacts: this.get().recentContacts, text })
+    await new Promise((resolve) => setTimeout(resolve, typingPause))
     if (signal.aborted) return
-    // The last results stay in sight until the phone has answered.
-    const contacts = (inAddressBook && this.get().search?.contacts) ?? []
-    this.#change({ search: { text, recentContacts, contacts, isLoading: inAddressBook !== null } })
-    if (!inAddressBook) return
-
-    const found = uniqueByKey((await inAddressBook).flatMap(deviceContactEntries))
+    const found = (await device.read(text, signal).catch(() => [])).flatMap(deviceContactEntries)
     if (signal.aborted) return
     this.#change({
       contacts: byName(uniqueByKey([...this.get().contacts, ...found])),
-      search: { text, recentContacts, contacts: found, isLoading: false },
+      // New people come last, so that no row moves under a finger.
+      search: { text, recentContacts, contacts: uniqueByKey([...contacts, ...found]), isLoading: false },
     })
   }
 

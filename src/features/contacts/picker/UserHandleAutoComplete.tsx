@@ -7,6 +7,7 @@ import {
   useContext,
   useEffect,
   useId,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react'
@@ -34,10 +35,13 @@ interface Props {
   readonly disabled?: boolean | undefined
 }
 
+/** In ms. A longer touch is not a tap. */
+const longestTap = 500
+
 /** A field for an e-mail address or mobile number, with the people whom it may mean below it. */
 export function UserHandleAutoComplete(props: Props) {
   const { appID, disabled, errorText, form, formId, helperText, label, onPick, onType, value } = props
-  const { cancelSearch, contacts, searchSoon } = useContactSuggestions()
+  const { contacts, search } = useContactSuggestions()
   /** While the host is asked about somebody, nobody else is taken. What is disabled then follows a moment later. */
   const isAsking = useContext(VisitContext).get
   const id = useId()
@@ -61,9 +65,18 @@ export function UserHandleAutoComplete(props: Props) {
     if (searchText) start.current?.scrollIntoView({ block: 'nearest' })
   }, [searchText])
 
+  const list = useRef<HTMLDivElement>(null)
+  const places = sections.flatMap(({ contacts, hasTitle }) => [hasTitle, ...contacts.map(({ key }) => key)])
+  const formerPlaces = useRef(places)
+  useLayoutEffect(() => {
+    const isMoved = formerPlaces.current.some((place, index) => place !== places[index])
+    formerPlaces.current = places
+    // A tap in this moment was meant for the person who was there before.
+    if (isMoved) list.current?.animate({ pointerEvents: ['none', 'none'] }, longestTap)
+  })
+
   const pick = (contact: ContactEntry) => {
     if (isAsking()) return
-    cancelSearch()
     setActiveKey(null)
     onPick(contact)
   }
@@ -104,7 +117,7 @@ export function UserHandleAutoComplete(props: Props) {
               if (isAsking()) return
               setActiveKey(null)
               onType(event.target.value)
-              searchSoon(event.target.value)
+              void search(event.target.value)
             }}
             slotProps={{
               htmlInput: {
@@ -122,7 +135,7 @@ export function UserHandleAutoComplete(props: Props) {
           />
         </Form>
       </Box>
-      <div id="user-handle-auto-complete-contact-list">
+      <div ref={list} id="user-handle-auto-complete-contact-list">
         {sections.map((section) => {
           const first = drawn
           drawn += section.contacts.length

@@ -1,15 +1,11 @@
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 import { shell } from '../../../core/services/shell'
 import { useContacts, useContactsStore } from '../ContactsProvider'
 
-/** Typing has paused. */
-const pauseMs = 500
-
-/** Who may be meant: everybody at first, then whoever matches what was typed. */
+/** Everybody at first, then the people who match what was typed. */
 export function useContactSuggestions() {
   const store = useContactsStore()
   const contacts = useContacts()
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
 
   useEffect(() => {
     void store.loadRecentContacts()
@@ -18,15 +14,9 @@ export function useContactSuggestions() {
     const stopListening = shell?.app.onResume(() => void store.loadDeviceContacts())
     return () => {
       stopListening?.()
-      clearTimeout(timer.current)
       void store.search('')
     }
   }, [store])
 
-  const cancelSearch = () => clearTimeout(timer.current)
-  const searchSoon = (text: string) => {
-    cancelSearch()
-    timer.current = setTimeout(() => void store.search(text), pauseMs)
-  }
-  return { contacts, cancelSearch, searchSoon }
+  return { contacts, search: store.search }
 }
