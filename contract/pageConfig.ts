@@ -51,7 +51,6 @@ export interface ClientConfig {
   }
   readonly userAgent: string
   readonly version: string
-  readonly webworkers?: { readonly disabled?: boolean }
 }
 
 /** Describes an edition: its identity, switches, colours and brand texts. */

@@ -1,6 +1,6 @@
 import type { ContactEntry } from '../ContactEntry'
 
-export interface ContactsSearch {
+interface ContactsSearch {
   readonly contacts: readonly ContactEntry[]
   readonly text: string
 }
