@@ -60,3 +60,48 @@ test('an hour asleep expires, even when a touch comes before the clock', () => {
   wait(5)
   expect(log).toEqual(['expired'])
 })
+
+const minutes = 60
+const year = 365 * 24 * 60 * minutes
+const setClock = (seconds: number) => vi.setSystemTime(Date.now() + seconds * 1000)
+
+test.each([-year, -5 * minutes, -30, 30, 5 * minutes, year])(
+  'ten idle minutes are not longer because the clock was set by %i seconds',
+  (change) => {
+    wait(2)
+    touch()
+    wait(2)
+    setClock(change)
+    wait(10 * minutes)
+    expect(log.at(-1)).toBe('expired')
+  },
+)
+
+test('a clock that was set back does not hide a sleep', () => {
+  wait(2 * minutes)
+  setClock(-5 * minutes)
+  wait(1)
+  setClock(8 * minutes)
+  wait(1)
+  expect(log).toEqual(['expired'])
+})
+
+test('whoever uses one of the tabs stays signed in while the clock is set, then no longer than ten minutes', () => {
+  const otherPage = new EventTarget()
+  const otherLog: unknown[] = []
+  const record = (event: unknown) => otherLog.push(event)
+  // A former visit, before the clock was set back.
+  localStorage.setItem('last.activity', String(Date.now() + year * 1000))
+  const stopOther = watchIdle({ target: otherPage, onWarning: record, onExpire: () => record('expired') })
+  for (const change of [0, -5 * minutes, 0, 5 * minutes, -5 * minutes, -30, 0]) {
+    wait(4 * minutes)
+    otherPage.dispatchEvent(new Event('keydown'))
+    wait(2)
+    setClock(change)
+  }
+  wait(9 * minutes)
+  expect([log, otherLog]).toEqual([[], []])
+  wait(61)
+  stopOther()
+  expect([log.at(-1), otherLog.at(-1)]).toEqual(['expired', 'expired'])
+})

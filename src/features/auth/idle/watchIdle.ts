@@ -4,7 +4,7 @@ import { shell } from '../../../core/services/shell'
 
 const warningTime = 30_000
 
-/** Who works in one tab is not away from the others: all of them read the moment of the last activity here. */
+/** Each tab writes here when it is used. A new value tells the other tabs that their user is not away. */
 const storageKey = 'last.activity'
 
 const activityEvents = [
@@ -28,17 +28,33 @@ interface Options {
 }
 
 /**
- * Tells when nobody has touched any tab for ten minutes, with half a minute's warning. It compares moments and counts
- * no ticks, because a sleeping device has none.
+ * Tells when nobody has touched any tab for ten minutes, with half a minute's warning. It compares clocks and counts no
+ * ticks, because a sleeping device has none.
  */
 export const watchIdle = ({ onExpire, onWarning, target }: Options) => {
-  let lastActivity = Date.now()
+  /** In ms, up to the last check. */
+  let idle = 0
+  let clock = Date.now()
+  let stopwatch = performance.now()
+  let lastActivity = browserStorage.get(storageKey)
   let secondsLeft: number | null = null
 
   /** Tells whether the time is still running. */
   const check = () => {
-    lastActivity = Math.max(lastActivity, Number(browserStorage.get(storageKey)))
-    const left = idleTime - (Date.now() - lastActivity)
+    const [now, elapsed] = [Date.now(), performance.now()]
+    // Nobody can set the stopwatch, but it may stand still while the device sleeps. A clock that was set back may hide
+    // such a sleep, so the time by which it went back counts too.
+    const step = Math.max(Math.abs(now - clock), elapsed - stopwatch)
+    clock = now
+    stopwatch = elapsed
+    idle += step
+
+    const latest = browserStorage.get(storageKey)
+    // A tab in the background may not have checked for hours, so the last activity may be long ago.
+    if (latest && latest !== lastActivity) idle = Math.min(step, Math.abs(now - Number(latest)))
+    lastActivity = latest
+
+    const left = idleTime - idle
     if (left < 0) {
       stop()
       onExpire()
@@ -54,7 +70,7 @@ export const watchIdle = ({ onExpire, onWarning, target }: Options) => {
 
   const handleActivity = () => {
     // Scrolling tells of itself at every frame.
-    if (Date.now() - lastActivity < 1000) return
+    if (idle + performance.now() - stopwatch < 1000) return
     // The touch that wakes a device may come before the clock's next tick. It must not save an expired session.
     if (!check()) return
     browserStorage.set(storageKey, String(Date.now()))
