@@ -5,10 +5,10 @@ interface ContactsSearch {
   readonly text: string
 }
 
-/** Keeps who has the text in their name, an address that begins with it, or a number in which it stands. */
+/** Keeps the contacts whose name or number contains the text, or whose e-mail address begins with it. */
 export const contactsSearchFilter = ({ contacts, text }: ContactsSearch) => {
   const wanted = text.toLowerCase()
-  // As people write numbers: "(210) 555".
+  // Numbers are typed with brackets and spaces, such as "(210) 555".
   const digits = /^[\d\s()+.-]+$/.test(text) ? text.replace(/\D/g, '') : ''
   return contacts.filter(
     ({ email, name, phoneKey }) =>
