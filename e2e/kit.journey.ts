@@ -88,6 +88,29 @@ test.each([
   expect(await amount.inputValue()).toBe(pasted)
 })
 
+test('a press on the label or the currency of a field opens it, and leaves an open one open', async () => {
+  const page = await openKit()
+  for (const [words, name] of [
+    ['Password', 'password'],
+    ['Amount', 'amount'],
+    ['USD', 'amount'],
+    ['Mobile Number', 'number'],
+    ['Date of Birth', 'born'],
+    ['How can we help?', 'story'],
+    ['Current State', 'addressByCountry.US.regionCode'],
+  ] as const) {
+    const field = page.locator(`[name="${name}"]`)
+    await field.fill('')
+    await field.blur()
+    for (const state of ['closed', 'open']) {
+      // As long as a finger takes, while the label moves.
+      await page.getByText(words, { exact: true }).first().click({ delay: 100, force: true })
+      const hasFocus = await field.evaluate((element) => element === document.activeElement)
+      expect(hasFocus, `${words}, ${state} before`).toBe(true)
+    }
+  }
+})
+
 test('a birthday is found in the calendar by its year', async () => {
   const page = await openKit()
   await page.getByRole('button', { name: 'Choose a date' }).first().press('Enter')

@@ -83,6 +83,11 @@ test('on an iPhone a tap beside a field closes the keyboard', async () => {
   expect(await hasFocus()).toBe(true)
   await app.page.getByRole('heading').first().dispatchEvent('click')
   await expect.poll(hasFocus).toBe(false)
+  // A finger lands on the label of the empty field, which then moves away from under it.
+  await app.page.getByText('Email Address', { exact: true }).click({ delay: 50, force: true })
+  // The keyboard would go a moment after the tap.
+  await app.page.waitForTimeout(100)
+  expect(await hasFocus()).toBe(true)
 
   await app.signIn('ana@example.com')
   await app.sees('Recent Transactions')
@@ -90,7 +95,7 @@ test('on an iPhone a tap beside a field closes the keyboard', async () => {
   await app.page.getByRole('button', { name: /Brightwell Electric/ }).click()
   const amount = app.page.getByLabel('Price / Amount to pay')
   await amount.waitFor()
-  // The keyboard would go a moment after the tap.
+  await app.page.getByText('$', { exact: true }).dispatchEvent('click')
   await app.page.waitForTimeout(100)
   expect(await amount.evaluate((element) => element === document.activeElement)).toBe(true)
 })

@@ -8,7 +8,8 @@ export const closeKeyboardBeside = () => {
     'click',
     ({ target }) => {
       const field = document.activeElement
-      const isField = target instanceof Element && target.closest('input, textarea, select, label')
+      // The currency sign and the buttons inside a field are part of it.
+      const isField = target instanceof Element && target.closest('input, select, label, .MuiInputBase-root')
       // What the tap does comes first.
       if (!isField && !keepsFocus && field instanceof HTMLElement) setTimeout(() => field.blur())
     },

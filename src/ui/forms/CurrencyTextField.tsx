@@ -35,6 +35,8 @@ const largeStyle = (amount: string, symbol: string, isBehind: boolean) => ({
     maxWidth: 'none',
     mb: 0,
     transform: 'none',
+    // It stands above the field, not on it.
+    pointerEvents: 'auto',
   },
   '& .MuiFilledInput-root.MuiFilledInput-root': {
     alignItems: 'baseline',

@@ -207,6 +207,10 @@ const components: Components<Theme> = {
       adornedStart: { paddingLeft: 16, '& .MuiFilledInput-input': { paddingLeft: 0 } },
     },
   },
+  // A press on the currency sign goes to the field as well.
+  MuiInputAdornment: {
+    styleOverrides: { root: { pointerEvents: 'none', '& > button': { pointerEvents: 'auto' } } },
+  },
   MuiAutocomplete: {
     styleOverrides: {
       inputRoot: {
@@ -231,6 +235,9 @@ const components: Components<Theme> = {
           '--label-width': 'calc(100% - 32px - 2rem)',
         },
         maxWidth: 'var(--label-width)',
+        // A press goes to the field below. The label moves as soon as the field gets or loses the focus, so that the
+        // press would otherwise begin on one of them and end on the other.
+        pointerEvents: 'none',
         color: quiet,
         // In the middle of an empty field.
         lineHeight: 1.2,
@@ -239,7 +246,7 @@ const components: Components<Theme> = {
         // As small as it may be read; the toolkit's own 75 % would make it 12 px.
         '&.MuiInputLabel-shrink': {
           position: 'relative',
-          // No wider than its words: a press beside them opens the list of a select.
+          // A stretched label would wrap before the end of the field, because its scale makes it smaller.
           placeSelf: 'start',
           // Only whole words go to the next line.
           overflowWrap: 'normal',
