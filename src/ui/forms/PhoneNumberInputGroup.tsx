@@ -1,6 +1,7 @@
 import FormHelperText from '@mui/material/FormHelperText'
 import Stack from '@mui/material/Stack'
 import { type ReactNode, useContext, useEffect, useId, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { CaptureErrorContext } from '../../core/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { InputField } from './InputField'
@@ -11,7 +12,7 @@ interface Props {
   readonly callingCode: FieldProps
   /** The number without its calling code. */
   readonly number: FieldProps
-  /** The country whose way of writing the number has until somebody edits it. */
+  /** The country in whose format the number is shown until its field gets the focus. */
   readonly countryCode?: string | undefined
   readonly label?: ReactNode
 }
@@ -20,10 +21,21 @@ interface Props {
 export function PhoneNumberInputGroup({ callingCode, countryCode, label, number }: Props) {
   const captureError = useContext(CaptureErrorContext)
   const messageId = useId()
-  const [wasEdited, setWasEdited] = useState(false)
-  const formattedNumber = useFormattedNumber(number.value, wasEdited ? undefined : countryCode)
+  const [isRaw, setRaw] = useState(false)
+  const formattedNumber = useFormattedNumber(number.value, isRaw ? undefined : countryCode)
   const errorText = number.errorText || callingCode.errorText
 
+  /** Shows the number as it is stored, with the same digits selected. */
+  const showRaw = (input: HTMLInputElement) => {
+    const { selectionEnd, selectionStart, value } = input
+    flushSync(() => setRaw(true))
+    if (input.value === value) return
+    const placeOf = (place: number | null) => input.value.length - digitsIn(value.slice(place ?? 0)).length
+    input.setSelectionRange(placeOf(selectionStart), placeOf(selectionEnd))
+  }
+
+  const codeInput = useRef<HTMLInputElement>(null)
+  const numberInput = useRef<HTMLInputElement>(null)
   const typed = useRef('')
   /** Shares a number that names its calling code out between the two fields, whichever it was put into. */
   const shareOut = async (text: string) => {
@@ -32,9 +44,15 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
     const { splitPhoneNumber } = await import('./phoneNumbers')
     const parts = splitPhoneNumber(text)
     if (!parts || typed.current !== text) return
-    setWasEdited(true)
+    setRaw(true)
     callingCode.onChange(parts.callingCode)
+    const input = numberInput.current
+    const focused = document.activeElement
+    // A number that is being corrected stays as it is: other text would move the caret.
+    if (focused === input && input?.selectionEnd !== input?.value.length) return
     number.onChange(parts.number)
+    // A number can be valid before its last digits are typed. They belong into its own field.
+    if (focused === codeInput.current) input?.focus()
   }
 
   return (
@@ -44,6 +62,7 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
         <InputField
           name={callingCode.name}
           label="+"
+          inputRef={codeInput}
           value={callingCode.value}
           disabled={callingCode.disabled}
           error={Boolean(callingCode.errorText)}
@@ -63,12 +82,17 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
         <InputField
           name={number.name}
           label={label ?? <FormattedMessage id="global.Mobile Number" />}
-          value={formattedNumber ?? number.value}
+          inputRef={numberInput}
+          value={(!isRaw && formattedNumber) || number.value}
           disabled={number.disabled}
           error={Boolean(number.errorText)}
           onBlur={number.onBlur}
+          onFocus={({ target }) => {
+            // Only after this event does the browser put the caret where the user has tapped.
+            setTimeout(() => showRaw(target as HTMLInputElement))
+          }}
           onChange={({ target }) => {
-            setWasEdited(true)
+            setRaw(true)
             number.onChange(target.value)
             shareOut(target.value).catch(captureError)
           }}
@@ -84,6 +108,8 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
     </div>
   )
 }
+
+const digitsIn = (text: string) => text.replace(/\D/g, '')
 
 const useFormattedNumber = (number: string, countryCode: string | undefined) => {
   const [formatted, setFormatted] = useState<string>()
