@@ -105,6 +105,13 @@ test('two people talk, one of them on a phone whose network goes away', async ()
   await ana.goTo('/chat/channels')
   await ana.page.getByRole('link', { name: 'Luis Morales' }).click()
   await expect.poll(() => fieldOf(ana).inputValue()).toBe('x'.repeat(250))
+
+  // A full message takes no further letter, but can be corrected anywhere.
+  await fieldOf(ana).fill('x'.repeat(256))
+  for (const key of ['ControlOrMeta+Home', 'ArrowRight', 'a', 'Delete', 'b']) {
+    await ana.page.keyboard.press(key)
+  }
+  expect(await fieldOf(ana).inputValue()).toBe(`xb${'x'.repeat(254)}`)
 })
 
 test('a long conversation opens at its end, goes back without a gap and keeps its place', async () => {

@@ -127,6 +127,23 @@ const press = async ({ keyboard }: Page, keys: string) => {
   for (const key of keys.split(' ')) await keyboard.press(key)
 }
 
+test('keys act where the caret is, also in fields that rewrite what is typed, and can be taken back', async () => {
+  const page = await openKit()
+  for (const { keys, label, shown } of [
+    { label: 'Social Security Number', keys: 'Home ArrowRight ArrowRight x Delete 0 -', shown: '120|456789' },
+    { label: '+', keys: 'Home x 5', shown: '5|1' },
+    { label: 'Amount', keys: 'End ArrowLeft ArrowLeft x Backspace 9', shown: '1,259|.00' },
+  ]) {
+    const field = page.getByLabel(label, { exact: true })
+    await field.click()
+    const former = await field.inputValue()
+    await press(page, keys)
+    expect(await written(field)).toBe(shown)
+    await press(page, 'ControlOrMeta+Z ControlOrMeta+Z ControlOrMeta+Z ControlOrMeta+Z')
+    expect(await field.inputValue()).toBe(former)
+  }
+})
+
 test('a birthday is found in the calendar by its year', async () => {
   const page = await openKit()
   await page.getByRole('button', { name: 'Choose a date' }).first().press('Enter')

@@ -89,8 +89,6 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
   const locale = useFormattingLocale()
   const input = useRef<HTMLInputElement>(null)
   const [edit, setEdit] = useState({ digitsRight: 0 })
-  /** The browser forgets what was typed when the marks move. */
-  const [before, setBefore] = useState<readonly string[]>([])
   const text = displayAmount(props.value, locale)
   const { isBehind, symbol } = symbolOf(currencyCode, locale)
 
@@ -103,7 +101,6 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
   }, [edit])
 
   const change = (amount: string, digitsRight: number) => {
-    if (amount !== props.value) setBefore([...before, props.value])
     setEdit({ digitsRight })
     props.onChange(amount)
   }
@@ -147,15 +144,6 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
           </InputAdornment>
         )
       }
-      onKeyDown={(event) => {
-        if (event.key.toLowerCase() !== 'z' || !(event.ctrlKey || event.metaKey) || event.shiftKey) return
-        event.preventDefault()
-        const last = before.at(-1)
-        if (last === undefined) return
-        setBefore(before.slice(0, -1))
-        setEdit({ digitsRight: 0 })
-        props.onChange(last)
-      }}
       onPaste={(event) => {
         event.preventDefault()
         enterWhole(event.clipboardData.getData('text'))

@@ -1,7 +1,6 @@
 import {
   type ChangeEvent,
   type ClipboardEvent,
-  type KeyboardEvent,
   type ReactElement,
   type ReactNode,
   type Ref,
@@ -34,7 +33,6 @@ export interface TextFieldOptions {
   readonly mask?: (value: string) => string
   readonly startAdornment?: ReactNode
   readonly endAdornment?: ReactNode
-  readonly onKeyDown?: (event: KeyboardEvent) => void
   readonly onPaste?: (event: ClipboardEvent) => void
   readonly inputRef?: Ref<HTMLInputElement>
   readonly sx?: InputFieldProps['sx']

@@ -12,11 +12,12 @@ import { SnackbarAboveBottomNavigation } from '../../../ui/layout/SnackbarAboveB
 import { taskWidth } from '../../../ui/layout/theme'
 import type { Draft } from './ChatStore'
 
-/** Never ends with half an emoji, of which some are a whole family. */
-const cut = (text: string) => {
-  if (text.length <= longestChatMessage) return text
-  const last = new Intl.Segmenter().segment(text).containing(longestChatMessage)
-  return text.slice(0, last?.index)
+/** Shortens what was typed or pasted before the caret. Never leaves half an emoji, of which some are a whole family. */
+const cut = (text: string, caret: number) => {
+  const excess = text.length - longestChatMessage
+  if (excess <= 0) return text
+  const last = new Intl.Segmenter().segment(text).containing(caret - excess)
+  return text.slice(0, last?.index ?? 0) + text.slice(caret)
 }
 
 interface Props {
@@ -84,7 +85,7 @@ export function Composer({ draft, post }: Props) {
             </Box>
           )
         }
-        onChange={({ target }) => draft.write(cut(target.value))}
+        onChange={({ target }) => draft.write(cut(target.value, target.selectionEnd ?? 0))}
         sx={{
           minHeight: 48,
           px: 2.5,
