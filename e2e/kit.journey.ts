@@ -133,6 +133,8 @@ test('keys act where the caret is, also in fields that rewrite what is typed, an
     { label: 'Social Security Number', keys: 'Home ArrowRight ArrowRight x Delete 0 -', shown: '120|456789' },
     { label: '+', keys: 'Home x 5', shown: '5|1' },
     { label: 'Amount', keys: 'End ArrowLeft ArrowLeft x Backspace 9', shown: '1,259|.00' },
+    { label: 'Date', keys: 'Home Shift+ArrowRight Shift+ArrowRight 1 1', shown: '11|/31/2026' },
+    { label: 'Date', keys: 'ControlOrMeta+A 1 1', shown: '11/|' },
   ]) {
     const field = page.getByLabel(label, { exact: true })
     await field.click()
