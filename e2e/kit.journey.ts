@@ -175,6 +175,25 @@ test.each(['Mobile Number', '+'])(
   },
 )
 
+test('a number that is dragged into an amount means what it says', async () => {
+  const page = await openKit()
+  const { keyboard, mouse } = page
+  const [source, amount] = [page.getByLabel('Email Address').first(), page.getByLabel('Amount')]
+  await source.fill('25')
+  await source.selectText()
+  await amount.evaluate((input) => input.scrollIntoView({ block: 'center' }))
+  const [from, to] = [await source.boundingBox(), await amount.boundingBox()]
+  if (!from || !to) throw new Error('The fields are not on the screen.')
+  await mouse.move(from.x + 20, from.y + 35)
+  await mouse.down()
+  await mouse.move(from.x + 30, from.y + 50)
+  await mouse.move(to.x + 20, to.y + 35, { steps: 2 })
+  await mouse.up()
+  await expect.poll(() => written(amount)).toBe('25.00|')
+  await keyboard.press('ControlOrMeta+Z')
+  expect(await amount.inputValue()).toBe('1,250.00')
+})
+
 test('a digit of the own number is corrected where the finger taps on it', async () => {
   const page = await openKit()
   const number = page.getByLabel('Mobile Number')
