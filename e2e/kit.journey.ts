@@ -252,6 +252,21 @@ test('a number with its calling code keeps its text and caret while it is correc
   expect(await written(number)).toBe('+52 5|5 5512 3456')
 })
 
+test('a half-hidden number is edited on where it was left for another window', async () => {
+  const page = await openKit()
+  const context = page.context()
+  const session = await context.newCDPSession(page)
+  await session.send('Emulation.setFocusEmulationEnabled', { enabled: false })
+  const number = page.getByLabel('Social Security Number')
+  await number.click()
+  await press(page, 'Home ArrowRight ArrowRight')
+  const other = await context.newPage()
+  await other.bringToFront()
+  await expect.poll(() => number.inputValue()).toBe('XXX-XX-6789')
+  await page.bringToFront()
+  await expect.poll(() => written(number)).toBe('12|3456789')
+})
+
 test.each([
   { width: 360, view: '' },
   { width: 1280, view: '' },

@@ -5,6 +5,7 @@ import {
   type ReactElement,
   type ReactNode,
   type Ref,
+  useRef,
   useState,
 } from 'react'
 import { flushSync } from 'react-dom'
@@ -67,6 +68,8 @@ export function TextField(props: Props) {
     ...rest
   } = props
   const [isEdited, setEdited] = useState(false)
+  /** What was selected when the user went to another window or app. */
+  const selection = useRef<readonly [number | null, number | null] | null>(null)
   const isPlainText = (rest.type === undefined || rest.type === 'text') && inputMode !== 'email'
   return (
     <InputField
@@ -88,9 +91,12 @@ export function TextField(props: Props) {
         if (!mask) return
         // Other text takes the selection away, which the Tab key has just made.
         flushSync(() => setEdited(true))
-        target.select()
+        if (selection.current) target.setSelectionRange(...selection.current)
+        else target.select()
       }}
-      onBlur={() => {
+      onBlur={({ target }) => {
+        const isWindowLeft = target === document.activeElement
+        selection.current = isWindowLeft ? [target.selectionStart, target.selectionEnd] : null
         if (mask) setEdited(false)
         rest.onBlur?.()
       }}
