@@ -38,7 +38,8 @@ test.each<{
       })
       await app.press('Submit')
       await app.sees('Confirmation field is not the same')
-      await fill(app, { 'Confirm Mobile Number': '818-555-0101' })
+      await app.page.getByLabel('Confirm Mobile Number').selectText()
+      await app.page.keyboard.type('+52 1 818-555-0101')
     },
     facts: ['Celular Cumbre', 'Recarga de 50 pesos', '8185550101', 'MX$50.00'],
     moved: { MXN: -50_00, USD: 0 },
