@@ -59,7 +59,7 @@ async function applyEvent(event: AppEvent, { controller, navigate, session, user
     case 'user.sign-up.success':
     case 'user.reset-password.success': {
       const { handle, user: signedIn } = event.data
-      rememberHandle(signedIn.profiles, handle)
+      void rememberHandle(signedIn.profiles, handle)
       unblockBiometric()
       // Biometric sign-in belongs to the user who turned it on. If that user signs in with the password, it can be used
       // again.

@@ -179,6 +179,7 @@ test.each([
   ['1210', ['Luis']],
   ['+1 210', ['Luis']],
   ['(210) 555', ['Luis']],
+  ['0210 555', ['Luis']],
   ['(', []],
 ])('the text "%s" keeps %j', (text, expected) => {
   const entry = { key: '', phone: null, photo: null, appID: null, isDuplicate: false }

@@ -8,7 +8,6 @@ import {
 } from 'libphonenumber-js/max'
 import {
   callingCodeIn,
-  callingCodesOf,
   type NumberReader,
   type PhoneNumber,
   readPhoneNumber,
@@ -43,8 +42,11 @@ export const formatPhoneNumber = (phone: WholeNumber, reader: NumberReader) => {
   const found = readPhoneNumber(phone, '')
   const number = found && parsePhoneNumberFromString(`+${found.phone}`)
   if (!number) return phone
-  const isOfHome = number.country === reader.address.countryCode && callingCodesOf(reader).length === 1
-  return isOfHome ? number.formatNational() : number.formatInternational()
+  const { countryCallingCode } = reader.profiles.local.phone
+  const isOfHome = number.country === reader.address.countryCode
+  return isOfHome && number.countryCallingCode === countryCallingCode
+    ? number.formatNational()
+    : number.formatInternational()
 }
 
 const callingCodes = new Set<string>(getCountries().map((country) => getCountryCallingCode(country)))

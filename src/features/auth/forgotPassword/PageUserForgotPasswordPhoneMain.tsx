@@ -3,15 +3,15 @@ import { PhoneNumberInputGroup } from '../../../ui/forms/PhoneNumberInputGroup'
 import { expressRouteReverse } from '../../../ui/pages/routes'
 import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import { resetPasswordPhoneRoute } from '../resetPassword/resetPasswordPages'
-import { readPresumedHandle } from '../signIn/presumedHandle'
+import { readOwnCallingCode } from '../signIn/presumedHandle'
 import { ForgotPasswordForm, InstructionsSent } from './ForgotPasswordForm'
 import { useForgotPassword } from './useForgotPassword'
 
-/** Begins with the calling code of whoever signed in last: the same digits in another country are a stranger's. */
+/** Starts with the calling code of the user's own number. With another code, the same digits are a stranger's number. */
 function PageUserForgotPasswordPhoneMain() {
   const [callingCode, setCallingCode] = useState<string | null>(null)
   useEffect(() => {
-    void readPresumedHandle().then(({ phoneCountryCallingCode }) => setCallingCode(phoneCountryCallingCode))
+    void readOwnCallingCode().then(setCallingCode)
   }, [])
   return callingCode !== null && <PhoneForm callingCode={callingCode} />
 }

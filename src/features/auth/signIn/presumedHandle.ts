@@ -1,5 +1,6 @@
 import type { User } from '../../../../contract/records'
 import type { UserPatch } from '../../../core/services/AppEvent'
+import { loadPatiently } from '../../../core/services/loadPatiently'
 import { persistentStorage } from '../../../core/services/persistentStorage'
 import type { InputType } from '../../../ui/forms/HandleTextField'
 
@@ -40,15 +41,33 @@ export const rememberProfiles = (profiles: UserPatch['profiles']) => {
   }
 }
 
-/** Keeps how someone signed in. It may be their former number or address, while the new one in the profile is mistyped. */
-export const rememberHandle = ({ local }: User['profiles'], handle?: string) => {
-  const typedEmail = handle?.includes('@') && { value: handle.trim().toLowerCase() }
-  const [, countryCallingCode, number] = /^(\d+)-(.+)$/.exec(handle ?? '') ?? []
-  void persistentStorage.set('presumed.handle.type', handle === undefined || typedEmail ? 'EMAIL' : 'PHONE')
-  rememberProfiles({
-    local: {
-      email: typedEmail || local.email,
-      phone: number ? { countryCallingCode, number } : local.phone,
-    },
-  })
+/** Reads the mobile number that the user has typed to sign in, such as "52-818 555 0112". */
+const readTypedPhone = async (handle = '') => {
+  const [, callingCode, number] = /^(\d+)-(.+)$/.exec(handle) ?? []
+  if (!callingCode || !number) return null
+  const { readPhoneNumber } = await loadPatiently(() => import('../../../../contract/phoneNumbers'))
+  const found = readPhoneNumber(number, callingCode)
+  return found && { countryCallingCode: found.callingCode, number: found.nationalNumber }
 }
+
+/**
+ * Keeps how the user signed in. That may have been with a former number or address, while the new one in the profile is
+ * mistyped.
+ */
+export const rememberHandle = async ({ local }: User['profiles'], handle?: string) => {
+  const typedEmail = handle?.includes('@') && { value: handle.trim().toLowerCase() }
+  void persistentStorage.set('presumed.handle.type', handle === undefined || typedEmail ? 'EMAIL' : 'PHONE')
+  const phone = (await readTypedPhone(handle)) ?? local.phone
+  rememberProfiles({ local: { email: typedEmail || local.email, phone } })
+}
+
+let typedCallingCode = ''
+
+/** Called when the user leaves the sign-in page. `callingCode` is empty if the form had an e-mail address. */
+export const keepTypedCallingCode = (callingCode: string) => {
+  typedCallingCode = callingCode
+}
+
+/** The calling code of the user's own number, as far as this device knows it. */
+export const readOwnCallingCode = async () =>
+  typedCallingCode || (await readPresumedHandle()).phoneCountryCallingCode

@@ -9,7 +9,7 @@ import { INPUT_TYPE, type InputType } from '../../../ui/forms/HandleTextField'
 import { useForm } from '../../../ui/forms/useForm'
 import { useLeftForm } from '../../../ui/forms/useLeftForm'
 import { useLocation } from '../../../ui/pages/router'
-import type { PresumedHandle } from './presumedHandle'
+import { keepTypedCallingCode, type PresumedHandle } from './presumedHandle'
 import { signIn } from './signIn'
 import { useFinishSignIn } from './useFinishSignIn'
 import type { SignInValues } from './validateSignIn'
@@ -39,6 +39,7 @@ export function useSignIn(known: PresumedHandle) {
   const store = useLeftForm<SignInValues>({ ...handleOf(presumed, presumed.type), password: '' })
   useEffect(
     () => () => {
+      keepTypedCallingCode(store.get().values.handlePrefix)
       store.setValues({ password: '' })
       store.setErrors([])
     },

@@ -66,7 +66,9 @@ export function UserHandleAutoComplete(props: Props) {
   }, [searchText])
 
   const list = useRef<HTMLDivElement>(null)
-  const places = sections.flatMap(({ contacts, hasTitle }) => [hasTitle, ...contacts.map(({ key }) => key)])
+  const rows = sections.flatMap(({ contacts, hasTitle }) => [hasTitle, ...contacts.map(({ key }) => key)])
+  // A new search text scrolls the list.
+  const places = [searchText, ...rows]
   const formerPlaces = useRef(places)
   useLayoutEffect(() => {
     const isMoved = formerPlaces.current.some((place, index) => place !== places[index])
