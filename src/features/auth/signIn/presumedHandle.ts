@@ -41,13 +41,15 @@ export const rememberProfiles = (profiles: UserPatch['profiles']) => {
   }
 }
 
-/** Reads the mobile number that the user has typed to sign in, such as "52-818 555 0112". */
+/** The mobile number that the user has typed to sign in, such as "52-818 555 0112". It may name another country itself. */
 const readTypedPhone = async (handle = '') => {
-  const [, callingCode, number] = /^(\d+)-(.+)$/.exec(handle) ?? []
-  if (!callingCode || !number) return null
+  const [, countryCallingCode, number] = /^(\d+)-(.+)$/.exec(handle) ?? []
+  if (!countryCallingCode || !number) return null
   const { readPhoneNumber } = await loadPatiently(() => import('../../../../contract/phoneNumbers'))
-  const found = readPhoneNumber(number, callingCode)
-  return found && { countryCallingCode: found.callingCode, number: found.nationalNumber }
+  const found = readPhoneNumber(number, countryCallingCode)
+  return found && found.callingCode !== countryCallingCode
+    ? { countryCallingCode: found.callingCode, number: found.nationalNumber }
+    : { countryCallingCode, number }
 }
 
 /**
