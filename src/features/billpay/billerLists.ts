@@ -1,6 +1,7 @@
 import type { BillPayCatalogue, BillPayProduct, USVendor } from '../../../contract/billPay'
 import { TRANS_STATE, TRANS_TYPE } from '../../../contract/enumerations'
 import type { AccountTransaction } from '../../../contract/records'
+import { plainText } from '../../ui/forms/plainText'
 import { paidMexicanBill } from './paidMexicanBill'
 
 /** The companies' own lists write some numbers as texts. */
@@ -89,7 +90,4 @@ export const byName = (vendors: readonly USVendor[]) => {
   return vendors.toSorted((a, b) => (nameOf(a) < nameOf(b) ? -1 : Number(nameOf(a) > nameOf(b))))
 }
 
-/** Nobody types accents into a search. */
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()
-
-export const isFound = (service: string, search: string) => plain(service).includes(plain(search))
+export const isFound = (service: string, search: string) => plainText(service).includes(plainText(search))

@@ -30,7 +30,7 @@ export function AddressSubdivisionSelectField(props: Props) {
     return regions && foreigner ? [{ value: 'FOR', label: foreigner }, ...regions] : regions
   }, [countryCode, foreigner, locale, subdivisions])
 
-  return <SearchSelectField {...fieldProps} options={options} />
+  return <SearchSelectField key={countryCode} {...fieldProps} options={options} />
 }
 
 const useSubdivisions = (countryCode: string) => {

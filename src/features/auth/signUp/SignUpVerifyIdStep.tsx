@@ -23,7 +23,7 @@ export function SignUpVerifyIdStep() {
   return (
     <SignUpStepFrame
       stage="idScan"
-      next={hasNext && <StepperNextButton onClick={flow.proceed} />}
+      next={hasNext && <StepperNextButton disabled={!flow.idScan.documentCountry} onClick={flow.proceed} />}
       previous={hasNext && status > 0 && <StepperBackButton onClick={flow.goBack} />}
     >
       <IdScanScreen flow={flow} nextPath={nextPath} onContinue={() => navigate(nextPath)} />
