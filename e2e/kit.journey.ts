@@ -114,6 +114,9 @@ test('a press on the label or the currency of a field opens it, and leaves an op
       expect(hasFocus, `${words}, ${state} before`).toBe(true)
     }
   }
+  const country = page.getByRole('combobox', { name: 'Country of Residence' })
+  await country.locator('..').locator('svg').click({ force: true })
+  await page.getByRole('option', { name: 'Canada' }).waitFor()
 })
 
 /** The text of a field, with its caret: "12|34". */

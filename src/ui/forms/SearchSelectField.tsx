@@ -32,6 +32,9 @@ const search = (options: readonly SelectOption[], text: string) => {
   ]
 }
 
+/** Lies on the text field, so that a press on the arrow opens the list as well. */
+const arrowStyle = { position: 'absolute', right: 16, pointerEvents: 'none' } as const
+
 /** A select for long lists: a few letters find the option, on a phone too. "" means nothing chosen yet. */
 export function SearchSelectField(props: Props) {
   const { autoComplete, disabled, errorText, helperText, label, name, onBlur, onChange, options, value } =
@@ -104,7 +107,7 @@ export function SearchSelectField(props: Props) {
       clearIcon={null}
       forcePopupIcon={false}
       // No room for the clear button, which is never there.
-      sx={{ '&.MuiAutocomplete-hasClearIcon .MuiFilledInput-root': { pr: 2 } }}
+      sx={{ '&.MuiAutocomplete-hasClearIcon .MuiFilledInput-root': { pr: 0 } }}
       slotProps={{
         // The field itself says that nothing matches.
         paper: { elevation: 8, hidden: hasNoMatch, sx: { my: 1 } },
@@ -118,7 +121,7 @@ export function SearchSelectField(props: Props) {
           helperText={hasNoMatch ? noMatches : errorText || helperText || emptyLine}
           slotProps={{
             ...slotProps,
-            input: { ...slotProps.input, endAdornment: <ChevronDownIcon color="action" /> },
+            input: { ...slotProps.input, endAdornment: <ChevronDownIcon color="action" sx={arrowStyle} /> },
             htmlInput: {
               ...slotProps.htmlInput,
               autoComplete: autoComplete ?? 'off',

@@ -215,8 +215,8 @@ const components: Components<Theme> = {
     styleOverrides: {
       inputRoot: {
         '&.MuiFilledInput-root': {
-          padding: '0 16px 0 0',
-          '& .MuiAutocomplete-input': { padding: '1.625rem 16px 0.5rem' },
+          padding: 0,
+          '& .MuiAutocomplete-input': { padding: '1.625rem 2.75rem 0.5rem 16px' },
         },
       },
     },
