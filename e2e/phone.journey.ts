@@ -99,3 +99,20 @@ test('on an iPhone a tap beside a field closes the keyboard', async () => {
   await app.page.waitForTimeout(100)
   expect(await amount.evaluate((element) => element === document.activeElement)).toBe(true)
 })
+
+test('the keyboard covers no option of a list', async () => {
+  const app = await startApp({ path: '/?shell=ios' })
+  await onPhone(app, (phone) => phone.change({ keyboard: '360' }))
+  await app.press('Sign In')
+  await app.signIn('ana@example.com')
+  await app.press('Pay Bills')
+  await app.page.getByRole('link', { name: 'Add New Vendor' }).click()
+  const state = app.page.getByRole('combobox', { name: 'Vendor State' })
+  for (const name of ['Wyoming', 'Alabama']) {
+    await state.click()
+    // Presses whatever lies there.
+    await app.page.getByRole('option', { name }).click({ force: true })
+    await expect.poll(() => state.inputValue()).toBe(name)
+    await state.blur()
+  }
+})
