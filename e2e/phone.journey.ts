@@ -116,3 +116,27 @@ test('the keyboard covers no option of a list', async () => {
     await state.blur()
   }
 })
+
+test('the return key leads on to each field, and out of a search', async () => {
+  const app = await startApp({ path: '/?shell=ios' })
+  await app.press('Sign In')
+  await app.signIn('ana@example.com')
+  await app.press('Pay Bills')
+  await app.page.getByRole('link', { name: 'Add New Vendor' }).click()
+  await app.page.getByLabel('Vendor Name').click()
+  const { keyboard } = app.page
+  for (const text of ['Bluebonnet', 'tex', '0041']) {
+    await keyboard.type(text)
+    await keyboard.press('Enter')
+  }
+  await app.page.getByRole('radio', { name: /Bluebonnet Water/ }).waitFor()
+
+  await app.press('Cancel')
+  await app.press('Pay Bills')
+  await app.page.locator('[name=vendors]').selectOption('MX')
+  await app.page.getByLabel('Find a vendor').click()
+  const keyboardHeight = () => onPhone(app, (phone) => phone.keyboardHeight)
+  await expect.poll(keyboardHeight).toBeGreaterThan(0)
+  await keyboard.press('Enter')
+  await expect.poll(keyboardHeight).toBe(0)
+})

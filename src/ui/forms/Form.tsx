@@ -17,7 +17,7 @@ interface Props {
 }
 
 const textInputs =
-  'input:not([type=hidden], [type=submit], [type=checkbox], [type=radio], [role=combobox], :disabled), textarea:not([aria-hidden], :disabled)'
+  'input:not([hidden], [type=submit], [type=checkbox], [type=radio], :disabled), textarea:not([aria-hidden], :disabled)'
 
 /** On a phone's keyboard the return key leads from field to field; after the last one it submits. */
 const moveToNextField = (event: KeyboardEvent<HTMLFormElement>) => {

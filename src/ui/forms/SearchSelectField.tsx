@@ -97,6 +97,10 @@ export function SearchSelectField(props: Props) {
         // In an open list the key chooses an option. Otherwise it submits the form.
         if (key === 'Enter' && (target as Element).ariaExpanded !== 'true') settle()
       }}
+      // The return key of a phone leads here without a click.
+      onFocus={({ target }) => {
+        if (text === null) (target as HTMLInputElement).select()
+      }}
       onBlur={() => {
         settle()
         onBlur?.()
