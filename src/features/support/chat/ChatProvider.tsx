@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react'
-import { createContext, type ReactNode, useContext, useEffect, useState } from 'react'
+import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, useState } from 'react'
 import { ConfigContext, EventsContext, MetadataContext, UserContext } from '../../../core/contexts/contexts'
 import { loadPatiently } from '../../../core/services/loadPatiently'
 import { useStore } from '../../../core/services/useStore'
@@ -32,8 +32,10 @@ export function ChatProvider({ children }: { readonly children: ReactNode }) {
   const [path] = useLocation()
   const [store, setStore] = useState<ChatStore | null>(null)
   const [isWanted, setWanted] = useState(!region)
-  if (!isWanted && path.startsWith('/chat/')) setWanted(true)
+  const isChat = path.startsWith('/chat/')
+  if (!isWanted && isChat) setWanted(true)
   const isDashboard = path.startsWith('/dashboard')
+  const hasSound = useEffectEvent(() => isChat || isDashboard)
   useEffect(() => {
     if (!isDashboard) return
     const timer = setTimeout(() => setWanted(true), packageDelay)
@@ -45,7 +47,14 @@ export function ChatProvider({ children }: { readonly children: ReactNode }) {
     let stop: (() => void) | undefined
     let isOver = false
     void loadPatiently(() => import('./startChat')).then(async ({ startChat }) => {
-      const started = await startChat({ client, events, publicID, region, userID })
+      const started = await startChat({
+        client,
+        events,
+        hasSound: () => hasSound(),
+        publicID,
+        region,
+        userID,
+      })
       if (isOver) return started.stop()
       stop = started.stop
       setStore(started.store)

@@ -2,8 +2,8 @@ import type { ChatStore } from './ChatStore'
 // The content policy lets no sound play that stands in the script itself.
 import soundAddress from './newMessage.mp3?no-inline'
 
-/** Sounds when somebody writes to the user, on the dashboards and in the chat. */
-export const soundNewMessages = (store: ChatStore, ownID: string) => {
+/** Plays a sound when somebody writes to the user, on pages that have it. */
+export const soundNewMessages = (store: ChatStore, ownID: string, hasSound: () => boolean) => {
   const sound = new Audio(soundAddress)
   const newestOf = () => {
     const [channel] = store.get()?.channels ?? []
@@ -18,6 +18,6 @@ export const soundNewMessages = (store: ChatStore, ownID: string) => {
     isLoaded = true
     last = key
     // Browsers stay silent until the page has been touched.
-    if (isNew && /^\/(chat|dashboard)\b/.test(location.pathname)) void sound.play().catch(() => {})
+    if (isNew && hasSound()) void sound.play().catch(() => {})
   })
 }

@@ -11,13 +11,15 @@ import { openUnsentStorage } from './unsentStorage'
 interface Options {
   readonly client: ApolloClient
   readonly events: AppEvents
+  /** Whether the current page plays a sound for a new message. */
+  readonly hasSound: () => boolean
   readonly publicID: string
   /** Twilio's; empty when the API host keeps the conversations itself. */
   readonly region: string
   readonly userID: number
 }
 
-export const startChat = async ({ client, events, publicID, region, userID }: Options) => {
+export const startChat = async ({ client, events, hasSound, publicID, region, userID }: Options) => {
   const fetchToken = async () => {
     const { data } = await client.query({
       query: accessToken,
@@ -33,6 +35,6 @@ export const startChat = async ({ client, events, publicID, region, userID }: Op
     ? (await loadPatiently(() => import('./twilioChat'))).twilioChat({ fetchToken, region })
     : hostChat({ client, events, userID })
   const store = new ChatStore(service, publicID, await openUnsentStorage(userID))
-  soundNewMessages(store, publicID)
+  soundNewMessages(store, publicID, hasSound)
   return { store, stop: store.start() }
 }
