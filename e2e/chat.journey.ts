@@ -114,6 +114,33 @@ test('two people talk, one of them on a phone whose network goes away', async ()
   expect(await fieldOf(ana).inputValue()).toBe(`xb${'x'.repeat(254)}`)
 })
 
+test('after an outage the chat finds its names, and a call that hangs holds up no message', async () => {
+  const { channel } = await control('write', { from: 'luis@example.com', message: 'Hello' })
+  const app = await startApp({ user: 'ana' })
+  const { clock } = app.page
+  await clock.install()
+  await control('next', { call: 'ChatLookup', effect: 'fail', always: true })
+  await app.goTo(`/chat/channel/${channel}`)
+  await app.sees('Hello')
+  for (let seconds = 0; seconds < 120; seconds += 20) {
+    await app.isAnswered()
+    await clock.fastForward(20_000)
+  }
+  const name = app.page.getByRole('heading', { name: 'Luis Morales' })
+  expect(await name.count()).toBe(0)
+  await control('clear')
+  await clock.fastForward(20_000)
+  await name.waitFor()
+
+  await control('next', { call: 'PostChatMessage', effect: 'hold' })
+  await write(app, 'First')
+  await app.isHeld('PostChatMessage')
+  await write(app, 'Second')
+  await clock.fastForward(10_000)
+  await bubbles(app).last().getByRole('img', { name: 'Sent', exact: true }).waitFor()
+  expect(await lastTexts(app, 2)).toEqual(['First', 'Second'])
+})
+
 test('a long conversation opens at its end, goes back without a gap and keeps its place', async () => {
   const from = 'rosa@example.com'
   await control('messages', { from, count: 5000 })

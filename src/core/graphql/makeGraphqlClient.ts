@@ -155,7 +155,7 @@ export const makeGraphqlClient = ({ baseUrl, events, reporter, isProduction }: O
   )
 
   const repeats = new RetryLink({
-    delay: { initial: 1000, max: 30_000 },
+    delay: { initial: 1000, max: 16_000 },
     attempts: (attempt, operation, error) =>
       attempt < (operation.getContext().attempts ?? 5) &&
       !(ServerError.is(error) && error.statusCode === csrfError) &&

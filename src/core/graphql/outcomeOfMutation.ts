@@ -8,6 +8,8 @@ interface Options<Answer, Variables> {
   readonly context?: {
     /** If the user repeats a call that had no answer, pass the id of the first call. */
     readonly requestID?: string
+    /** In ms, for each attempt. */
+    readonly patience?: number
   }
   /** For callers that write the answer to the cache themselves, together with other changes. */
   readonly fetchPolicy?: 'no-cache'

@@ -4,6 +4,7 @@ import { getDeviceId } from '../../../core/device/getDeviceId'
 import type { AppEvents } from '../../../core/services/AppEvent'
 import { loadPatiently } from '../../../core/services/loadPatiently'
 import { ChatStore } from './ChatStore'
+import { chatPatience } from './chatPatience'
 import { hostChat } from './hostChat'
 import { soundNewMessages } from './soundNewMessages'
 import { openUnsentStorage } from './unsentStorage'
@@ -26,7 +27,7 @@ export const startChat = async ({ client, events, hasSound, publicID, region, us
       variables: { deviceId: await getDeviceId(), ignoreCache: true },
       fetchPolicy: 'no-cache',
       // The request of somebody who has just signed out may still be under way.
-      context: { queryDeduplication: false },
+      context: { queryDeduplication: false, patience: chatPatience },
     })
     const answer = data?.ClientFetchTwilioAccessToken?.fetchTwilioAccessToken?.result
     return answer ? { text: answer.accessTokenId, expires: Date.parse(answer.expirationDate) } : null

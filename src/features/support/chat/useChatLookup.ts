@@ -2,17 +2,21 @@ import { useQuery } from '@apollo/client/react'
 import chatLookup from '../../../../contract/documents/ChatLookup.graphql'
 import type { ChatLookup } from '../../../../contract/generated/documents'
 import type { ChatMessage } from './ChatService'
+import { chatPatience } from './chatPatience'
 
 type Found = NonNullable<ChatLookup['fetch']>['result']
 export type ChatPerson = Found['users'][number]
 export type ChatMoney = Found['transactions'][number]
+
+/** The screens have no Retry for it, so the question is repeated until the host answers. */
+const context = { attempts: Number.POSITIVE_INFINITY, patience: chatPatience }
 
 const sorted = <Id extends number | string>(ids: readonly Id[]) => [...new Set(ids)].sort()
 
 /** What conversations only name: people by their `publicID`, and the user's own side of money by its id. */
 export const useChatLookup = (publicIDs: readonly string[], transactionIDs: readonly number[]) => {
   const variables = { transactionIds: sorted(transactionIDs), userPublicIds: sorted(publicIDs) }
-  const answer = useQuery(chatLookup, { variables, fetchPolicy: 'cache-and-network' })
+  const answer = useQuery(chatLookup, { variables, fetchPolicy: 'cache-and-network', context })
   // While someone new is looked up, the others stay.
   const { transactions = [], users = [] } = (answer.data ?? answer.previousData)?.fetch?.result ?? {}
   return {
