@@ -1,7 +1,9 @@
 import type { ApolloClient } from '@apollo/client'
 import checkAuthenticationMutation from '../../../../contract/documents/CheckAuthentication.graphql'
+import type { User } from '../../../../contract/records'
 import { outcomeOfMutation } from '../../../core/graphql/outcomeOfMutation'
 import { outcomeOf } from '../../../core/services/outcomeOf'
+import { persistentStorage } from '../../../core/services/persistentStorage'
 import { request } from '../../../core/services/request'
 import { shell } from '../../../core/services/shell'
 
@@ -16,6 +18,22 @@ const entryOf = (appName: string) => `${appName}_Credentials`
 
 export const storeCredentials = async (appName: string, credentials: StoredCredentials) =>
   shell?.biometrics.credentials.set(entryOf(appName), credentials)
+
+/**
+ * Once an iPhone has learned or lost a face, only the password proves who is there. The user who had switched biometric
+ * sign-in on gets it back by signing in with the password.
+ */
+export const renewCredentials = async (
+  appName: string,
+  user: User,
+  { handle, password }: StoredCredentials,
+) => {
+  if (!(await shell?.biometrics.hasChanged())) return
+  const activeUser = Number(await persistentStorage.get('biometric.active.user', true))
+  if (activeUser !== user.id) return
+  const wholeHandle = handle.includes('@') ? handle : user.profiles.local.phone.value
+  await storeCredentials(appName, { handle: wholeHandle, password })
+}
 
 export const removeCredentials = async (appName: string) =>
   shell?.biometrics.credentials.remove(entryOf(appName)).catch(() => {})
