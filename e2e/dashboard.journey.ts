@@ -165,3 +165,23 @@ test('a new start asks for the user once', async () => {
   await app.page.waitForLoadState('networkidle')
   expect(asked).toHaveLength(1)
 })
+
+test('at midnight and in another time zone the times on the screen change by themselves', async () => {
+  const app = await startApp()
+  const { page } = app
+  await control('send-money', { from: 'luis@example.com' })
+  const evening = new Date()
+  evening.setHours(23, 59, 30, 0)
+  await page.clock.install({ time: evening })
+  await app.signIn('ana@example.com')
+  const time = page.locator('main time').first()
+  await expect.poll(() => time.innerText()).toMatch(/^\d+:\d\d.[AP]M$/)
+  await page.clock.fastForward(60_000)
+  await expect.poll(() => time.innerText()).toMatch(/^[A-Z].* \d+:\d\d.[AP]M$/)
+
+  const atHome = await time.innerText()
+  const browser = await page.context().newCDPSession(page)
+  await browser.send('Emulation.setTimezoneOverride', { timezoneId: 'Asia/Manila' })
+  await page.clock.fastForward(60_000)
+  await expect.poll(() => time.innerText()).not.toBe(atHome)
+})

@@ -10,6 +10,7 @@ import {
 } from 'react'
 import { languageOf } from '../../../contract/languages'
 import { MetadataContext } from '../../core/contexts/contexts'
+import { useToday } from '../formats/useToday'
 import { editionMessages } from './editionMessages'
 import { textFormat, textsOf } from './loadTexts'
 import { MessagesContext } from './MessagesContext'
@@ -42,6 +43,8 @@ export function MessagesProvider({ children, countryCode, isSignedIn = false, lo
   const appTexts = coming ? use(coming.texts) : none
   const Format = coming ? use(coming.format) : undefined
 
+  const today = useToday()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another day or time zone changes all dates on the screen
   const messages = useMemo(
     () =>
       editionMessages(metadata, {
@@ -51,7 +54,7 @@ export function MessagesProvider({ children, countryCode, isSignedIn = false, lo
         isComplete: appTexts !== none,
         Format,
       }),
-    [Format, appTexts, countryCode, metadata, shownLocale, startTexts],
+    [Format, appTexts, countryCode, metadata, shownLocale, startTexts, today],
   )
   return <MessagesContext value={messages}>{children}</MessagesContext>
 }
