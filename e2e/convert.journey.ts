@@ -72,3 +72,28 @@ test.each<{ ending: string; act: (app: App) => Promise<unknown> }>([
   expect(await ledgerOf(control)).toEqual(before)
   await expect.poll(() => app.openTransactions()).toBe(open)
 })
+
+test('on a device whose clock is fast, a quote waits for its confirmation, and a forgotten one is cancelled', async () => {
+  const app = await startApp()
+  const { clock, keyboard } = app.page
+  await clock.install({ time: Date.now() + 600_000 })
+  await app.signIn('ana@example.com')
+  await app.waitForPath(home)
+  await app.isAnswered()
+  const wait = async () => {
+    // Whoever does nothing is signed out.
+    await keyboard.press('Shift')
+    await clock.fastForward(300_000)
+    await app.isAnswered()
+  }
+  await quote(app)
+  await wait()
+  await app.press('Confirm')
+  await app.seesStatus('Complete')
+  await app.press('Done')
+
+  await quote(app)
+  await wait()
+  await wait()
+  await app.seesStatus('Cancelled')
+})
