@@ -267,3 +267,21 @@ test('a company that is no longer saved is still named on its receipts', async (
   await app.sees('Payment Order')
   await app.sees(description)
 })
+
+test('a receipt that was opened during an outage names its company once the connection is back', async () => {
+  const app = await startApp({ user: 'ana' })
+  const { clock } = app.page
+  await reachConfirmation(app)
+  await app.press('Confirm')
+  await app.seesStatus('Complete')
+  await control('next', { call: 'GET /server/billpay/v2/products', effect: 'fail', always: true })
+  await control('sockets', { refuse: true })
+  await clock.install()
+  await app.page.reload()
+  await app.seesStatus('Complete')
+  const unknown = app.page.getByText('Unknown Service')
+  await expect.poll(() => clock.fastForward(8000).then(() => unknown.isVisible())).toBe(true)
+  await control('clear')
+  await clock.fastForward(8000)
+  await app.sees('Recibo de luz')
+})

@@ -1,6 +1,7 @@
 import { type ReactNode, useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { BillPayCatalogue, BillPayProduct, USVendor } from '../../../contract/billPay'
 import { providedContext } from '../../core/contexts/providedContext'
+import { useEvents } from '../../core/contexts/useEvents'
 import { outcomeOf } from '../../core/services/outcomeOf'
 import { request } from '../../core/services/request'
 import { readCatalogue } from './billerLists'
@@ -50,6 +51,10 @@ export function BillersProvider({ children }: { readonly children: ReactNode }) 
       newestLoad.current++
     }
   }, [])
+
+  useEvents(({ name }) => {
+    if (hasFailed && name === 'socket.connected') void load()
+  })
 
   const { MXproducts: products = [], USProducts: vendors = [] } = catalogue ?? {}
   const billers: Billers = {
