@@ -109,3 +109,19 @@ test('who gets no paper is told so, and can try again', async () => {
   await download(app)
   expect(await onPhone(app, (phone) => phone.done.at(-1))).toMatch(/^File: receipt-\d+\.pdf$/)
 })
+
+test('a receipt that was opened during an outage is complete once the connection is back', async () => {
+  const { unpaid } = await addOrders()
+  const app = await startApp({ edition: 'obrin', user: 'ana' })
+  const { clock } = app.page
+  await app.sees('Recent Transactions')
+  await control('next', { call, effect: 'fail', always: true })
+  await control('sockets', { refuse: true })
+  await clock.install()
+  await app.page.goto(app.origin + unpaid)
+  const number = app.page.getByText('ID Number')
+  await expect.poll(() => clock.fastForward(8000).then(() => number.isVisible())).toBe(true)
+  await control('clear')
+  await clock.fastForward(8000)
+  await app.sees('Passport')
+})
