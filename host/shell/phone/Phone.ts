@@ -113,6 +113,12 @@ export class Phone {
     this.tell('back', undefined)
   }
 
+  /** Back as a finger presses it: on an Android phone the first press only closes the keyboard. */
+  pressBack() {
+    if (this.platform === 'android' && this.keyboardHeight > 0) this.showKeyboard(0)
+    else this.back()
+  }
+
   pause() {
     this.isRunning = false
     this.tell('pause', undefined)

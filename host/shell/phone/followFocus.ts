@@ -2,24 +2,33 @@ import type { Phone } from './Phone.ts'
 
 const typed = 'input:not([type=button], [type=checkbox], [type=file], [type=radio], [type=range]), textarea'
 
-/** A phone's keyboard comes and goes with the field that has the focus. */
+/** A phone's keyboard opens with a field that gets the focus or is tapped, and closes when the focus leaves. */
 export const followFocus = (phone: Phone) => {
+  let focused: Element | null = null
   let isTouched = false
   const update = () => {
-    // A button must not move away between a press and its click.
-    if (isTouched) return
     const field = document.activeElement
+    // A button must not move away between a press and its click.
+    if (isTouched || field === focused) return
+    focused = field
     const isTyping = field?.matches(typed) && !(field as HTMLInputElement).readOnly
     phone.showKeyboard(isTyping ? Number(phone.settings.keyboard) : 0)
   }
+  // For a finger, browsers send press, focus and click in one go once the finger has left. The keyboard moves after
+  // that, and stays when the focus goes from field to field.
+  const updateSoon = () => void setTimeout(update)
   const touch = (isDown: boolean) => () => {
     isTouched = isDown
-    setTimeout(update)
+    updateSoon()
   }
   document.addEventListener('pointerdown', touch(true), true)
   document.addEventListener('pointerup', touch(false), true)
   document.addEventListener('pointercancel', touch(false), true)
-  document.addEventListener('focusin', update)
-  // Going from field to field it stays.
-  document.addEventListener('focusout', () => setTimeout(update))
+  document.addEventListener('focusin', updateSoon)
+  document.addEventListener('focusout', updateSoon)
+  document.addEventListener('click', ({ target }) => {
+    if (target !== focused) return
+    focused = null
+    updateSoon()
+  })
 }

@@ -4,6 +4,9 @@ type Orientation = 1 | 3 | 6 | 8
 /** Quarter turns that bring the stored picture upright, clockwise. */
 const turns: Readonly<Record<Orientation, number>> = { 1: 0, 3: 2, 6: 1, 8: 3 }
 
+/** How many pictures were taken: each shows another shirt, because the ID check refuses the same picture twice. */
+let count = 0
+
 /** A portrait photo of nobody, stored as a camera does: lying as it was held, with a note of that. */
 export const takePicture = async (orientation: Orientation, maxSide: number, quality: number) => {
   const height = Math.min(2048, maxSide)
@@ -36,7 +39,7 @@ const drawPerson = (context: CanvasRenderingContext2D) => {
   }
   shape('#bcd9ea', () => context.rect(-375, -500, 750, 1000))
   shape('#f4efe6', () => context.rect(-375, 250, 750, 250))
-  shape('#30596b', () => context.ellipse(0, 480, 300, 260, 0, 0, 2 * Math.PI))
+  shape(`hsl(${count++ * 40} 38% 30%)`, () => context.ellipse(0, 480, 300, 260, 0, 0, 2 * Math.PI))
   shape('#c68e6b', () => context.rect(-60, 120, 120, 140))
   shape('#3a2a22', () => context.ellipse(0, -70, 190, 230, 0, 0, 2 * Math.PI))
   shape('#d9a17c', () => context.ellipse(0, -20, 155, 200, 0, 0, 2 * Math.PI))
