@@ -27,7 +27,7 @@ test.each([
   { edition: 'tolvana', tab: 'Card' },
   { edition: 'obrin', tab: 'Cash' },
 ] as const)(
-  'in $edition, $tab, each kind of row opens its receipt, which can be reloaded, printed and left by Back',
+  'in $edition, $tab, each kind of row opens its receipt, which can be reloaded, printed, closed and left by Back',
   async ({ edition, tab }) => {
     const records = () => control('records', { edition: `${edition}.localhost` }) as Promise<OwnRecords>
     const seeded = new Set((await records()).transactions.map(({ transID }) => transID))
@@ -55,6 +55,10 @@ test.each([
       await app.sees(String(transID))
       expect(app.path()).toBe(path)
       expect(await app.sheetsOfPaper(), path).toBe(1)
+      await app.press('Close')
+      await app.waitForPath(list)
+      await app.page.goForward()
+      await app.sees(String(transID))
       await app.page.goBack()
       await app.waitForPath(list)
       await app.goTo(home)
