@@ -3,7 +3,7 @@ import { alpha } from '@mui/material/styles'
 import { type ReactNode, useContext, useLayoutEffect, useRef } from 'react'
 import { addToLeftPage, leftPages } from '../../core/services/leftPages'
 import { KeyboardHeightContext } from './KeyboardHeightContextProvider'
-import { deafAtFirst, taskWidth, wideScreen } from './theme'
+import { taskWidth, wideScreen } from './theme'
 
 interface Props {
   readonly appBar?: ReactNode
@@ -58,7 +58,6 @@ const BottomToolbar = ({ children }: { readonly children: ReactNode }) => (
   <Box
     className="bottom-toolbar"
     sx={{
-      ...deafAtFirst,
       position: 'relative',
       bgcolor: 'background.default',
       pb: 'env(safe-area-inset-bottom, 0px)',

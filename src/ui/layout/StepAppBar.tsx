@@ -7,7 +7,6 @@ import { StepProgress } from '../controls/StepProgress'
 import { AppBarNotchedWrapper } from './AppBarNotchedWrapper'
 import { AppBarToolbar } from './AppBarToolbar'
 import { PageMainContainer } from './PageMainContainer'
-import { deafAtFirst } from './theme'
 
 interface Props {
   /** A message id. */
@@ -28,7 +27,7 @@ export function StepAppBar({ leftAction, progress, rightAction, title }: Props) 
         <Typography id={titleId} component="h1" variant="h4" sx={{ flex: 1, minWidth: 'min-content' }}>
           {title && <FormattedMessage id={title} />}
         </Typography>
-        {rightAction && <Box sx={{ ...deafAtFirst, display: 'flex' }}>{rightAction}</Box>}
+        {rightAction && <Box sx={{ display: 'flex' }}>{rightAction}</Box>}
       </AppBarToolbar>
       {progress && (
         <PageMainContainer sx={{ pt: 0, pb: 1.5 }}>

@@ -41,12 +41,24 @@ export const narrowScreen = '@media (max-width: 899.98px)'
 export const easing = 'cubic-bezier(.2, 0, 0, 1)'
 
 /**
- * For the buttons of steps and dialogs, which nobody has read in their first moment: the second of two quick taps on Next
- * must not press the Confirm that has come into its place.
+ * In ms. A tap acts on what was there when the finger came, so what is new ignores taps for this long. Otherwise the second
+ * of two quick taps on Next would press the Confirm that has taken its place, or close the question that has opened.
  */
-export const deafAtFirst = {
-  '@keyframes deaf': { 'from, to': { pointerEvents: 'none' } },
-  animation: 'deaf 400ms',
+export const openingTime = 400
+
+/** For everything that can be pressed, on pages and in dialogs. */
+const ignoreTapsWhileOpening = { animation: `ignore-taps ${openingTime}ms` }
+
+/** For dialogs and menus: a tap beside them would close them. */
+const coverWhileOpening = {
+  '&:not(.MuiModal-hidden)::after': {
+    content: '""',
+    position: 'fixed',
+    inset: 0,
+    zIndex: 1500,
+    pointerEvents: 'none',
+    animation: `take-taps ${openingTime}ms`,
+  },
 } as const
 
 /** Only menus, dialogs and notices float. */
@@ -84,6 +96,8 @@ const select = {
 const components: Components<Theme> = {
   MuiCssBaseline: {
     styleOverrides: {
+      '@keyframes ignore-taps': { 'from, to': { pointerEvents: 'none' } },
+      '@keyframes take-taps': { 'from, to': { pointerEvents: 'auto' } },
       'html, body': { height: '100%' },
       // The phone's keyboard lies over the page, which ends above it or can be scrolled to do so.
       '#app-root': { height: 'calc(100% - var(--keyboard-height, 0px))' },
@@ -99,6 +113,8 @@ const components: Components<Theme> = {
     defaultProps: { disableRipple: isAndroid },
     styleOverrides: {
       root: ({ theme }) => ({
+        // A wrong choice is easily changed, so check boxes and the like take each tap.
+        '&:not(:has(input))': ignoreTapsWhileOpening,
         '&.Mui-focusVisible': focusRing(theme),
         '@media (prefers-reduced-motion: no-preference)': {
           '&:active': { transform: 'scale(.98)' },
@@ -163,6 +179,7 @@ const components: Components<Theme> = {
         textDecorationColor: 'color-mix(in srgb, currentColor 35%, transparent)',
         '&:hover': { textDecorationColor: 'currentColor' },
         '&:focus-visible': { ...focusRing(theme), borderRadius: 4 },
+        ...ignoreTapsWhileOpening,
       }),
     },
   },
@@ -300,9 +317,9 @@ const components: Components<Theme> = {
   MuiDialogTitle: { styleOverrides: { root: { padding: '28px 24px 8px' } } },
   // What is wrong with a field shows together with it.
   MuiDialogContent: { styleOverrides: { root: { scrollPaddingBlock: '16px 48px' } } },
-  MuiDialogActions: {
-    styleOverrides: { root: { ...deafAtFirst, padding: '8px 16px 16px', flexWrap: 'wrap' } },
-  },
+  MuiDialogActions: { styleOverrides: { root: { padding: '8px 16px 16px', flexWrap: 'wrap' } } },
+  // Dialogs, menus and the calendar.
+  MuiModal: { styleOverrides: { root: coverWhileOpening } },
   MuiListItemButton: { styleOverrides: { root: { minHeight: 56 } } },
   // Large text makes the icon wider than the place that the toolkit keeps for it.
   MuiListItemIcon: { styleOverrides: { root: { boxSizing: 'border-box', paddingRight: 12 } } },

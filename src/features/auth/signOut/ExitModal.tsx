@@ -1,4 +1,4 @@
-import { useContext, useEffect, useEffectEvent, useState } from 'react'
+import { useContext, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { EventsContext } from '../../../core/contexts/contexts'
 import { shell } from '../../../core/services/shell'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
@@ -6,6 +6,7 @@ import { Button } from '../../../ui/controls/Button'
 import { CancelButton } from '../../../ui/controls/CancelButton'
 import { MessageDialog } from '../../../ui/controls/MessageDialog'
 import { useGoBack } from '../../../ui/controls/useGoBack'
+import { openingTime } from '../../../ui/layout/theme'
 import { useLocation } from '../../../ui/pages/router'
 import { canLeaveScreen } from '../../../ui/pages/VisitState'
 
@@ -16,11 +17,6 @@ const closeTop = () => {
   return top.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }))
 }
 
-/** In its first moment a transaction's page hears no button, and not the phone's either: it was meant for the step before. */
-const isDeaf = (path: string) =>
-  path.includes('/id/') &&
-  document.getAnimations().some((one) => one instanceof CSSAnimation && one.animationName === 'deaf')
-
 /** Answers the phone's back button: where there is nothing to go back to, it asks whether to leave the app. */
 export default function ExitModal() {
   const events = useContext(EventsContext)
@@ -29,8 +25,16 @@ export default function ExitModal() {
   const [isOpen, setOpen] = useState(false)
   const isLockScreen = path.includes('/user/session/reactivate')
 
+  const arrivedAt = useRef(0)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each path is another page
+  useLayoutEffect(() => {
+    arrivedAt.current = performance.now()
+  }, [path])
+  /** The user may press Back to leave a step in the moment in which the receipt replaces it. */
+  const hasJustCome = () => path.includes('/id/') && performance.now() - arrivedAt.current < openingTime
+
   const answerBack = useEffectEvent(() => {
-    if (!canLeaveScreen() || closeTop() || isDeaf(path)) return
+    if (!canLeaveScreen() || closeTop() || hasJustCome()) return
     if (path.includes('/dashboard') || isLockScreen) setOpen(true)
     else if (path.includes('/user/sign-in')) shell?.app.minimise()
     else goBack()

@@ -23,8 +23,12 @@ export function SignUpVerifyIdStep() {
   return (
     <SignUpStepFrame
       stage="idScan"
-      next={hasNext && <StepperNextButton disabled={!flow.idScan.documentCountry} onClick={flow.proceed} />}
-      previous={hasNext && status > 0 && <StepperBackButton onClick={flow.goBack} />}
+      next={
+        hasNext && (
+          <StepperNextButton key={status} disabled={!flow.idScan.documentCountry} onClick={flow.proceed} />
+        )
+      }
+      previous={hasNext && status > 0 && <StepperBackButton key={status} onClick={flow.goBack} />}
     >
       <IdScanScreen flow={flow} nextPath={nextPath} onContinue={() => navigate(nextPath)} />
     </SignUpStepFrame>
