@@ -122,6 +122,13 @@ test('a phone that slept is locked: nothing of the account shows, and the third 
   await app.press('Submit')
   await app.page.waitForURL(/manage$/)
   await openOnPhone(app, home)
+  await app.sees('Recent Transactions')
+
+  await app.page.clock.fastForward(575_000)
+  await app.sees('Are you still there?')
+  // Whoever presses the phone's Back button is there.
+  await onPhone(app, (phone) => phone.back())
+  await app.page.getByRole('dialog').waitFor({ state: 'detached' })
   await app.press('Menu')
 
   await app.page.clock.fastForward(hour)

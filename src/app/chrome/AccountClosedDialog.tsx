@@ -12,6 +12,7 @@ export default function AccountClosedDialog({ onClose }: { readonly onClose: () 
   return (
     <MessageDialog
       open
+      onBack={onClose}
       titleId="global.User_Archived_Dialog_Title"
       text={
         <>

@@ -10,9 +10,11 @@ export default function AccountReviewDialog() {
   const events = useContext(EventsContext)
   const { reviewEmail } = useContext(ConfigContext)
   const link = <LinkText href={`mailto:${reviewEmail}`}>{reviewEmail}</LinkText>
+  const signOut = () => events.next({ name: 'user.sign-out.request', reason: 'asked' })
   return (
     <MessageDialog
       open
+      onBack={signOut}
       titleId="OFAC_Dialog_Title_Obfuscated"
       text={
         <FormattedMessage
@@ -21,11 +23,7 @@ export default function AccountReviewDialog() {
         />
       }
       actions={
-        <Button
-          autoFocus
-          variant="contained"
-          onClick={() => events.next({ name: 'user.sign-out.request', reason: 'asked' })}
-        >
+        <Button autoFocus variant="contained" onClick={signOut}>
           <FormattedMessage id="global.OK" />
         </Button>
       }

@@ -16,6 +16,7 @@ import { ListItemTappable } from '../../ui/layout/ListItemTappable'
 import { ListItemTappableLink } from '../../ui/layout/ListItemTappableLink'
 import { notchTopPadding } from '../../ui/layout/notchTopPadding'
 import { onColour } from '../../ui/layout/onColour'
+import { useWayBack } from '../../ui/pages/useWayBack'
 import { drawerSections } from './drawerSections'
 
 interface Props {
@@ -29,6 +30,7 @@ export default function PageChromeDrawer({ onClose, open }: Props) {
   const metadata = useContext(MetadataContext)
   const user = useContext(UserContext)
   const formatMessage = useFormatMessage()
+  useWayBack(open, onClose)
   const [name1 = '', name2 = '', name3 = ''] = user.name
 
   return (

@@ -22,7 +22,7 @@ export default function VersionCheckModal(versions: Props) {
     else location.reload()
   }
   return (
-    <Dialog open aria-labelledby="version-check">
+    <Dialog open onBack={null} aria-labelledby="version-check">
       <DialogTitle id="version-check">
         <FormattedMessage id="global.App_out_of_date" />
       </DialogTitle>

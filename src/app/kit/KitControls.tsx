@@ -123,7 +123,7 @@ export function KitControls() {
         onAgree={() => setIsAsking(false)}
         onCancel={() => setIsAsking(false)}
       />
-      <Dialog onClose={() => setIsOpen(false)} open={isOpen}>
+      <Dialog closesBeside onBack={() => setIsOpen(false)} open={isOpen}>
         <DialogTitle>Remove this card?</DialogTitle>
         <DialogContent>
           Money on its way to the card still arrives. You can add the card again later.

@@ -16,6 +16,7 @@ interface Props {
 export const PushDialog = ({ confirmId, onConfirm, onDisable, open, textId, titleId }: Props) => (
   <MessageDialog
     open={open}
+    onBack={onDisable}
     titleId={titleId}
     text={<FormattedMessage id={textId} />}
     actions={

@@ -11,6 +11,7 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { Dialog } from '../../ui/controls/Dialog'
 import { SubmitButton } from '../../ui/controls/SubmitButton'
+import { useGoBack } from '../../ui/controls/useGoBack'
 import { Form } from '../../ui/forms/Form'
 import { SelectField } from '../../ui/forms/SelectField'
 import { useForm } from '../../ui/forms/useForm'
@@ -26,7 +27,7 @@ interface Props {
   readonly dialogBody?: MessageId
 }
 
-/** Leads from the debit card's account to one that the flow can use. There is no way past it. */
+/** Leads from the debit card's account to one that the flow can use. There is no way past it but to leave the page. */
 export const SwapAccountDialog = ({
   dialogBody = 'Choose_Payment_Account_Body_Text',
   dialogTitle = 'Choose_Payment_Account',
@@ -35,7 +36,7 @@ export const SwapAccountDialog = ({
 }: Props) => {
   const titleId = useId()
   return (
-    <Dialog open={open} aria-labelledby={titleId}>
+    <Dialog open={open} onBack={useGoBack()} aria-labelledby={titleId}>
       <DialogTitle id={titleId}>
         <FormattedMessage id={dialogTitle} />
       </DialogTitle>

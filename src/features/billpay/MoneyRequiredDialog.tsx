@@ -26,9 +26,11 @@ export function MoneyRequiredDialog() {
     const route = '/wallet/convert/currency/:currencyCode/flip/:flipDefault'
     navigate(expressRouteReverse(route, { currencyCode, flipDefault: 1 }))
   }
+  const close = () => setOpen(false)
   return (
     <MessageDialog
       open={isOpen}
+      onBack={close}
       titleId="Money_Required"
       titleValues={{ currencyCode }}
       text={
@@ -39,7 +41,7 @@ export function MoneyRequiredDialog() {
       }
       actions={
         <>
-          <Button onClick={() => setOpen(false)}>
+          <Button onClick={close}>
             <FormattedMessage id="Close" />
           </Button>
           <Button autoFocus onClick={convert}>

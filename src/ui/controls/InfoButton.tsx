@@ -1,6 +1,7 @@
 import Popover from '@mui/material/Popover'
 import { type ReactNode, useId, useState } from 'react'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { useWayBack } from '../pages/useWayBack'
 import { IconButton } from './IconButton'
 import { InfoIcon } from './icons'
 
@@ -9,6 +10,8 @@ export function InfoButton({ children }: { readonly children: ReactNode }) {
   const formatMessage = useFormatMessage()
   const [anchor, setAnchor] = useState<Element | null>(null)
   const id = useId()
+  const close = () => setAnchor(null)
+  useWayBack(anchor !== null, close)
   return (
     <>
       <IconButton
@@ -21,7 +24,7 @@ export function InfoButton({ children }: { readonly children: ReactNode }) {
       <Popover
         anchorEl={anchor}
         anchorOrigin={{ vertical: 'bottom', horizontal: 'center' }}
-        onClose={() => setAnchor(null)}
+        onClose={close}
         open={anchor !== null}
         slotProps={{
           paper: {

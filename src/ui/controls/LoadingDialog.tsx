@@ -12,7 +12,7 @@ interface Props {
 
 /** Holds the screen while something must end first; it cannot be dismissed. */
 export const LoadingDialog = ({ dialogTitleText, open }: Props) => (
-  <Dialog open={open}>
+  <Dialog open={open} onBack={null}>
     <DialogTitle>{dialogTitleText ?? <FormattedMessage id="global.Loading..." />}</DialogTitle>
     <DialogContent sx={{ display: 'flex', justifyContent: 'center', py: 3 }}>
       <Spinner />

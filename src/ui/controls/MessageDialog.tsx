@@ -6,9 +6,9 @@ import { type ReactNode, useId } from 'react'
 import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import type { MessageValues } from '../../locale/messages/Messages'
-import { Dialog } from './Dialog'
+import { Dialog, type WayOut } from './Dialog'
 
-interface Props {
+interface Props extends WayOut {
   readonly open: boolean
   readonly titleId: MessageId
   readonly titleValues?: MessageValues<ReactNode>
@@ -16,15 +16,13 @@ interface Props {
   /** Stands below the text. */
   readonly children?: ReactNode
   readonly actions?: ReactNode
-  /** For a touch beside the dialog or the Escape key. Without it only the buttons close the dialog. */
-  readonly onClose?: () => void
 }
 
 /** Tells something that its reader must answer. */
-export function MessageDialog({ actions, children, onClose, open, text, titleId, titleValues }: Props) {
+export function MessageDialog({ actions, children, text, titleId, titleValues, ...rest }: Props) {
   const id = useId()
   return (
-    <Dialog open={open} onClose={onClose} aria-labelledby={id} aria-describedby={`${id}text`}>
+    <Dialog {...rest} aria-labelledby={id} aria-describedby={`${id}text`}>
       <DialogTitle id={id}>
         <FormattedMessage id={titleId} values={titleValues} />
       </DialogTitle>

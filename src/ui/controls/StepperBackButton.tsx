@@ -1,21 +1,30 @@
-import type { ButtonProps } from '@mui/material/Button'
+import type { ReactNode } from 'react'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { useSubmitting } from '../pages/VisitContext'
+import type { Path } from '../pages/Path'
+import { useWayBack } from '../pages/useWayBack'
+import { useCanCancel, useSubmitting } from '../pages/VisitContext'
 import { Button } from './Button'
 import { BackIcon } from './icons'
 import { useGoBack } from './useGoBack'
 
-type Props = Pick<ButtonProps, 'children' | 'onClick'>
+interface Props {
+  readonly children?: ReactNode
+  readonly onClick?: () => void
+  /** The step before, where it may not be the previous page of the history. */
+  readonly to?: Path
+}
 
-/** Leads to the step before; without an own `onClick` that is the previous page of the history. */
-export function StepperBackButton({ children, onClick }: Props) {
-  const goBack = useGoBack()
+/** Leads to the step before; without `to` or an own `onClick` that is the previous page of the history. */
+export function StepperBackButton({ children, to, ...props }: Props) {
+  const goBack = useGoBack(to)
+  const { onClick = goBack } = props
+  useWayBack(useCanCancel(), onClick, 'step')
   return (
     <Button
       id="prev"
       variant="outlined"
       disabled={useSubmitting()}
-      onClick={onClick ?? goBack}
+      onClick={onClick}
       startIcon={<BackIcon />}
     >
       {children ?? <FormattedMessage id="global.Back" />}

@@ -9,6 +9,7 @@ import 'dayjs/locale/fr'
 import 'dayjs/locale/tl-ph'
 import type { RefObject } from 'react'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { useWayBack } from '../pages/useWayBack'
 
 interface Props {
   /** The field below which the calendar opens. */
@@ -35,6 +36,7 @@ export default function DatePickerIntl(props: Props) {
   const { anchor, locale, maxDate, minDate, onChange, onClose, openTo, value } = props
   const language = locale.slice(0, 2)
   const formatMessage = useFormatMessage()
+  useWayBack(true, onClose)
   return (
     <LocalizationProvider
       dateAdapter={AdapterDayjs}

@@ -43,8 +43,8 @@ export function PageMainContainerWithBottomStepper({ appBar, children, stepNext,
       >
         {children}
       </Box>
-      {(stepNext || stepPrev) && !isKeyboardShown && (
-        <BottomToolbar>
+      {(stepNext || stepPrev) && (
+        <BottomToolbar isHidden={isKeyboardShown}>
           {stepPrev}
           {stepNext}
         </BottomToolbar>
@@ -54,10 +54,18 @@ export function PageMainContainerWithBottomStepper({ appBar, children, stepNext,
 }
 
 /** The content fades out above the buttons, of which the last is as wide as it can be. */
-const BottomToolbar = ({ children }: { readonly children: ReactNode }) => (
+const BottomToolbar = ({
+  children,
+  isHidden,
+}: {
+  readonly children: ReactNode
+  readonly isHidden: boolean
+}) => (
   <Box
     className="bottom-toolbar"
     sx={{
+      // Only hidden: the phone's Back button still does what the step's own does.
+      display: isHidden ? 'none' : undefined,
       position: 'relative',
       bgcolor: 'background.default',
       pb: 'env(safe-area-inset-bottom, 0px)',

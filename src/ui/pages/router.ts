@@ -1,5 +1,5 @@
 import { type ComponentProps, createElement, type MouseEvent } from 'react'
-import { Link as AnyLink, Redirect as AnyRedirect, useLocation as useAnyLocation } from 'wouter'
+import { Link as AnyLink, Redirect as AnyRedirect, useLocation as useAnyLocation, useRouter } from 'wouter'
 import type { HistoryEntry } from './historyEntry'
 import type { Path } from './Path'
 
@@ -31,4 +31,8 @@ export const Link = ({ onClick, ...props }: RouteTarget & Omit<ComponentProps<'a
     },
   })
 export const Redirect: (props: RouteTarget) => null = AnyRedirect
+export const useAddressOf = () => {
+  const router = useRouter()
+  return (path: Path) => new URL(router.hrefs(router.base + path, router), location.href).href
+}
 export const useLocation: () => [path: string, navigate: Navigate] = useAnyLocation

@@ -16,6 +16,7 @@ import { withClickSound } from '../../../ui/controls/withClickSound'
 import { besidePicture } from '../../../ui/layout/besidePicture'
 import type { Path } from '../../../ui/pages/Path'
 import { useLocation } from '../../../ui/pages/router'
+import { useWayBack } from '../../../ui/pages/useWayBack'
 import { useAwaitedAccountID, useSwitchAccount } from '../useSwitchAccount'
 import { balanceActions } from './balanceActions'
 
@@ -40,6 +41,7 @@ export function BalanceListItem({ account, available = 0, currencyCode, disabled
 
   const actions = balanceActions({ account, currencyCode, metadata, user })
   const close = () => setAnchor(null)
+  useWayBack(anchor !== null, close)
 
   /** The flow works on the active account, so that must be the one shown here. */
   const open = async (to: Path) => {

@@ -7,6 +7,7 @@ import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../../locale/messages/MessagesContext'
 import { withClickSound } from '../../../ui/controls/withClickSound'
 import { Link, useLocation } from '../../../ui/pages/router'
+import { useWayBack } from '../../../ui/pages/useWayBack'
 import type { CashWay } from '../../money/cash/cashWays'
 
 interface Props {
@@ -18,6 +19,7 @@ interface Props {
 
 /** Asks in which direction the money goes; an iPhone does so with a list of its own. */
 export default function CashInOutChooser(props: Props) {
+  useWayBack(props.anchor !== null, props.onClose)
   return shell?.showActionSheet ? <PhoneSheet {...props} /> : <ButtonMenu {...props} />
 }
 

@@ -60,7 +60,7 @@ export function AddCredentialsToKeychainModal({ biometric, onClose }: Props) {
   const password = form.field('password')
   const explanation = 'Credentials_Will_Be_Stored_Securely_In_Keychain'
   return (
-    <Dialog open aria-labelledby="keychain-title">
+    <Dialog open onBack={onClose} aria-labelledby="keychain-title">
       <DialogTitle id="keychain-title">
         <FormattedMessage id={authorizeTitleOf(biometric)} />
       </DialogTitle>

@@ -14,6 +14,7 @@ interface Props {
 const NoticeDialog = ({ onClickOK, textId, ...rest }: Props) => (
   <MessageDialog
     {...rest}
+    onBack={onClickOK}
     text={<FormattedMessage id={textId} />}
     actions={
       <Button autoFocus onClick={onClickOK}>

@@ -8,6 +8,7 @@ export default function UserIdleDialog({ secondsLeft }: { readonly secondsLeft: 
   return (
     <MessageDialog
       open={secondsLeft !== null}
+      onBack={null}
       titleId="global.Are you still there?"
       text={
         <FormattedMessage id="global.We noticed that you have been inactive for a while. For your safety, you will be signed out in:" />

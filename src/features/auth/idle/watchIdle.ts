@@ -83,12 +83,14 @@ export const watchIdle = ({ onExpire, onWarning, target }: Options) => {
   for (const name of activityEvents) target.addEventListener(name, handleActivity, options)
   target.addEventListener('visibilitychange', check, options)
   const stopResume = shell?.app.onResume(check)
+  const stopBack = shell?.app.onBackButton(handleActivity)
 
   const stop = () => {
     clearInterval(timer)
     for (const name of activityEvents) target.removeEventListener(name, handleActivity, options)
     target.removeEventListener('visibilitychange', check, options)
     stopResume?.()
+    stopBack?.()
     browserStorage.remove(storageKey)
   }
   return stop

@@ -36,7 +36,8 @@ export function RequestNewTempPasswordModal({ onClose, open, token }: Props) {
   return (
     <MessageDialog
       open={open}
-      onClose={close}
+      closesBeside
+      onBack={close}
       titleId="Request_New_Temporary_Password_Title"
       text={<FormattedMessage id="Request_New_Temporary_Password_Body" />}
       actions={

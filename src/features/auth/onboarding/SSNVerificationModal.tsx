@@ -56,7 +56,7 @@ export function SSNVerificationModal({ onClose, onPassed, onTokenRefused, open }
     errorKeys: ['last4SSN', 'incorrectLast4SSN', 'tooManyFailedSSNAttempts'],
   })
   return (
-    <Dialog open={open} onClose={onClose} aria-labelledby="verify-ssn">
+    <Dialog open={open} closesBeside onBack={onClose} aria-labelledby="verify-ssn">
       <DialogTitle id="verify-ssn">
         <FormattedMessage id="Account_Verification" />
       </DialogTitle>

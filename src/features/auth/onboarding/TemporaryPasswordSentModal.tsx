@@ -18,6 +18,7 @@ export function TemporaryPasswordSentModal({ onClickGotIt, open }: Props) {
   return (
     <MessageDialog
       open={open}
+      onBack={null}
       titleId="global.Temporary_Password"
       text={
         <>

@@ -4,6 +4,7 @@ import { EventsContext, UserContext } from '../../../core/contexts/contexts'
 import { publish } from '../../../core/services/AppEvent'
 import { isWeb } from '../../../core/services/shell'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { useGoBack } from '../../../ui/controls/useGoBack'
 import { createInputContext, InputProvider } from '../../../ui/forms/InputContext'
 import type { FormOutcome } from '../../../ui/forms/submitForm'
 import { useForm } from '../../../ui/forms/useForm'
@@ -11,6 +12,7 @@ import { isOneOf } from '../../../ui/forms/validationErrors'
 import { type FlowStep, MultiStepPage } from '../../../ui/pages/flow/MultiStepPage'
 import type { Path } from '../../../ui/pages/Path'
 import { Redirect, useLocation } from '../../../ui/pages/router'
+import { useWayBack } from '../../../ui/pages/useWayBack'
 import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import { PasswordDialog } from '../security/PasswordDialog'
 import { pageUserAuthenticationManageRoute } from '../security/securityPages'
@@ -87,6 +89,7 @@ function ConfirmStep({ beginRoute, isDisabled, successEvent, texts }: Flow) {
     const isWrong = input.get().validationErrors.some((details) => isOneOf(details, ['confirmPin']))
     if (isWrong) input.setValues({ confirmPin: '' })
   }
+  useWayBack(true, useGoBack(beginRoute), 'step')
   if (!form.values.pin) return <Redirect replace to={beginRoute} />
   return (
     <>

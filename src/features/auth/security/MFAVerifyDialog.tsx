@@ -20,6 +20,8 @@ interface Props {
   /** The host now takes large amounts from this session: confirm again. The dialog is for its owner to close. */
   readonly onVerified: () => void
   readonly onCancel: () => void
+  /** What the phone's Back button does: as Cancel if not given. */
+  readonly onBack?: () => void
   readonly cancelMessageId?: MessageId
   readonly verificationDialogTitle?: ReactNode
 }
@@ -28,10 +30,10 @@ interface Props {
  * Asks for a code that only the account's owner has received, before a large amount goes out. Open it for a large
  * amount, and whenever the host refuses one with `highRiskUser`.
  */
-export const MFAVerifyDialog = ({ open, verificationDialogTitle, ...rest }: Props) => {
+export const MFAVerifyDialog = ({ onBack, open, verificationDialogTitle, ...rest }: Props) => {
   const titleId = useId()
   return (
-    <Dialog open={open} aria-labelledby={titleId}>
+    <Dialog open={open} onBack={onBack ?? rest.onCancel} aria-labelledby={titleId}>
       <DialogTitle id={titleId}>
         {verificationDialogTitle ?? <FormattedMessage id="global.Two Factor Authentication" />}
       </DialogTitle>
@@ -41,7 +43,7 @@ export const MFAVerifyDialog = ({ open, verificationDialogTitle, ...rest }: Prop
   )
 }
 
-function CodeForm({ cancelMessageId, onCancel, onVerified }: Omit<Props, 'open'>) {
+function CodeForm({ cancelMessageId, onCancel, onVerified }: Omit<Props, 'onBack' | 'open'>) {
   const client = useApolloClient()
   const { id: userID } = useContext(UserContext)
   const [deliveryMethod, setDeliveryMethod] = useState<'DEFAULT' | 'EMAIL' | 'PHONE'>('DEFAULT')

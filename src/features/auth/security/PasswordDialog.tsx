@@ -25,7 +25,7 @@ export function PasswordDialog({ onClose, submit }: Props) {
     submit: ({ password }, requestID) => submit(password, requestID),
   })
   return (
-    <Dialog open aria-labelledby={titleId}>
+    <Dialog open onBack={onClose} aria-labelledby={titleId}>
       <DialogTitle id={titleId}>
         <FormattedMessage id="Password_Authentication_Required" />
       </DialogTitle>

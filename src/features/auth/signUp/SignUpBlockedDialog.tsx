@@ -11,6 +11,7 @@ interface Props {
 export const SignUpBlockedDialog = ({ onRequestComplete, open }: Props) => (
   <MessageDialog
     open={open}
+    onBack={onRequestComplete}
     titleId="Blocked_Sign_Up_Name_DOB_Dialog_Title"
     text={<FormattedMessage id="Blocked_Sign_Up_Name_DOB_Dialog_Text" />}
     actions={

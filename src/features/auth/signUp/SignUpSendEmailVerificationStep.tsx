@@ -11,7 +11,7 @@ import { MessagePanel } from '../../../ui/controls/MessagePanel'
 import { PhoneNumber } from '../../../ui/controls/PhoneNumber'
 import { StepperBackButton } from '../../../ui/controls/StepperBackButton'
 import { useErrorText } from '../../../ui/forms/useErrorText'
-import { Redirect, useLocation } from '../../../ui/pages/router'
+import { Redirect } from '../../../ui/pages/router'
 import { expressRouteReverse } from '../../../ui/pages/routes'
 import { SignUpAccountExists } from './SignUpAccountExists'
 import { useSignUpInput } from './SignUpInput'
@@ -24,7 +24,6 @@ type Result = 'sending' | 'sent' | { readonly error: ValidatedError | null }
 /** Sends the link that proves the e-mail address. */
 export function SignUpSendEmailVerificationStep() {
   const { verifiesEmailFirst } = useContext(MetadataContext)
-  const [, navigate] = useLocation()
   const { sendEmailVerification } = useSignUpCalls()
   const textOf = useErrorText('sign-up')
   const record = useSignUpInput().get().values
@@ -47,10 +46,7 @@ export function SignUpSendEmailVerificationStep() {
   const reason = typeof result === 'object' ? result.error?.details[0] : undefined
   const hasAccount = reason?.path[0] === 'emailExists'
   return (
-    <SignUpStepFrame
-      stage="verification"
-      previous={<StepperBackButton onClick={() => navigate(accountPath, { replace: true })} />}
-    >
+    <SignUpStepFrame stage="verification" previous={<StepperBackButton to={accountPath} />}>
       {result === 'sending' && <CenteredSpinner />}
       {result === 'sent' && (
         <MessagePanel

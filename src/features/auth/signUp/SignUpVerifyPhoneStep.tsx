@@ -59,7 +59,7 @@ export function SignUpVerifyPhoneStep() {
     <SignUpStepFrame
       stage="verification"
       next={<StepperNextButton form={stepFormId} type="submit" />}
-      previous={<StepperBackButton onClick={() => navigate(accountPath)} />}
+      previous={<StepperBackButton to={accountPath} />}
     >
       <Form
         id={stepFormId}

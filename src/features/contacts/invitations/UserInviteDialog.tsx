@@ -23,7 +23,7 @@ export function UserInviteDialog({ handle, handleType, onClose }: Props) {
   const titleId = useId()
   const isEmail = handleType === 'email'
   return (
-    <Dialog open aria-labelledby={titleId} onClose={onClose}>
+    <Dialog open aria-labelledby={titleId} closesBeside onBack={onClose}>
       <DialogTitle id={titleId}>
         <FormattedMessage id={isEmail ? 'global.Invite this person to Tolvana?' : 'global.User Not Found'} />
       </DialogTitle>

@@ -23,14 +23,16 @@ export default function SubmitVerificationDocumentsDialog() {
     }
   }, [key])
 
+  const close = () => setOpen(false)
   return (
     <MessageDialog
       open={isOpen}
+      onBack={close}
       titleId="Upload_ID_Documents"
       text={<FormattedMessage id="Upload_ID_Documents_Body_Text" />}
       actions={
         <>
-          <Button onClick={() => setOpen(false)}>
+          <Button onClick={close}>
             <FormattedMessage id="global.Close" />
           </Button>
           <ButtonLink

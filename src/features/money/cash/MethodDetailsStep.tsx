@@ -3,15 +3,17 @@ import { MetadataContext } from '../../../core/contexts/contexts'
 import { loadPatiently } from '../../../core/services/loadPatiently'
 import { useStore } from '../../../core/services/useStore'
 import { CenteredSpinner } from '../../../ui/controls/CenteredSpinner'
+import { useGoBack } from '../../../ui/controls/useGoBack'
 import { amountErrorKeys, firstErrorOf } from '../../../ui/forms/validationErrors'
 import { StepFrame } from '../../../ui/pages/flow/StepFrame'
 import { recoverFocus } from '../../../ui/pages/focusOnArrival'
 import { historyEntry } from '../../../ui/pages/historyEntry'
 import { useRouteParams } from '../../../ui/pages/RouteParamsContext'
+import { useWayBack } from '../../../ui/pages/useWayBack'
 import { CashInput } from './CashInput'
 import type { CashFlow } from './cashFlows'
 import { type CashMethod, cashMethodAt } from './cashMethods'
-import { ReturnToChoice } from './ReturnToChoice'
+import { ReturnToChoice, useChoicePath } from './ReturnToChoice'
 import { SendAtOnceStep } from './SendAtOnceStep'
 import { TransferStep } from './westernUnion/TransferStep'
 
@@ -37,6 +39,9 @@ export function MethodDetailsStep({ flow }: DetailsStepProps) {
   const named = cashMethodAt(flow.direction, params)
   const edition = useContext(MetadataContext)
   const method = named?.isOffered(edition) ? named : undefined
+
+  // Some of these steps show no Back button of their own.
+  useWayBack(true, useGoBack(useChoicePath(flow)), 'step')
 
   // Back from the confirmation leads to the choice; after a reload nothing is chosen any more.
   const [isOver] = useState(() => historyEntry().createdTransID !== undefined || values.subType === null)

@@ -46,7 +46,8 @@ export default function PlaceStep({ flow }: DetailsStepProps) {
         open={Boolean(errorText)}
         titleId="global.Transaction Failure"
         text={errorText}
-        onClose={form.clearErrors}
+        closesBeside
+        onBack={form.clearErrors}
         actions={
           <Button autoFocus onClick={form.clearErrors}>
             <FormattedMessage id="global.OK" />

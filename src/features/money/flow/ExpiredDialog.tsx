@@ -12,6 +12,7 @@ export const ExpiredDialog = ({
 }) => (
   <MessageDialog
     open={open}
+    onBack={onClose}
     titleId="global.Transaction Expired"
     text={<FormattedMessage id="global.Transaction_Expired_Body" />}
     actions={

@@ -23,13 +23,15 @@ export function TransferDisallowedDialog({ reason }: { readonly reason: Disallow
   if (reason === null) return null
 
   const supportLink = <LinkText href={`mailto:${supportEmail}`}>{supportEmail}</LinkText>
+  const leave = () => navigate(pageDashboardTransactionsAllRoute, { replace: true })
   return (
     <MessageDialog
       open
+      onBack={leave}
       titleId="Transfer_Prohibited"
       text={<FormattedMessage id={texts[reason]} values={{ supportLink }} />}
       actions={
-        <Button onClick={() => navigate(pageDashboardTransactionsAllRoute, { replace: true })}>
+        <Button onClick={leave}>
           <FormattedMessage id="global.Close" />
         </Button>
       }

@@ -22,14 +22,16 @@ interface Props {
 export function CardToCardDialog({ note, onConfirm }: Props) {
   const [, navigate] = useLocation()
   if (note === null) return null
+  const cancel = () => navigate(pageDashboardTransactionsAllRoute, { replace: true })
   return (
     <MessageDialog
       open
+      onBack={cancel}
       titleId="Card_To_Card_Transfer"
       text={<FormattedMessage id={texts[note]} />}
       actions={
         <>
-          <CancelButton onClick={() => navigate(pageDashboardTransactionsAllRoute, { replace: true })} />
+          <CancelButton onClick={cancel} />
           <StepperNextButton onClick={onConfirm} />
         </>
       }

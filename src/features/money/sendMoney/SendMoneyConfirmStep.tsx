@@ -36,7 +36,12 @@ function SendMoneyConfirm({ transaction }: { readonly transaction: AccountTransa
       <div id="wallet-send-money-confirm">
         <TransferConfirmFacts transaction={transaction} />
       </div>
-      <MFAVerifyDialog open={confirmation.gate === 'code'} onVerified={confirmation.pass} onCancel={cancel} />
+      <MFAVerifyDialog
+        open={confirmation.gate === 'code'}
+        onVerified={confirmation.pass}
+        onCancel={cancel}
+        onBack={goBackToForm}
+      />
     </ConfirmFrame>
   )
 }

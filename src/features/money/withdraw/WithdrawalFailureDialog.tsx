@@ -25,14 +25,16 @@ export function WithdrawalFailureDialog({ transaction: { currencyCode } }: Props
     if (key === 'inactiveLocation') input.setValues({ partnerReference: null })
     navigate(withdrawRoute(currencyCode), { replace: true })
   }
+  const close = () => addToHistoryEntry({ refusal: undefined })
   return (
     <MessageDialog
       open={textId !== undefined}
+      onBack={close}
       titleId="Withdrawal_Transaction_Failure"
       text={textId && <FormattedMessage id={textId} />}
       actions={
         <>
-          <CancelButton onClick={() => addToHistoryEntry({ refusal: undefined })} />
+          <CancelButton onClick={close} />
           <Button autoFocus onClick={tryAgain}>
             <FormattedMessage id="global.OK" />
           </Button>

@@ -18,7 +18,8 @@ export const LocationLookupFailureModal = ({
 }: Props & { readonly onClickRetry: () => void }) => (
   <MessageDialog
     open={open}
-    onClose={onClickOkay}
+    closesBeside
+    onBack={onClickOkay}
     titleId="Unable_To_Access_Location"
     text={<FormattedMessage id="Try_To_Access_Location_Again" />}
     actions={
@@ -44,7 +45,8 @@ export function LocationServicesOffModal({ onClickOkay, open }: Props) {
   return (
     <MessageDialog
       open={open}
-      onClose={onClickOkay}
+      closesBeside
+      onBack={onClickOkay}
       titleId="Location_Services_Are_Off"
       text={<FormattedMessage id="Please_Grant_Location_Permission" />}
       actions={

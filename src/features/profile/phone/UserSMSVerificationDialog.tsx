@@ -34,7 +34,7 @@ function UserSMSVerificationDialog({ open, onClose }: Props) {
   useEffect(() => void send(), [])
 
   return (
-    <Dialog id="verify-mobile-dialog" open={open} aria-labelledby={titleId}>
+    <Dialog id="verify-mobile-dialog" open={open} onBack={close} aria-labelledby={titleId}>
       <DialogTitle id={titleId}>
         <FormattedMessage id="Verify_Mobile_Number" />
       </DialogTitle>
