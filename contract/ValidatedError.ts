@@ -48,16 +48,15 @@ export const oneKeyError = (key: string, type = 'any.invalid'): ValidatedError =
 /** Used for every failure that has no details of its own. */
 export const serverError = oneKeyError('serverError')
 
-/**
- * Reads an answer's `error`. A gateway's error has another shape, such as "Too Many Requests", and becomes
- * `serverError`.
- */
-export const refusalOf = (error: Partial<ValidatedError> | undefined): ValidatedError => {
+/** Whether an answer's `error` comes from the host. A gateway's error has another shape, such as "Too Many Requests". */
+export const isRefusal = (error: Partial<ValidatedError> | null | undefined): error is ValidatedError => {
   const details = error?.details
-  const isUsable =
-    Array.isArray(details) && details.length > 0 && details.every((one) => Array.isArray(one?.path))
-  return isUsable ? (error as ValidatedError) : serverError
+  return Array.isArray(details) && details.length > 0 && details.every((one) => Array.isArray(one?.path))
 }
+
+/** Reads the `error` of an answer that is known to come from the host. */
+export const refusalOf = (error: Partial<ValidatedError> | undefined): ValidatedError =>
+  isRefusal(error) ? error : serverError
 
 /** The error key of a refusal: the field or condition that it names first. */
 export const errorKeyOf = (error: ValidatedError): string | undefined => error.details[0]?.path[0]

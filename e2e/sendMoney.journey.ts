@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { onPhone } from './onPhone'
 import { type App, home, startTestApps } from './startApp'
@@ -179,6 +180,20 @@ test.each<{ name: string; send: (app: App) => Promise<void>; sees: string | RegE
     moves: 1,
   },
   {
+    name: 'a gateway refuses the confirmation before the host hears of it, and it is given again',
+    send: async (app) => {
+      await app.press('Next')
+      await app.sees('Confirm Transfer')
+      const refuse = (route: Route) => route.fulfill({ status: 429, json: { error: 'Too Many Requests' } })
+      await app.page.route('**/transfer/accept*', refuse, { times: 1 })
+      await app.press('Confirm')
+      await app.sees("This hasn't gone through.")
+      await app.press('Confirm')
+    },
+    sees: 'Send Money Receipt',
+    moves: 1,
+  },
+  {
     name: "another window has confirmed unheard, and this one takes the browser's Back",
     send: async (app) => {
       await app.press('Next')
@@ -235,6 +250,26 @@ test.each<{ name: string; send: (app: App) => Promise<void>; sees: string | RegE
   await app.press('Done')
   await app.waitForPath(home)
   await expect.poll(() => app.balance()).toBe(before - moves * 1000)
+})
+
+test('a transfer begins only once when a gateway refuses the call after the host has acted', async () => {
+  const app = await startApp({ user: 'ana' })
+  const transactions = async () => {
+    const records = (await control('records')) as { transactions: readonly object[] }
+    return records.transactions.length
+  }
+  const before = await transactions()
+  await fillAmount(app, 'luis@example.com', '10.00')
+  const refuse = async (route: Route) => {
+    await route.fetch()
+    await route.fulfill({ status: 403, json: { error: 'Forbidden' } })
+  }
+  await app.page.route('**/transfer/v2*', refuse, { times: 1 })
+  await app.press('Next')
+  await app.page.getByRole('button', { name: 'Retry' }).waitFor()
+  await app.press('Next')
+  await app.sees('Confirm Transfer')
+  expect(await transactions()).toBe(before + 1)
 })
 
 test('on an iPhone a confirmation that hangs frees its buttons, and the money moves once when the host acts', async () => {

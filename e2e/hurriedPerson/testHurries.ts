@@ -180,5 +180,46 @@ export const testHurries = (flow: Flow) => {
     },
   )
 
+  test('nobody confirms twice while a gateway refuses every call after the host has acted', async () => {
+    const app = await startApp({ user: flow.user ?? 'ana', edition: flow.edition })
+    const { page } = app
+    const before = await app.balance()
+    const open = await app.openTransactions()
+    await flow.fill(app)
+    await app.press(flow.next ?? 'Next')
+    await page.waitForURL((url) => flow.confirm.test(url.pathname))
+    await app.isAnswered()
+
+    await control('sockets', { refuse: true })
+    await page.route(/\/(graphql|server)\b/, (route) =>
+      route.fulfill({ status: 429, json: { error: 'Too Many Requests' } }),
+    )
+    // The host acts on the first confirmation, but its answer gets lost. The gateway refuses the client's repeat.
+    await control('next', { call: '*', effect: 'drop', always: true })
+    await page.route(/\/(accept|confirm|sale)\?/, (route) => route.continue(), { times: 1 })
+    const presses = [
+      async () => {
+        await app.press('Confirm')
+        if (flow.agrees) await app.press('Agree')
+      },
+      () => app.press('Cancel'),
+      () => app.press('Confirm'),
+      () => page.goBack(),
+    ]
+    for (const press of presses) {
+      await press()
+      await app.isAnswered()
+      await app.sees("We don't know yet")
+    }
+
+    await control('clear')
+    await page.unrouteAll()
+    await page.waitForURL((url) => flow.receipt.test(url.pathname))
+    await control('banks')
+    await app.goTo('/dashboard')
+    await expect.poll(() => app.balance()).toBe(before - flow.cents)
+    await expect.poll(() => app.openTransactions()).toBe(open)
+  })
+
   return { control, slowDown, startApp }
 }

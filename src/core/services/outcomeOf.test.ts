@@ -53,12 +53,12 @@ test.each<[unknown, string, string]>([
   ['<html><h1>Bad Gateway</h1></html>', 'unanswered', 'unanswered'],
   ['null', 'unanswered', 'unanswered'],
   ['"OK"', 'unanswered', 'unanswered'],
-  [{ error: 'Too Many Requests' }, 'serverError', 'unanswered'],
-  [{ error: {} }, 'serverError', 'unanswered'],
-  [{ error: { details: [] } }, 'serverError', 'unanswered'],
-  [{ error: { details: 'Over quota' } }, 'serverError', 'unanswered'],
-  [{ error: { details: [null] } }, 'serverError', 'unanswered'],
-  [{ error: { details: [{ reason: 'Over quota' }] } }, 'serverError', 'unanswered'],
+  [{ error: 'Too Many Requests' }, 'unanswered', 'unanswered'],
+  [{ error: {} }, 'unanswered', 'unanswered'],
+  [{ error: { details: [] } }, 'unanswered', 'unanswered'],
+  [{ error: { details: 'Over quota' } }, 'unanswered', 'unanswered'],
+  [{ error: { details: [null] } }, 'unanswered', 'unanswered'],
+  [{ error: { details: [{ reason: 'Over quota' }] } }, 'unanswered', 'unanswered'],
   // Only the caller of a REST call can say whether these bodies are valid.
   [[], 'done', 'unanswered'],
   [{ errors: [null] }, 'done', 'unanswered'],
@@ -75,7 +75,8 @@ test.each<[unknown, string, string]>([
     await endingOf(mutation, status, body),
   ]
   expect(await endings(200)).toEqual([ofRest, ofMutation])
-  const refusal = ofRest === 'fundsUnavailable' ? ofRest : 'serverError'
-  for (const status of [400, 403, 429]) expect(await endings(status)).toEqual([refusal, 'unanswered'])
+  // The host gives a reason. Any other refusal may come from a gateway after the host has acted.
+  const refusal = ofRest === 'fundsUnavailable' ? ofRest : 'unanswered'
+  for (const status of [400, 401, 403, 429]) expect(await endings(status)).toEqual([refusal, 'unanswered'])
   for (const status of [502, 504]) expect(await endings(status)).toEqual(['unanswered', 'unanswered'])
 })

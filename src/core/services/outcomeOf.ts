@@ -25,10 +25,11 @@ export const outcomeOf = <Value>(
       if (session !== currentSession.changes) resolve({ kind: 'refused', error: serverError })
       else if (!response || response.status >= 500) resolve({ kind: 'unanswered' })
       else {
-        const refusal = readRefusal(response.body) ?? (error ? serverError : undefined)
+        const refusal = readRefusal(response.body) ?? (response.isTokenRefused ? serverError : undefined)
         if (refusal) resolve({ kind: 'refused', error: refusal })
-        // The host always answers in JSON. Any other answer comes from a gateway.
-        else resolve(response.body ? { kind: 'done', value: response.body } : { kind: 'unanswered' })
+        // The host gives a reason and answers in JSON. Any other answer comes from a gateway, and the host may have acted.
+        else if (error || !response.body) resolve({ kind: 'unanswered' })
+        else resolve({ kind: 'done', value: response.body })
       }
     })
   })

@@ -1,4 +1,4 @@
-import { refusalOf } from '../../../contract/ValidatedError'
+import { isRefusal } from '../../../contract/ValidatedError'
 import type { AppEvents } from './AppEvent'
 import { callsInFlight } from './callsInFlight'
 import { csrfTokenStore, isCsrfRefusal, withCsrfToken } from './csrfTokenStore'
@@ -7,7 +7,8 @@ import { currentSession, eventOfRefusal } from './currentSession'
 interface ApiResponse {
   readonly status: number
   readonly headers: Headers
-  readonly text: string
+  /** The host refused the CSRF token, as it does once the session has ended. This refusal has no `error`. */
+  readonly isTokenRefused: boolean
   /** The parsed JSON object or list, or the file for the response type "blob". Null if the answer has neither. */
   // biome-ignore lint/suspicious/noExplicitAny: each server call names the shape that its endpoint answers with.
   readonly body: any
@@ -105,7 +106,7 @@ class ApiRequest {
       return
     }
     const isSignedIn = currentSession.userID !== 0
-    if (error && response && isCsrfRefusal(response.text) && isSignedIn && !isOver()) {
+    if (response?.isTokenRefused && isSignedIn && !isOver()) {
       events?.next({ name: 'user.sign-out.request', reason: 'refused' })
     }
     const name = eventOfRefusal(response?.body)
@@ -128,7 +129,8 @@ class ApiRequest {
       const { status, headers, ok } = answer
       const blob = this.#isBlob && ok ? await answer.blob() : null
       const text = blob ? '' : await answer.text()
-      const response = { status, headers, text, body: blob ?? bodyOf(text) }
+      const isTokenRefused = !ok && isCsrfRefusal(text)
+      const response = { status, headers, isTokenRefused, body: blob ?? bodyOf(text) }
       return { error: ok ? null : new Error(`${this.#method} answered ${status}`), response }
     } catch (error) {
       return { error: error as Error, response: null }
@@ -138,12 +140,12 @@ class ApiRequest {
 
 const signedOut = { error: new Error('The user has signed out.'), response: null }
 
-/** Makes sure that an `error` is a `ValidatedError`, even if the answer comes from a gateway. */
+/** Returns null for a gateway's answer, so that an `error` is always a `ValidatedError`. */
 const bodyOf = (text: string): unknown => {
   try {
     const body = JSON.parse(text)
-    if (body?.error) return { ...body, error: refusalOf(body.error) }
-    return typeof body === 'object' ? body : null
+    const isFromHost = typeof body === 'object' && (!body?.error || isRefusal(body.error))
+    return isFromHost ? body : null
   } catch {
     return null
   }
