@@ -180,6 +180,24 @@ test("whoever takes the browser's own Back while something is sent hears that it
   await app.sees('No banks have been added yet')
 })
 
+test('a user who leaves a payment with an unknown outcome is told to check it', async () => {
+  const app = await startApp({ user: 'ana' })
+  await app.page.getByRole('link', { name: 'Transfer Money' }).click()
+  await app.page.getByLabel('Amount').fill('10.00')
+  await app.press('Next')
+  await app.sees('Confirm Transfer')
+  await app.isAnswered()
+  // A gateway refuses every call, so the client can't ask for the outcome either.
+  await app.page.route(/\/(graphql|server)\b/, (route) => route.fulfill({ status: 429 }))
+  await app.press('Confirm')
+  await app.sees("We don't know yet")
+  await app.press('Back')
+  await app.sees("We don't know yet")
+  await app.press('Back')
+  await app.waitForPath(home)
+  await app.sees("Going back didn't stop this")
+})
+
 test.each([
   { what: 'a transfer is cancelled', send: (app: App) => app.press('Cancel') },
   {

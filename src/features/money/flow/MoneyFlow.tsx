@@ -1,4 +1,5 @@
-import { type Context, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { type Context, type ReactNode, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { EventsContext } from '../../../core/contexts/contexts'
 import type { FormStore } from '../../../ui/forms/FormStore'
 import { InputProvider } from '../../../ui/forms/InputContext'
 import { useLeftForm } from '../../../ui/forms/useLeftForm'
@@ -31,11 +32,18 @@ const isReceipt = (path: string) => path.endsWith('/order')
  * calls off the transaction that was created for it.
  */
 export function MoneyFlow<Values extends object>({ input, steps }: Props<Values>) {
+  const events = useContext(EventsContext)
   const [path, navigate] = useLocation()
   const [visit] = useState(() => new MoneyFlowVisit())
 
   useEffect(() => visit.callOffAllBut(path), [path, visit])
-  useEffect(() => () => visit.callOffAllBut(''), [visit])
+  useEffect(
+    () => () => {
+      visit.callOffAllBut('')
+      if (visit.sentConfirmation) events.next({ name: 'page.left.unanswered' })
+    },
+    [events, visit],
+  )
   useLayoutEffect(() => {
     const { sentConfirmation } = visit
     if (sentConfirmation && path !== sentConfirmation) navigate(sentConfirmation, { replace: true })
