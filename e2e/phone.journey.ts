@@ -158,7 +158,7 @@ test('the return key leads on to each field, and out of a search', async () => {
 })
 
 test('a finger presses the button of a question while the keyboard is open', async () => {
-  const app = await startApp({ path: '/?shell=android', hasTouch: true })
+  const app = await startApp({ path: '/?shell=android' })
   await app.press('Sign In')
   await app.signIn('ana@example.com')
   await app.press('Disable')
@@ -173,7 +173,7 @@ test('a finger presses the button of a question while the keyboard is open', asy
 })
 
 test('the photos that a phone takes of an identity document pass its check', async () => {
-  const app = await startApp({ path: '/?shell=ios', hasTouch: true })
+  const app = await startApp({ path: '/?shell=ios' })
   const { page } = app
   await app.press('Sign Up')
   await page.getByLabel('Country of Residence').fill('Mexico')
