@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { stepLimit } from '../scripts/stepLimit'
+import { testTimeout } from '../scripts/testTimeout'
 import { onPhone } from './onPhone'
 import { type App, startTestApps } from './startApp'
 
@@ -71,7 +71,7 @@ test('two people talk, one of them on a phone whose network goes away', async ()
   await write(ana, 'Meanwhile')
   await luis.page.context().setOffline(false)
   const talk = ['Meanwhile', 'First', 'Second']
-  await expect.poll(() => lastTexts(ana, 3), { timeout: stepLimit(20_000) }).toEqual(talk)
+  await expect.poll(() => lastTexts(ana, 3), { timeout: testTimeout(20_000) }).toEqual(talk)
   await expect.poll(() => lastTexts(luis, 3)).toEqual(talk)
 
   // A reload loses nothing and sends nothing twice, though the host has the message and only its answer was lost.
@@ -82,7 +82,7 @@ test('two people talk, one of them on a phone whose network goes away', async ()
   await ana.page.reload()
   await control('clear')
   const end = ['Second', 'Before the reload', 'And one more']
-  await expect.poll(() => lastTexts(luis, 3), { timeout: stepLimit(20_000) }).toEqual(end)
+  await expect.poll(() => lastTexts(luis, 3), { timeout: testTimeout(20_000) }).toEqual(end)
   await expect.poll(() => lastTexts(ana, 3)).toEqual(end)
 
   // The phone app keeps what is unsent when it ends, and sends it after the next sign-in.
@@ -92,7 +92,9 @@ test('two people talk, one of them on a phone whose network goes away', async ()
   await luis.page.reload()
   await control('clear')
   await luis.signIn('luis@example.com')
-  await expect.poll(() => lastTexts(ana, 1), { timeout: stepLimit(20_000) }).toEqual(['Before the app ended'])
+  await expect
+    .poll(() => lastTexts(ana, 1), { timeout: testTimeout(20_000) })
+    .toEqual(['Before the app ended'])
 
   // A refused message is told and comes back.
   await control('next', { call: 'PostChatMessage', effect: 'refuse:body' })

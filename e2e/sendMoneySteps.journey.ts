@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { stepLimit } from '../scripts/stepLimit'
+import { testTimeout } from '../scripts/testTimeout'
 import { type App, home, startTestApps } from './startApp'
 
 const { startApp } = startTestApps()
@@ -25,7 +25,7 @@ test('the focus goes on with the user: to the first field, else to the heading',
     [() => app.press('Done'), 'Cash'],
   ] as const) {
     await go()
-    await expect.poll(() => focus(app), { timeout: stepLimit(15_000) }).toBe(place)
+    await expect.poll(() => focus(app), { timeout: testTimeout(15_000) }).toBe(place)
   }
 })
 

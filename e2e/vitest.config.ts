@@ -1,6 +1,6 @@
 import { defineConfig } from 'vitest/config'
 import { BaseSequencer, type TestSpecification } from 'vitest/node'
-import { stepLimit } from '../scripts/stepLimit.ts'
+import { testTimeout } from '../scripts/testTimeout.ts'
 import client from '../vite.config.ts'
 
 /** Small files with long tables. Begun last, they would keep one processor busy while the others wait. */
@@ -19,9 +19,9 @@ export default defineConfig({
   test: {
     include: ['e2e/**/*.journey.ts'],
     // Each step has its own limit; these end what hangs between two steps.
-    testTimeout: 15 * stepLimit(),
-    hookTimeout: 5 * stepLimit(),
-    expect: { poll: { timeout: stepLimit() } },
+    testTimeout: 15 * testTimeout(),
+    hookTimeout: 5 * testTimeout(),
+    expect: { poll: { timeout: testTimeout() } },
     // A worker for each processor, which keeps its host and browser from file to file.
     maxWorkers: '100%',
     isolate: false,

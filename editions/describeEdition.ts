@@ -1,5 +1,5 @@
 import type { EditionMetadata } from '../contract/pageConfig.ts'
-import type { Circle } from './Circle.ts'
+import type { InventedPeople } from './InventedPeople.ts'
 import type { VectorPictureData } from './VectorPicture.tsx'
 
 /** What an edition's folder says; the rest follows from it. */
@@ -8,7 +8,7 @@ export interface EditionDescription
   /** Accounts carry it: it never changes, and no later edition takes it. */
   readonly appId: number
   readonly logo: VectorPictureData
-  readonly people: Circle
+  readonly people: InventedPeople
 }
 
 /** Keeps the edition's number in its type, so that tables by edition can't miss one. */

@@ -1,7 +1,7 @@
 import { languages } from '../contract/languages.ts'
 import { documentIdOf, readDocuments } from '../contract/readDocuments.ts'
 import { readBuiltFiles } from './builtFiles.ts'
-import { usersPage, visitorsPage } from './pieces.ts'
+import { usersPage, visitorsPage } from './codeSplitting.ts'
 
 /** The client itself. */
 const entry = 'index.html'

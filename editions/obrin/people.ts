@@ -1,6 +1,6 @@
-import type { Circle } from '../Circle.ts'
+import type { InventedPeople } from '../InventedPeople.ts'
 
-export const people: Circle = {
+export const people: InventedPeople = {
   demo: ['Ana', 'Cruz', 'Santos'],
   mother: ['Luz', 'Cruz', 'Santos'],
   brother: ['Paolo', 'Cruz', 'Santos'],

@@ -1,6 +1,6 @@
-import type { Circle } from '../Circle.ts'
+import type { InventedPeople } from '../InventedPeople.ts'
 
-export const people: Circle = {
+export const people: InventedPeople = {
   demo: ['Ana', 'Lucía', 'Morales'],
   mother: ['Carmen', '', 'Reyes'],
   brother: ['Luis', 'Ángel', 'Morales'],

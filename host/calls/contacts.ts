@@ -1,9 +1,9 @@
 /** Finds other users by their e-mail address or phone number, invites people, and lists recent contacts. */
 
 import { handleOf, handlesMeant } from '../../contract/phoneNumbers.ts'
+import { knownHandles, visibleTransactions } from '../records/clientRecords.ts'
 import { fullNameOf, hasProved, usersWithHandle } from '../records/findUsers.ts'
 import type { UserRecord } from '../records/Records.ts'
-import { knownHandles, visibleTransactions } from '../records/shown.ts'
 import { refuse, refuseAs } from '../transport/Refusal.ts'
 import type { OpenCalls, SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
 

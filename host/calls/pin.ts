@@ -1,7 +1,7 @@
 import { longestPin, pinTries, shortestPin } from '../../contract/inputLimits.ts'
 import type { Caller } from '../Host.ts'
+import { shownUser } from '../records/clientRecords.ts'
 import { hashOf, isSecretOf } from '../records/secrets.ts'
-import { shownUser } from '../records/shown.ts'
 import { type Mutations, signedInUser } from '../transport/graphqlCalls.ts'
 import { refuse } from '../transport/Refusal.ts'
 import { checkPassword } from './signIn.ts'

@@ -1,7 +1,7 @@
 import type { Profile } from '../../contract/records.ts'
 import type { Host } from '../Host.ts'
+import { shownUser } from '../records/clientRecords.ts'
 import { addressOf } from '../records/newUser.ts'
-import { shownUser } from '../records/shown.ts'
 import { refuse, refuseAs } from '../transport/Refusal.ts'
 import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
 import { sentNameOf } from '../transport/sentNameOf.ts'

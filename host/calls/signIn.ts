@@ -2,10 +2,10 @@
 
 import { handleOf } from '../../contract/phoneNumbers.ts'
 import { wrongPasswordsPerHour } from '../../contract/terms.ts'
+import { shownUser } from '../records/clientRecords.ts'
 import { userWithHandle } from '../records/findUsers.ts'
 import type { Credential, Records } from '../records/Records.ts'
 import { isSecretOf } from '../records/secrets.ts'
-import { shownUser } from '../records/shown.ts'
 import { type Mutations, signedInUser } from '../transport/graphqlCalls.ts'
 import { refuse } from '../transport/Refusal.ts'
 import type { OpenCalls } from '../transport/restCalls.ts'

@@ -4,7 +4,7 @@ import { isSameAccountName, maximalAccountNameLength } from '../../contract/acco
 import { SUB_ACCOUNT_TYPE, SUB_ACCOUNT_TYPE_OPTIONS } from '../../contract/enumerations.ts'
 import { limits } from '../../contract/terms.ts'
 import { addAccount } from '../records/addAccount.ts'
-import { shownAccount } from '../records/shown.ts'
+import { shownAccount } from '../records/clientRecords.ts'
 import { refuse, refuseAs } from '../transport/Refusal.ts'
 import type { SignedInCall, SignedInCalls } from '../transport/restCalls.ts'
 import { ownAccount, requireVerified } from './moneyCall.ts'

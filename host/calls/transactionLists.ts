@@ -3,7 +3,7 @@
 import { TRANS_STATE } from '../../contract/enumerations.ts'
 import { transactionsPerPage } from '../../contract/transactionsPerPage.ts'
 import type { Caller } from '../Host.ts'
-import { shownTransaction, shownUser, visibleTransactions } from '../records/shown.ts'
+import { shownTransaction, shownUser, visibleTransactions } from '../records/clientRecords.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
 import { type Mutations, type Queries, signedInUser } from '../transport/graphqlCalls.ts'
 import { ownTransaction } from './moneyCall.ts'

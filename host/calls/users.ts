@@ -3,9 +3,9 @@
 import { handleOf } from '../../contract/phoneNumbers.ts'
 import { oneKeyError } from '../../contract/ValidatedError.ts'
 import type { Caller } from '../Host.ts'
+import { shownAccount, shownUser } from '../records/clientRecords.ts'
 import { ownerOfHandle } from '../records/findUsers.ts'
 import { addressOf, newUser } from '../records/newUser.ts'
-import { shownAccount, shownUser } from '../records/shown.ts'
 import type { Queries } from '../transport/graphqlCalls.ts'
 
 /** The session's user, if that is the requested one. Queries for other users answer null. */

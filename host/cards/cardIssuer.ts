@@ -9,8 +9,8 @@ import {
 import { announce } from '../calls/moneyCall.ts'
 import type { Host } from '../Host.ts'
 import { moveMoney } from '../money/movements.ts'
+import { shownAccount } from '../records/clientRecords.ts'
 import type { AccountRecord } from '../records/Records.ts'
-import { shownAccount } from '../records/shown.ts'
 import { photoPageAt } from './identityPages.ts'
 
 /** Changes how far a card is, and tells its owner. */

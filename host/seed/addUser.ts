@@ -1,6 +1,6 @@
 import { SUB_ACCOUNT_TYPE, USER_TYPE } from '../../contract/enumerations.ts'
-import type { Name } from '../../editions/Circle.ts'
 import type { Edition } from '../../editions/editions.ts'
+import type { Name } from '../../editions/InventedPeople.ts'
 import { addAccount } from '../records/addAccount.ts'
 import { userWithHandle } from '../records/findUsers.ts'
 import { addressOf, newUser, profilesOf } from '../records/newUser.ts'

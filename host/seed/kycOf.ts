@@ -1,6 +1,6 @@
 import { emptyKyc } from '../../contract/emptyKyc.ts'
 import type { UserKYC } from '../../contract/generated/schema.ts'
-import type { Name } from '../../editions/Circle.ts'
+import type { Name } from '../../editions/InventedPeople.ts'
 
 interface Life {
   readonly dateOfBirth: string

@@ -1,5 +1,5 @@
-import type { Name } from '../../editions/Circle.ts'
 import type { Edition } from '../../editions/editions.ts'
+import type { Name } from '../../editions/InventedPeople.ts'
 import { temporaryPasswordLifetime } from '../calls/onboarding.ts'
 import { mailTo, type Outbox } from '../outbox/Outbox.ts'
 import type { Records } from '../records/Records.ts'

@@ -5,8 +5,8 @@ import {
   TRANS_TYPE,
   USER_TYPE,
 } from '../../contract/enumerations.ts'
-import type { Name } from '../../editions/Circle.ts'
 import { type Edition, editions } from '../../editions/editions.ts'
+import type { Name } from '../../editions/InventedPeople.ts'
 import { offeredRate } from '../money/exchangeRates.ts'
 import { addLinkedAccount } from '../money/linkedAccounts.ts'
 import { moveMoney, primaryAccountOf } from '../money/movements.ts'

@@ -4,7 +4,7 @@ import userQuery from '../../contract/documents/UserQuery.graphql'
 import { LocalesContext, UserContext } from '../core/contexts/contexts'
 import { useEvents } from '../core/contexts/useEvents'
 import { wholeUser } from '../core/graphql/wholeUser'
-import { loadPatiently } from '../core/services/loadPatiently'
+import { importWithRetry } from '../core/services/importWithRetry'
 import { shell } from '../core/services/shell'
 import { UserIdle } from '../features/auth/idle/UserIdle'
 import { ContactsProvider } from '../features/contacts/ContactsProvider'
@@ -25,8 +25,8 @@ import { useVisitor } from './session/useVisitor'
 import type { AppController } from './startup/AppController'
 
 /** Handles the phone's back button. A browser has its own. */
-const ExitModal = shell && lazy(() => loadPatiently(() => import('../features/auth/signOut/ExitModal')))
-const PhoneServices = shell && lazy(() => loadPatiently(() => import('./phone/PhoneServices')))
+const ExitModal = shell && lazy(() => importWithRetry(() => import('../features/auth/signOut/ExitModal')))
+const PhoneServices = shell && lazy(() => importWithRetry(() => import('./phone/PhoneServices')))
 
 interface Props {
   readonly controller: AppController

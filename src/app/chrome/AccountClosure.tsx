@@ -1,9 +1,9 @@
 import { lazy, Suspense, useContext, useEffect, useState } from 'react'
 import { EventsContext, UserContext } from '../../core/contexts/contexts'
 import { useEvents } from '../../core/contexts/useEvents'
-import { loadPatiently } from '../../core/services/loadPatiently'
+import { importWithRetry } from '../../core/services/importWithRetry'
 
-const AccountClosedDialog = lazy(() => loadPatiently(() => import('./AccountClosedDialog')))
+const AccountClosedDialog = lazy(() => importWithRetry(() => import('./AccountClosedDialog')))
 
 /** Signs the user out when the account has been closed, even in another window, and says why. */
 export function AccountClosure() {

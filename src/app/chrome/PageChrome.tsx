@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import { lazy, Suspense, useCallback, useContext, useEffect, useState } from 'react'
 import { UserContext } from '../../core/contexts/contexts'
-import { loadPatiently } from '../../core/services/loadPatiently'
+import { importWithRetry } from '../../core/services/importWithRetry'
 import { LateAccountRow } from '../../features/accounts/LateAccountRow'
 import { useCachedTransaction } from '../../features/accounts/transactions/useCachedTransaction'
 import { useMessages } from '../../locale/messages/MessagesContext'
@@ -26,13 +26,13 @@ import { PageLoading } from './PageLoading'
 import { useRedirects } from './useRedirects'
 
 // Loaded separately, because no page has to wait for notices or for printing.
-const Notices = lazy(() => loadPatiently(() => import('./Notices')))
-const PrintHeader = lazy(() => loadPatiently(() => import('./PrintHeader')))
+const Notices = lazy(() => importWithRetry(() => import('./Notices')))
+const PrintHeader = lazy(() => importWithRetry(() => import('./PrintHeader')))
 // Only for signed-in users, so these are loaded after the sign-in.
-const BottomNavigationBar = lazy(() => loadPatiently(() => import('./BottomNavigationBar')))
-const importDrawer = () => loadPatiently(() => import('./PageChromeDrawer'))
+const BottomNavigationBar = lazy(() => importWithRetry(() => import('./BottomNavigationBar')))
+const importDrawer = () => importWithRetry(() => import('./PageChromeDrawer'))
 const PageChromeDrawer = lazy(importDrawer)
-const importReviewDialog = () => loadPatiently(() => import('./AccountReviewDialog'))
+const importReviewDialog = () => importWithRetry(() => import('./AccountReviewDialog'))
 const AccountReviewDialog = lazy(importReviewDialog)
 
 /** The frame around every page: its title, app bar, screen and notices. */

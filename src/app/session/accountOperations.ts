@@ -4,8 +4,8 @@ import reloadQuery from '../../../contract/documents/ReloadQuery.graphql'
 import { ACCOUNT_STATUS } from '../../../contract/enumerations'
 import type { User, UserAccount } from '../../../contract/records'
 import { transactionsPerPage } from '../../../contract/transactionsPerPage'
+import { cacheUpdates } from '../../core/graphql/cacheUpdates'
 import { localFields } from '../../core/graphql/makeCache'
-import { serverEvents } from '../../core/graphql/serverEvents'
 import { writeRecord } from '../../core/graphql/writeRecord'
 import { currentSession } from '../../core/services/currentSession'
 
@@ -32,9 +32,9 @@ const noticeGap = (
 
 /** Repeats the query if the host has pushed events in the meantime, because the answer may be older than these. */
 export const newestAnswer = async <Answer>(ask: () => Promise<Answer>): Promise<Answer> => {
-  const { count } = serverEvents
+  const { count } = cacheUpdates
   const answer = await ask()
-  return count === serverEvents.count ? answer : newestAnswer(ask)
+  return count === cacheUpdates.count ? answer : newestAnswer(ask)
 }
 
 /** In ms, for each attempt. The user is waiting, and can press again. */

@@ -1,6 +1,6 @@
 import { pinTries } from '../../../contract/inputLimits'
 import type { User } from '../../../contract/records'
-import { applyMoneyAnswer, applyServerEvent } from '../../core/graphql/serverEvents'
+import { applyMoneyAnswer, applyUpdate } from '../../core/graphql/cacheUpdates'
 import { type AppEvent, isMoneyResult, type UserPatch } from '../../core/services/AppEvent'
 import { currentSession } from '../../core/services/currentSession'
 import { persistentStorage } from '../../core/services/persistentStorage'
@@ -52,7 +52,7 @@ export async function handleEvent(event: AppEvent, root: Root) {
 async function applyEvent(event: AppEvent, { controller, navigate, session, user }: Root) {
   const { captureError, events$: events, graphqlClient: client } = controller
   const { userID } = session.base
-  const update = (patch: UserPatch) => applyServerEvent(client.cache, 'DefaultSubscription', patch, userID)
+  const update = (patch: UserPatch) => applyUpdate(client.cache, 'DefaultSubscription', patch, userID)
 
   switch (event.name) {
     case 'user.sign-in.success':
@@ -160,30 +160,30 @@ async function applyEvent(event: AppEvent, { controller, navigate, session, user
 
     case 'wallet.banks.add.success':
     case 'wallet.banks.verify.success':
-      applyServerEvent(client.cache, 'BankCreated', [event.data], userID)
+      applyUpdate(client.cache, 'BankCreated', [event.data], userID)
       break
     case 'wallet.banks.remove.success':
-      applyServerEvent(client.cache, 'BankRemoved', [event.data], userID)
+      applyUpdate(client.cache, 'BankRemoved', [event.data], userID)
       break
     case 'wallet.paycards.activate.success':
-      applyServerEvent(client.cache, 'PayCardActivated', { payCards: [event.data] }, userID)
+      applyUpdate(client.cache, 'PayCardActivated', { payCards: [event.data] }, userID)
       break
     case 'wallet.paycards.remove.success':
-      applyServerEvent(client.cache, 'PayCardRemoved', { payCards: [event.data] }, userID)
+      applyUpdate(client.cache, 'PayCardRemoved', { payCards: [event.data] }, userID)
       break
     case 'wallet.subaccounts.add.success':
     case 'wallet.subaccounts.update.success': {
       const account = 'account' in event.data ? event.data.account : event.data
-      applyServerEvent(client.cache, 'AccountCreated', [account], userID)
+      applyUpdate(client.cache, 'AccountCreated', [account], userID)
       break
     }
     case 'wallet.transaction.update':
-      applyServerEvent(client.cache, 'TransactionStateUpdated', event.data, userID)
+      applyUpdate(client.cache, 'TransactionStateUpdated', event.data, userID)
       break
 
     default:
       if (isMoneyResult(event)) {
-        const { mustAsk } = applyMoneyAnswer(client.cache, event.data, userID, event.eventsBefore)
+        const { mustAsk } = applyMoneyAnswer(client.cache, event.data, userID, event.updatesBefore)
         // The screen doesn't wait for this.
         if (mustAsk) reloadUser(client, user, session.base.accountID).catch(captureError)
       }

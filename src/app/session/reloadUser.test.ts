@@ -2,8 +2,8 @@ import type { ApolloClient } from '@apollo/client'
 import { expect, test } from 'vitest'
 import { AccountPaging } from '../../../contract/documents/fragments.graphql'
 import type { User } from '../../../contract/records'
+import { applyUpdate } from '../../core/graphql/cacheUpdates'
 import { firstCursor, localFields, makeCache } from '../../core/graphql/makeCache'
-import { applyServerEvent } from '../../core/graphql/serverEvents'
 import { writeRecord } from '../../core/graphql/writeRecord'
 import { exampleTransaction } from '../../features/accounts/transactions/exampleTransaction'
 import { reloadUser } from './accountOperations'
@@ -36,7 +36,7 @@ test('an answer that is older than a live event is asked for again', async () =>
   const asked: string[] = []
   const query = async () => {
     asked.push('user')
-    if (asked.length === 1) applyServerEvent(cache, 'DefaultSubscription', { currency: 'MXN' }, 1)
+    if (asked.length === 1) applyUpdate(cache, 'DefaultSubscription', { currency: 'MXN' }, 1)
     return { data: null }
   }
   await reloadUser({ cache, query } as unknown as ApolloClient, { id: 1 } as User, 10)

@@ -1,7 +1,7 @@
 import { confirmationLifetime } from '../../../contract/confirmationLifetime'
 import { TRANS_STATE, TRANS_TYPE } from '../../../contract/enumerations'
 import type { UserAccount } from '../../../contract/records'
-import { serverEvents } from '../../core/graphql/serverEvents'
+import { cacheUpdates } from '../../core/graphql/cacheUpdates'
 import type { AppEvents, MoneyAnswer } from '../../core/services/AppEvent'
 import { outcomeOf } from '../../core/services/outcomeOf'
 import { request } from '../../core/services/request'
@@ -53,13 +53,13 @@ export const startScanners = (options: Options) => {
   }
 
   const cancelConversion = async (transactionId: number) => {
-    const { count: eventsBefore } = serverEvents
+    const { count: updatesBefore } = cacheUpdates
     const outcome = await outcomeOf<MoneyAnswer>(
       request.put('/server/wallet/convert/cancel').send({ transactionId, userId: userID }).timeout(5000),
     )
     if (outcome.kind === 'done' && outcome.value.transactions) {
       const { transactions } = outcome.value
-      events.next({ name: 'wallet.convert.cancel.success', data: { transactions }, eventsBefore })
+      events.next({ name: 'wallet.convert.cancel.success', data: { transactions }, updatesBefore })
     } else console.warn('Stale conversion was not cancelled', outcome)
   }
 

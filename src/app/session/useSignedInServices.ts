@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import type { User } from '../../../contract/records'
-import { applyServerEvent } from '../../core/graphql/serverEvents'
-import { loadPatiently } from '../../core/services/loadPatiently'
+import { applyUpdate } from '../../core/graphql/cacheUpdates'
+import { importWithRetry } from '../../core/services/importWithRetry'
 import { shell } from '../../core/services/shell'
 import { readUserBiometric } from '../../features/auth/biometrics/userBiometric'
 import type { AppController } from '../startup/AppController'
@@ -18,24 +18,24 @@ export function useSignedInServices(controller: AppController, user: User | null
     let isOver = false
     const keep = (stop: () => void) => (isOver ? stop() : stops.push(stop))
 
-    loadPatiently(() => import('../../core/graphql/subscribeToServer')).then(({ subscribeToServer }) =>
+    importWithRetry(() => import('../../core/graphql/subscribeToServer')).then(({ subscribeToServer }) =>
       keep(subscribeToServer({ client, events, userID })),
     )
-    loadPatiently(() => import('./startScanners')).then(({ startScanners }) =>
+    importWithRetry(() => import('./startScanners')).then(({ startScanners }) =>
       keep(
         startScanners({
           events,
           userID,
           readActiveAccount: () => readActiveAccount(),
           onPartnerAnswer: (answer) =>
-            applyServerEvent(client.cache, 'TransactionBalancesUpdated', answer, userID),
+            applyUpdate(client.cache, 'TransactionBalancesUpdated', answer, userID),
         }),
       ),
     )
     // Only the phone knows whether the user can sign in with its sensor.
     if (shell) {
       readUserBiometric(userID).then((biometric) => {
-        if (!isOver) applyServerEvent(client.cache, 'DefaultSubscription', { auth: { biometric } }, userID)
+        if (!isOver) applyUpdate(client.cache, 'DefaultSubscription', { auth: { biometric } }, userID)
       })
     }
     return () => {

@@ -13,7 +13,7 @@ import { callsInFlight } from '../services/callsInFlight'
 import type { ErrorReporter } from '../services/captureError'
 import { csrfTokenStore, isCsrfRefusal, withCsrfToken } from '../services/csrfTokenStore'
 import { currentSession, eventOfRefusal } from '../services/currentSession'
-import { loadPatiently } from '../services/loadPatiently'
+import { importWithRetry } from '../services/importWithRetry'
 import { makeCache } from './makeCache'
 
 declare module '@apollo/client' {
@@ -108,7 +108,7 @@ const makeFetch =
 const makeEventsLink = (baseUrl: string, events: AppEvents) => {
   let loading: Promise<ApolloLink> | undefined
   return new ApolloLink((operation, forward) => {
-    loading ??= loadPatiently(() => import('./makeSocketLink')).then(({ makeSocketLink }) =>
+    loading ??= importWithRetry(() => import('./makeSocketLink')).then(({ makeSocketLink }) =>
       makeSocketLink(baseUrl, events),
     )
     return from(loading).pipe(switchMap((link) => link.request(operation, forward)))

@@ -1,7 +1,7 @@
 import { type ApolloClient, CombinedGraphQLErrors } from '@apollo/client'
 import subscriptions from '../../../contract/documents/subscriptions.graphql'
 import type { AppEvents, MoneyAnswer } from '../services/AppEvent'
-import { applyServerEvent, cachedTransaction, updaterNameOf } from './serverEvents'
+import { applyUpdate, cachedTransaction, updaterNameOf } from './cacheUpdates'
 
 interface Options {
   readonly client: ApolloClient
@@ -22,7 +22,7 @@ export const subscribeToServer = ({ client, events, userID }: Options) => {
         const payload = data?.[name]
         if (!payload) return
         const news = name.startsWith('Transaction') ? newsIn(client, payload) : []
-        applyServerEvent(client.cache, updaterNameOf(name), payload, userID)
+        applyUpdate(client.cache, updaterNameOf(name), payload, userID)
         for (const transaction of news) {
           events.next({ name: 'user.wallet.transactions.receive', data: transaction })
         }

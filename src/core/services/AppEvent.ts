@@ -150,8 +150,8 @@ export type MoneyAction = 'initiate' | 'confirm' | 'accept' | 'reject' | 'cancel
 interface MoneyResult {
   readonly name: `${MoneyFlowName}.${MoneyAction}.success`
   readonly data: MoneyAnswer
-  /** The value of `serverEvents.count` when the call was sent. Events since then may be newer than the answer. */
-  readonly eventsBefore?: number
+  /** The value of `cacheUpdates.count` when the call was sent. Updates since then may be newer than the answer. */
+  readonly updatesBefore?: number
 }
 
 /** Whether this is the result of a money flow, with new balances and transactions. */

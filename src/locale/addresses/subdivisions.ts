@@ -1,5 +1,5 @@
 import near from 'virtual:subdivisions/near'
-import { loadPatiently } from '../../core/services/loadPatiently'
+import { importWithRetry } from '../../core/services/importWithRetry'
 import type { SubdivisionSource } from './countryTypes'
 
 export interface Subdivision {
@@ -23,6 +23,6 @@ let far: Promise<Readonly<Record<string, SubdivisionSource>>> | undefined
 export const loadSubdivisions = async (countryCode: string) => {
   const known = nearSubdivisions.get(countryCode)
   if (known) return known
-  far ??= loadPatiently(() => import('virtual:subdivisions/far')).then((module) => module.default)
+  far ??= importWithRetry(() => import('virtual:subdivisions/far')).then((module) => module.default)
   return toSubdivisionList((await far)[countryCode])
 }

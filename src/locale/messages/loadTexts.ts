@@ -1,6 +1,6 @@
 import type { IntlMessageFormat } from 'intl-messageformat'
 import type { Language } from '../../../contract/languages'
-import { loadPatiently } from '../../core/services/loadPatiently'
+import { importWithRetry } from '../../core/services/importWithRetry'
 
 type Texts = Readonly<Record<string, string>>
 type Loader = () => Promise<{ default: Texts }>
@@ -27,7 +27,7 @@ let loadingFormat: Promise<typeof IntlMessageFormat> | undefined
 
 /** What writes texts with plurals and choices, loaded once. */
 export const textFormat = () => {
-  loadingFormat ??= loadPatiently(() => import('intl-messageformat')).then(
+  loadingFormat ??= importWithRetry(() => import('intl-messageformat')).then(
     (module) => module.IntlMessageFormat,
   )
   return loadingFormat
@@ -38,7 +38,7 @@ const loading = new Map<string, Promise<Texts>>()
 /** The texts of one part in one language, loaded once. */
 export const textsOf = (part: keyof typeof loaders, language: Language) => {
   const key = `${part}/${language}`
-  const known = loading.get(key) ?? loadPatiently(loaders[part][language]).then((module) => module.default)
+  const known = loading.get(key) ?? importWithRetry(loaders[part][language]).then((module) => module.default)
   loading.set(key, known)
   return known
 }

@@ -1,4 +1,4 @@
-import { loadPatiently } from '../../core/services/loadPatiently'
+import { importWithRetry } from '../../core/services/importWithRetry'
 
 /** The estimator's warnings under the names that the host and the message ids have for them. */
 const warningKeys: Readonly<Record<string, string>> = {
@@ -34,7 +34,7 @@ let estimator: ReturnType<typeof loadEstimator> | undefined
 export const passwordWarningsOf = async (
   password: string,
 ): Promise<Readonly<Record<string, true>> | undefined> => {
-  estimator ??= loadPatiently(loadEstimator)
+  estimator ??= importWithRetry(loadEstimator)
   const { feedback, score } = (await estimator).check(password)
   return score < 3 ? { [warningKeys[feedback.warning ?? ''] ?? 'default']: true } : undefined
 }

@@ -1,8 +1,8 @@
 import { type ChangeEvent, lazy, type MouseEvent, type ReactNode, Suspense, useState } from 'react'
-import { loadPatiently } from '../../core/services/loadPatiently'
+import { importWithRetry } from '../../core/services/importWithRetry'
 import { isPhoneShell } from '../../core/services/shell'
 
-const PhotosActionDialog = lazy(() => loadPatiently(() => import('./PhotosActionDialog')))
+const PhotosActionDialog = lazy(() => importWithRetry(() => import('./PhotosActionDialog')))
 
 /**
  * Lets a file input take photos: `const { dialogs, input } = usePhotoPicker(handlePhoto)`, then

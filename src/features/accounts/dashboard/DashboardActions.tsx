@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import { lazy, Suspense, useContext, useState } from 'react'
 import { MetadataContext } from '../../../core/contexts/contexts'
-import { loadPatiently } from '../../../core/services/loadPatiently'
+import { importWithRetry } from '../../../core/services/importWithRetry'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { Button } from '../../../ui/controls/Button'
 import { ButtonLink } from '../../../ui/controls/ButtonLink'
@@ -9,7 +9,7 @@ import { BankIcon, CashInOutIcon, SendIcon, TransferIcon } from '../../../ui/con
 import { cashWays } from '../../money/cash/cashWays'
 
 // Home shows without waiting for it.
-const CashInOutChooser = lazy(() => loadPatiently(() => import('./CashInOutChooser')))
+const CashInOutChooser = lazy(() => importWithRetry(() => import('./CashInOutChooser')))
 
 /** The ways of money that the bar below doesn't have. None comes before the other. */
 export function DashboardActions({ currencyCode }: { readonly currencyCode: string }) {

@@ -1,7 +1,7 @@
 import Alert from '@mui/material/Alert'
 import { lazy, Suspense, useContext } from 'react'
 import { MetadataContext, UserContext } from '../../../core/contexts/contexts'
-import { loadPatiently } from '../../../core/services/loadPatiently'
+import { importWithRetry } from '../../../core/services/importWithRetry'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { ButtonLink } from '../../../ui/controls/ButtonLink'
 import {
@@ -11,7 +11,7 @@ import {
 import { awaitsApproval } from '../isUserVerified'
 
 const SubmitVerificationDocumentsDialog = lazy(() =>
-  loadPatiently(() => import('../../identity/documents/SubmitVerificationDocumentsDialog')),
+  importWithRetry(() => import('../../identity/documents/SubmitVerificationDocumentsDialog')),
 )
 
 const buttonStyle = { display: 'flex', mt: 1.5 }

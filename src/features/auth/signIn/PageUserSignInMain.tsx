@@ -1,6 +1,6 @@
 import { lazy, Suspense, useContext, useEffect, useState } from 'react'
 import { MetadataContext } from '../../../core/contexts/contexts'
-import { loadPatiently } from '../../../core/services/loadPatiently'
+import { importWithRetry } from '../../../core/services/importWithRetry'
 import { isWeb, shell } from '../../../core/services/shell'
 import { Redirect } from '../../../ui/pages/router'
 import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
@@ -10,7 +10,7 @@ import { type PresumedHandle, readPresumedHandle } from './presumedHandle'
 import { SignInForm } from './SignInForm'
 import { SignInHelp } from './SignInHelp'
 
-const BiometricSignIn = shell && lazy(() => loadPatiently(() => import('../biometrics/BiometricSignIn')))
+const BiometricSignIn = shell && lazy(() => importWithRetry(() => import('../biometrics/BiometricSignIn')))
 
 function PageUserSignInMain() {
   useClearSignUpStore()

@@ -1,6 +1,6 @@
 import type { User } from '../../../../contract/records'
 import type { UserPatch } from '../../../core/services/AppEvent'
-import { loadPatiently } from '../../../core/services/loadPatiently'
+import { importWithRetry } from '../../../core/services/importWithRetry'
 import { persistentStorage } from '../../../core/services/persistentStorage'
 import type { InputType } from '../../../ui/forms/HandleTextField'
 
@@ -45,7 +45,7 @@ export const rememberProfiles = (profiles: UserPatch['profiles']) => {
 const readTypedPhone = async (handle = '') => {
   const [, countryCallingCode, number] = /^(\d+)-(.+)$/.exec(handle) ?? []
   if (!countryCallingCode || !number) return null
-  const { readPhoneNumber } = await loadPatiently(() => import('../../../../contract/phoneNumbers'))
+  const { readPhoneNumber } = await importWithRetry(() => import('../../../../contract/phoneNumbers'))
   const found = readPhoneNumber(number, countryCallingCode)
   return found && found.callingCode !== countryCallingCode
     ? { countryCallingCode: found.callingCode, number: found.nationalNumber }

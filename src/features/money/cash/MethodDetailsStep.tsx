@@ -1,6 +1,6 @@
 import { type ComponentType, lazy, Suspense, useContext, useEffect, useLayoutEffect, useState } from 'react'
 import { MetadataContext } from '../../../core/contexts/contexts'
-import { loadPatiently } from '../../../core/services/loadPatiently'
+import { importWithRetry } from '../../../core/services/importWithRetry'
 import { useStore } from '../../../core/services/useStore'
 import { CenteredSpinner } from '../../../ui/controls/CenteredSpinner'
 import { useGoBack } from '../../../ui/controls/useGoBack'
@@ -23,8 +23,8 @@ export interface DetailsStepProps {
 
 const detailsSteps: Readonly<Record<NonNullable<CashMethod['details']>, ComponentType<DetailsStepProps>>> = {
   none: SendAtOnceStep,
-  place: lazy(() => loadPatiently(() => import('./PlaceStep'))),
-  receiver: lazy(() => loadPatiently(() => import('./westernUnion/ReceiverStep'))),
+  place: lazy(() => importWithRetry(() => import('./PlaceStep'))),
+  receiver: lazy(() => importWithRetry(() => import('./westernUnion/ReceiverStep'))),
   transfer: TransferStep,
 }
 

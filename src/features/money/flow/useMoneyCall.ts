@@ -2,7 +2,7 @@ import { useContext } from 'react'
 import type { AccountTransaction } from '../../../../contract/records'
 import { errorKeyOf, type ValidatedError } from '../../../../contract/ValidatedError'
 import { EventsContext } from '../../../core/contexts/contexts'
-import { serverEvents } from '../../../core/graphql/serverEvents'
+import { cacheUpdates } from '../../../core/graphql/cacheUpdates'
 import {
   type MoneyAction,
   type MoneyAnswer,
@@ -55,15 +55,15 @@ export function useMoneyCall<Values extends object, Request = Values>({
   const visit = useContext(VisitContext)
   const [, navigate] = useLocation()
 
-  const bring = (result: MoneyAction, data: MoneyAnswer, eventsBefore: number) =>
-    publish(events, { name: `${form.name}.${result}.success`, data, eventsBefore })
+  const bring = (result: MoneyAction, data: MoneyAnswer, updatesBefore: number) =>
+    publish(events, { name: `${form.name}.${result}.success`, data, updatesBefore })
 
   return useForm<Values, Request>({
     ...form,
     canBeLeft: callOff !== undefined,
     isUnpaidIfLeft: action === 'cancel',
     submit: async (request, requestID) => {
-      const { count: eventsBefore } = serverEvents
+      const { count: updatesBefore } = cacheUpdates
       const outcome = await send(request, requestID)
       if (outcome.kind === 'unanswered') return outcome
       if (outcome.kind === 'refused') {
@@ -72,10 +72,10 @@ export function useMoneyCall<Values extends object, Request = Values>({
       }
       const transaction = paidSideOf(outcome.value)
       if (!transaction?.transID) return { kind: 'unanswered' }
-      await bring(action, outcome.value, eventsBefore)
+      await bring(action, outcome.value, updatesBefore)
 
       const cancel = async () => {
-        const { count } = serverEvents
+        const { count } = cacheUpdates
         const cancelled = await callOff?.(transaction, crypto.randomUUID())
         if (cancelled?.kind === 'done') await bring('cancel', cancelled.value, count)
         // It may have been paid unheard of, and must not be paid anew.

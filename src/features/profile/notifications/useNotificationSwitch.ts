@@ -3,7 +3,7 @@ import { useContext, useRef, useState } from 'react'
 import settingsQuery from '../../../../contract/documents/UserNotificationSettings.graphql'
 import type { NotificationSetting } from '../../../../contract/records'
 import { EventsContext, UserContext } from '../../../core/contexts/contexts'
-import { applyServerEvent } from '../../../core/graphql/serverEvents'
+import { applyUpdate } from '../../../core/graphql/cacheUpdates'
 import { outcomeOf } from '../../../core/services/outcomeOf'
 import { request } from '../../../core/services/request'
 
@@ -25,7 +25,7 @@ export function useNotificationSwitch(notificationTypeID: number) {
     if (outcome.kind === 'done') {
       const { notificationUpdate } = outcome.value
       if (notificationUpdate) {
-        applyServerEvent(client.cache, 'NotificationUpdated', [notificationUpdate], userID)
+        applyUpdate(client.cache, 'NotificationUpdated', [notificationUpdate], userID)
       }
       return
     }

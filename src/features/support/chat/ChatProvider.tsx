@@ -1,7 +1,7 @@
 import { useApolloClient } from '@apollo/client/react'
 import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, useState } from 'react'
 import { ConfigContext, EventsContext, MetadataContext, UserContext } from '../../../core/contexts/contexts'
-import { loadPatiently } from '../../../core/services/loadPatiently'
+import { importWithRetry } from '../../../core/services/importWithRetry'
 import { useStore } from '../../../core/services/useStore'
 import { useLocation } from '../../../ui/pages/router'
 import type { ChatStore } from './ChatStore'
@@ -46,7 +46,7 @@ export function ChatProvider({ children }: { readonly children: ReactNode }) {
     if (!canHaveChat || !isWanted || userID === 0) return
     let stop: (() => void) | undefined
     let isOver = false
-    void loadPatiently(() => import('./startChat')).then(async ({ startChat }) => {
+    void importWithRetry(() => import('./startChat')).then(async ({ startChat }) => {
       const started = await startChat({
         client,
         events,

@@ -2,7 +2,7 @@ import type { ApolloClient } from '@apollo/client'
 import accessToken from '../../../../contract/documents/ClientFetchTwilioAccessToken.graphql'
 import { getDeviceId } from '../../../core/device/getDeviceId'
 import type { AppEvents } from '../../../core/services/AppEvent'
-import { loadPatiently } from '../../../core/services/loadPatiently'
+import { importWithRetry } from '../../../core/services/importWithRetry'
 import { ChatStore } from './ChatStore'
 import { chatPatience } from './chatPatience'
 import { hostChat } from './hostChat'
@@ -33,7 +33,7 @@ export const startChat = async ({ client, events, hasSound, publicID, region, us
     return answer ? { text: answer.accessTokenId, expires: Date.parse(answer.expirationDate) } : null
   }
   const service = region
-    ? (await loadPatiently(() => import('./twilioChat'))).twilioChat({ fetchToken, region })
+    ? (await importWithRetry(() => import('./twilioChat'))).twilioChat({ fetchToken, region })
     : hostChat({ client, events, userID })
   const store = new ChatStore(service, publicID, await openUnsentStorage(userID))
   soundNewMessages(store, publicID, hasSound)

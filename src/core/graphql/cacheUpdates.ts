@@ -134,39 +134,39 @@ type Updaters = typeof updaters
 type UpdaterName = keyof Updaters
 
 /** How many changes have been applied: those that the host pushed and those of this client. */
-export const serverEvents = { count: 0 }
+export const cacheUpdates = { count: 0 }
 
 /** Writes to the cache what the host has pushed, or what a screen got as an answer. */
-export const applyServerEvent = <Name extends UpdaterName>(
+export const applyUpdate = <Name extends UpdaterName>(
   cache: ApolloCache,
   name: Name,
   payload: Parameters<Updaters[Name]>[1],
   userID: number,
 ) => {
-  serverEvents.count += 1
+  cacheUpdates.count += 1
   const update = updaters[name] as (cache: ApolloCache, payload: unknown, userID: number) => void
   cache.batch({ update: () => update(cache, payload, userID) })
 }
 
 /**
- * Writes the answer to a money call. `eventsBefore` is the value of `serverEvents.count` when the call was sent.
- * Balances have no date. So if there have been events since then and a balance differs, none of the answer's balances
+ * Writes the answer to a money call. `updatesBefore` is the value of `cacheUpdates.count` when the call was sent.
+ * Balances have no date. So if there have been updates since then and a balance differs, none of the answer's balances
  * are written, and `mustAsk` tells the caller to load them again.
  */
 export const applyMoneyAnswer = (
   cache: ApolloCache,
   answer: MoneyAnswer,
   userID: number,
-  eventsBefore = serverEvents.count,
+  updatesBefore = cacheUpdates.count,
 ) => {
   const isDoubtful =
-    serverEvents.count !== eventsBefore &&
+    cacheUpdates.count !== updatesBefore &&
     (answer.balances ?? []).some(({ available, currentBal, id }) => {
       const known = cache.readFragment({ id: `AccountBalance:${id}`, ...BalanceFields })
       return known && (known.available !== available || known.currentBal !== currentBal)
     })
   const certain = isDoubtful ? { ...answer, balances: [] } : answer
-  applyServerEvent(cache, 'TransactionBalancesUpdated', certain, userID)
+  applyUpdate(cache, 'TransactionBalancesUpdated', certain, userID)
   return { mustAsk: isDoubtful }
 }
 

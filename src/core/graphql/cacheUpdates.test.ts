@@ -5,8 +5,8 @@ import { UserFields } from '../../../contract/documents/fragments.graphql'
 import subscriptions from '../../../contract/documents/subscriptions.graphql'
 import { TRANS_STATE } from '../../../contract/enumerations'
 import { exampleTransaction } from '../../features/accounts/transactions/exampleTransaction'
+import { applyMoneyAnswer, applyUpdate, cacheUpdates, updaterNameOf } from './cacheUpdates'
 import { makeCache } from './makeCache'
-import { applyMoneyAnswer, applyServerEvent, serverEvents, updaterNameOf } from './serverEvents'
 import { signedOutUser } from './signedOutUser'
 import { writeRecord } from './writeRecord'
 
@@ -118,7 +118,7 @@ test.each(Object.entries(events))('%s reaches the cache', (name, { kept, pushed 
     variableValues: { userID: 1 },
   })
   expect(errors).toBeUndefined()
-  applyServerEvent(cache, updaterNameOf(name), data?.[name] as never, 1)
+  applyUpdate(cache, updaterNameOf(name), data?.[name] as never, 1)
   expect(cache.extract()).toMatchObject(kept)
 })
 
@@ -131,8 +131,8 @@ test.each([
   ['it had happened before', [{ balances: [newerBalance], transactions: [later] }], 40, 1, true],
 ])('an answer that comes late, when %s', (_, pushes, available, transStateID, mustAsk) => {
   const cache = makeCache()
-  const { count } = serverEvents
-  for (const push of pushes) applyServerEvent(cache, 'TransactionBalancesUpdated', push as never, 1)
+  const { count } = cacheUpdates
+  for (const push of pushes) applyUpdate(cache, 'TransactionBalancesUpdated', push as never, 1)
   const answer = { balances: [balance], transaction: { ...pending, updateDate: 1 } }
   expect(applyMoneyAnswer(cache, answer as never, 1, count)).toEqual({ mustAsk })
   expect(cache.extract()).toMatchObject({

@@ -4,7 +4,7 @@ export type Name = readonly [first: string, middle: string, last: string]
  * Invented people who know each other, for the stand-in host: an edition's demo user, her mother, her brother and two
  * friends. Everybody's e-mail address is the first name at example.com, so Rosa is one person in two editions.
  */
-export interface Circle {
+export interface InventedPeople {
   /** Ana in every edition: journeys sign her in, and the stand-in host's pages speak of her. */
   readonly demo: readonly [first: 'Ana', middle: string, last: string]
   readonly mother: Name

@@ -1,0 +1,2 @@
+/** Replaces parts of packages that the client never uses. */
+export default undefined
