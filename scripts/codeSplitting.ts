@@ -39,8 +39,10 @@ const pieceOfFirstPages = (root: string): Rolldown.CodeSplittingNameFunction => 
   }
 }
 
-/** In characters: so little is no file of its own. */
+/** In characters without comments. A shorter module is not worth a file of its own. */
 const fewLines = 600
+/** The compiler has already removed the comments of all other kinds. */
+const comments = /\/\*\*.*?\*\/\s*/gs
 
 /** The piece of a module that several flows of money share, and of what stands below them in every form. */
 const pieceOfFlows = (root: string, name: 'forms' | 'money'): Rolldown.CodeSplittingNameFunction => {
@@ -49,7 +51,8 @@ const pieceOfFlows = (root: string, name: 'forms' | 'money'): Rolldown.CodeSplit
   return (id, context) => {
     if (own.includes(id)) return null
     needs ??= own.map((page) => withImports([page], (one) => context.getModuleInfo(one)?.importedIds))
-    const isSmall = (context.getModuleInfo(id)?.code?.length ?? fewLines) < fewLines
+    const code = context.getModuleInfo(id)?.code ?? ''
+    const isSmall = code.replace(comments, '').length < fewLines
     const isShared =
       needs.slice(0, flows.length).filter((modules) => modules.has(id)).length > (isSmall ? 0 : 1)
     return isShared && (name === 'money' || needs.at(-1)?.has(id)) ? name : null
