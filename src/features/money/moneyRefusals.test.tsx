@@ -35,12 +35,12 @@ test.each(languages)('each refusal of a money call has words of its own in %s', 
           </MessagesContext>
         </Router>,
       )
-        // A link brings its styles.
+        // A link is rendered with its styles.
         .replace(/<style.*?<\/style>/g, '')
     const unknown = textOf({ form: '', errorKey: 'serverError' })
     return Object.entries(moneyRefusals).flatMap(([form, calls]) =>
       [...new Set(Object.values(calls).flat())]
-        // They have a dialog.
+        // These have a dialog instead of a text.
         .filter((errorKey) => !isDisallowed(errorKey))
         .map((errorKey) => ({ form, errorKey, text: textOf({ form, errorKey }), unknown })),
     )

@@ -32,12 +32,12 @@ import { TransactionReasonForm } from './westernUnion/TransactionReasonForm'
 
 interface Props {
   readonly flow: CashFlow
-  /** Where the money comes from or goes to. */
+  /** Shows where the money comes from or goes to. */
   readonly Facts: ComponentType<OrderRowsProps>
   readonly transaction: AccountTransaction
 }
 
-/** The last look before money moves between the wallet and a bank or partner. */
+/** Shows a deposit or withdrawal before the user confirms it. */
 export const CashConfirmStep = withTransaction<Omit<Props, 'transaction'>>(function CashConfirmStep({
   Facts,
   flow,
@@ -100,7 +100,7 @@ export const CashConfirmStep = withTransaction<Omit<Props, 'transaction'>>(funct
       {isWithPartner ? <PartnerNotice /> : needsTransactionReason ? reason : facts}
       <AuthorizationDialog open={gate === 'agreement'} onAgree={pass} onCancel={close}>
         <FormattedMessage id={flow.texts.agreement} />
-        {/* Beside the page: what is left unconfirmed is called off. */}
+        {/* Opens a new tab: leaving this page would cancel the transaction. */}
         <Box sx={{ mt: 1.5 }}>
           <LinkText
             href={websiteOrigin(metadata) + userAgreementOf(user.address.countryCode || 'US')}

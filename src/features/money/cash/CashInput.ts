@@ -3,7 +3,7 @@ import { createInputContext } from '../../../ui/forms/InputContext'
 
 export interface CashValues {
   readonly amount: string
-  /** Where the money comes from or goes to: the method, its partner, and which of its banks or places. */
+  /** The chosen method, its partner, and the id of the chosen bank or place. */
   readonly subType: number | null
   readonly partner: number | null
   readonly partnerReference: number | null
@@ -11,18 +11,18 @@ export interface CashValues {
   readonly mtcn: string
   readonly relationshipToSender: string
   readonly transactionReason: string
-  /** Western Union has sent the last request back to hear the reason, whatever the amount. */
+  /** Western Union has sent the last request back and asks for the reason. This can happen with any amount. */
   readonly needsTransactionReason: boolean
   readonly myWUNumber: string
   readonly enrollInMyWU: boolean
-  /** Who gets cash through Western Union. */
+  /** The person who gets the cash through Western Union. */
   readonly receiverName1: string
   readonly receiverName2: string
   readonly receiverName3: string
   readonly addressByCountry: AddressesByCountry
   readonly receiverMessage: string
   readonly senderPromoCode: string
-  /** The user pays for it in cash, at a counter. */
+  /** The user pays for the transfer in cash, at a counter. */
   readonly paysAtCounter: boolean
 }
 
@@ -46,5 +46,5 @@ export const noCashValues: CashValues = {
   paysAtCounter: false,
 }
 
-/** What was sent last, and why it came back. The form begins with it. */
+/** The values that were sent last, and why they were refused. The form starts with them. */
 export const CashInput = createInputContext<CashValues>()

@@ -14,14 +14,14 @@ import { TransactionReasonForm } from './westernUnion/TransactionReasonForm'
 
 interface Props {
   readonly flow: CashFlow
-  /** What `useCashCall` gives. */
+  /** The form that `useCashCall` returns. */
   readonly form: FormModel<CashValues>
   readonly children: ReactNode
 }
 
 const formId = 'wallet-cash-details'
 
-/** The step in which a partner's method asks for its details. */
+/** The step that asks for the details of a partner's method. */
 export function DetailsForm({ children, flow, form }: Props) {
   const [, navigate] = useLocation()
   const choicePath = useChoicePath(flow)

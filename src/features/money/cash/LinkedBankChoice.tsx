@@ -9,7 +9,7 @@ import type { MethodChoiceProps } from './MethodStep'
 
 const { HIDDEN, LINKED } = LINKED_ACCOUNT_STATUS
 
-/** What of the user's own can take and give money: banks, also those that have yet to be verified, and paycards. */
+/** The user's banks, including those that are not verified yet, and activated paycards. */
 export const useLinkedBanks = () => {
   const known = useUserBanks()
   const banks = [
@@ -24,10 +24,7 @@ export const useLinkedBanks = () => {
   }
 }
 
-/**
- * The user's own banks and activated paycards. A bank that has yet to be verified can't be chosen, but says what to do
- * about it.
- */
+/** The user can't choose a bank that is not verified yet. Instead, its row has a button to verify it. */
 export function LinkedBankChoice({ form, label }: MethodChoiceProps) {
   const { banks } = useLinkedBanks()
   return (

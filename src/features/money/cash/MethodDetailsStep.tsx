@@ -28,10 +28,10 @@ const detailsSteps: Readonly<Record<NonNullable<CashMethod['details']>, Componen
   transfer: TransferStep,
 }
 
-/** Refusals of what was chosen before; the details have nothing to do with them. */
+/** Refusals of the chosen amount or method. The details can't correct them. */
 const choiceErrorKeys = [...amountErrorKeys, 'possibleDuplicate', 'thirdPartyAmountMismatch']
 
-/** Asks what the chosen method still has to know, then begins the deposit or withdrawal. */
+/** Asks for the details of the chosen method, then creates the deposit or withdrawal. */
 export function MethodDetailsStep({ flow }: DetailsStepProps) {
   const params = useRouteParams()
   const input = useContext(CashInput)
@@ -40,13 +40,13 @@ export function MethodDetailsStep({ flow }: DetailsStepProps) {
   const edition = useContext(MetadataContext)
   const method = named?.isOffered(edition) ? named : undefined
 
-  // Some of these steps show no Back button of their own.
+  // Some of these steps have no Back button of their own, but the phone's Back button must work in all.
   useWayBack(true, useGoBack(useChoicePath(flow)), 'step')
 
-  // Back from the confirmation leads to the choice; after a reload nothing is chosen any more.
+  // Back from the confirmation opens the choice of the method. So does a reload, after which nothing is chosen.
   const [isOver] = useState(() => historyEntry().createdTransID !== undefined || values.subType === null)
   useLayoutEffect(() => {
-    // What the address names is chosen all the same, even where no step offers it.
+    // The method in the URL counts as chosen, even if no step offers it.
     if (input.get().values.subType === null && method?.partner) {
       input.setValues({ subType: method.subType ?? null, partner: method.partner })
     }
@@ -62,7 +62,7 @@ export function MethodDetailsStep({ flow }: DetailsStepProps) {
   )
 }
 
-/** Stands in for a step until that is loaded, then hands the focus on to it. */
+/** Shown while a step is loading. After that, the focus moves to the step. */
 function LoadingStep() {
   useEffect(() => () => recoverFocus(null), [])
   return (

@@ -43,13 +43,14 @@ interface Props {
   readonly flow: CashFlow
 }
 
-/** Asks how much money comes in or goes out, and by which way. */
+/** Asks for the amount and the method of a deposit or withdrawal. */
 export function MethodStep({ flow }: Props) {
   const { currencyCode = '' } = useRouteParams()
   const [, navigate] = useLocation()
   const user = useContext(UserContext)
 
-  // What was sent keeps its own store: a lost answer is asked for again, whatever is typed meanwhile.
+  // This form needs a store of its own. In the shared one, its submit would replace the `requestID` of a request whose
+  // answer was lost.
   const sent = useContext(CashInput)
   const [store] = useState(() => {
     const { validationErrors, values } = sent.get()
@@ -58,7 +59,7 @@ export function MethodStep({ flow }: Props) {
     return own
   })
   const offered = cashMethodsFor(useContext(MetadataContext), flow.direction, currencyCode)
-  // An address can choose one that is not offered.
+  // A URL can choose a method that is not offered.
   const [{ partner, subType }] = useState(() => store.get().values)
   const named = cashMethodAt(flow.direction, {
     currencyCode,
@@ -132,7 +133,7 @@ export function MethodStep({ flow }: Props) {
               key={choice}
               form={form}
               label={
-                // Seen once, above the first; heard with each.
+                // Visible only above the first choice, but screen readers read it with each.
                 <Box component="span" sx={index > 0 ? { position: 'absolute', clipPath: 'inset(50%)' } : {}}>
                   <FormattedMessage id={flow.texts.choice} />
                 </Box>

@@ -2,7 +2,9 @@ import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { ButtonLink } from '../../../ui/controls/ButtonLink'
 import { BankIcon } from '../../../ui/controls/icons'
 
-/** Pesos are sent from the bank itself, so nothing is left to choose or to type; we only tell how. */
+/**
+ * Users send pesos from their Mexican bank itself. There is nothing to choose or type, so this page only explains how.
+ */
 export const mexicanBankRoute = '/wallet/instructions/deposit/currency/MXN'
 
 export const MexicanBankChoice = () => (

@@ -5,7 +5,7 @@ import { CashIcon } from '../../../ui/controls/icons'
 import { RadioGroupField } from '../../../ui/forms/RadioGroupField'
 import type { MethodChoiceProps } from './MethodStep'
 
-/** Partners who take or pay out cash. At which of their counters is asked next. */
+/** Partners that accept or pay out cash. The next step asks for the counter. */
 export function PartnerChoice({ form, label, methods }: MethodChoiceProps) {
   const field = form.field('partner', { errorKeys: ['subType', 'partner'] })
   return (

@@ -14,7 +14,7 @@ import type { DetailsStepProps } from './MethodDetailsStep'
 import { useChoicePath } from './ReturnToChoice'
 import { useCashCall } from './useCashCall'
 
-/** Asks at which of a partner's counters cash changes hands. */
+/** Asks at which of the partner's counters the user hands in or gets the cash. */
 export default function PlaceStep({ flow }: DetailsStepProps) {
   const [, navigate] = useLocation()
   const choicePath = useChoicePath(flow)

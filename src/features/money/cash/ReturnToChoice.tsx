@@ -7,12 +7,12 @@ interface Props {
   readonly flow: CashFlow
 }
 
-/** Where amount and method are chosen. */
+/** The page on which the user chooses the amount and the method. */
 export const useChoicePath = ({ base }: CashFlow) => {
   const { currencyCode = '' } = useRouteParams()
   const route = `${base}/currency/:currencyCode/general` as const
   return expressRouteReverse(route, { currencyCode })
 }
 
-/** Leads from the details back to amount and method, which show what is wrong with them. */
+/** Goes back from the details to the amount and the method, where their errors are shown. */
 export const ReturnToChoice = ({ flow }: Props) => <Redirect replace to={useChoicePath(flow)} />

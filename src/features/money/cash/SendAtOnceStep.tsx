@@ -5,12 +5,12 @@ import type { DetailsStepProps } from './MethodDetailsStep'
 import { ReturnToChoice } from './ReturnToChoice'
 import { useCashCall } from './useCashCall'
 
-/** Nothing is left to be asked: sends what was chosen, once for each showing. What is wrong shows where it was chosen. */
+/** For methods without details: sends the request as soon as the step is shown. Errors are shown on the page before. */
 export function SendAtOnceStep({ flow }: DetailsStepProps) {
   const { submit, validationErrors } = useCashCall(flow)
   const send = useEffectEvent(() => void submit())
   useEffect(() => {
-    // An effect that is run twice sends once.
+    // React may run an effect twice. The timer makes sure that the request is sent once.
     const timer = setTimeout(send)
     return () => clearTimeout(timer)
   }, [])

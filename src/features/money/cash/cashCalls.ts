@@ -22,7 +22,7 @@ export interface CashRequest {
 const isWesternUnion = (partner?: number | null) => partner === PARTNER_TYPE.WESTERN_UNION_OBRIN
 const serviceOf = (partner?: number | null) => (isWesternUnion(partner) ? 'obrin-wu2' : 'wallet')
 
-/** In ms. Western Union takes its time, and so does whoever moves the money. */
+/** In ms. Western Union needs more time, and so does every confirmation. */
 const timeout = 30_000
 const partnerTimeout = 90_000
 
@@ -39,14 +39,14 @@ const update =
 
 const callsOf = (direction: CashDirection) => ({
   initiate: (order: CashRequest, requestID: string) => {
-    // What goes out is a negative amount.
+    // Withdrawals have a negative amount.
     const amount = direction === 'withdraw' ? -order.amount : order.amount
     if (order.partner === PARTNER_TYPE.BTS) return startBtsOrder({ ...order, amount }, requestID)
     const time = isWesternUnion(order.partner) ? partnerTimeout : timeout
     const create = createTransaction(`${serviceOf(order.partner)}/${direction}`, time)
     return create({ ...order, amount }, requestID)
   },
-  /** `more` joins the body. */
+  /** `more` is added to the request's body. */
   accept:
     (more: object): TransactionCall =>
     (transaction, requestID) => {

@@ -9,7 +9,7 @@ import type { CashFlow } from './cashFlows'
 import { MethodDetailsStep } from './MethodDetailsStep'
 import { MethodStep } from './MethodStep'
 
-/** The page of one direction, with its receipt and what that tells of each method. */
+/** Creates the page for deposits or withdrawals. `MethodFacts` shows where the money comes from or goes to. */
 export const cashFlowPage = (
   flow: CashFlow,
   OrderStep: ComponentType,

@@ -1,4 +1,4 @@
-/** Bringing money in and taking it out are one flow. All that differs stands here. */
+/** Deposits and withdrawals share one flow. This is what differs. */
 export const cashFlows = {
   deposit: {
     direction: 'deposit',

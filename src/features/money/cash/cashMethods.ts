@@ -6,22 +6,22 @@ import type { RouteParams } from '../../../ui/pages/Path'
 
 export type CashDirection = 'deposit' | 'withdraw'
 
-/** What tells which edition offers a way. */
+/** The settings that decide which methods an edition offers. */
 type Edition = Pick<EditionMetadata, 'allowPHPDepositAndWithdraw' | 'hasOnlyCash'>
 
 export interface CashMethod {
   readonly direction: CashDirection
   readonly currencyCode: string
-  /** Names its choices, which `MethodStep` draws. */
+  /** Which component of `MethodStep` offers this method. */
   readonly choice: 'linkedBank' | 'mexicanBank' | 'partner'
-  /** How the host knows a method that is sent from here. */
+  /** How the host identifies the method. Missing if the client sends the host nothing. */
   readonly subType?: number
   readonly partner?: number
-  /** What a chosen method still has to know, and the title of the step that asks for it. */
+  /** What the next step asks for, and the title of that step. */
   readonly details?: 'none' | 'place' | 'receiver' | 'transfer'
   readonly title?: MessageId
   readonly isOffered: (edition: Edition) => boolean
-  /** No menu and no step offers it: it opens by the address of its details. */
+  /** No menu and no step offers this method. It opens only by the URL of its details. */
   readonly isHidden?: boolean
 }
 
@@ -55,7 +55,7 @@ const methodsAtCounters = [...partners].flatMap(([partner, { counters }]) =>
   }),
 )
 
-/** Every way to bring money in and to take it out. Menus offer what stands here. */
+/** All methods for deposits and withdrawals. Menus offer what this list has. */
 const cashMethods: readonly CashMethod[] = [
   {
     ...bank,
@@ -104,7 +104,7 @@ export const cashMethodsFor = (edition: Edition, direction: CashDirection, curre
       method.isOffered(edition),
   )
 
-/** The method of which an address asks the details, offered or not. */
+/** Returns the method in a URL, whether it is offered or not. */
 export const cashMethodAt = (
   direction: CashDirection,
   { currencyCode, partner = '', subType }: RouteParams,

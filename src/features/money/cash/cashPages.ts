@@ -4,7 +4,7 @@ import { expressRouteReverse } from '../../../ui/pages/routes'
 import type { CashFlow } from './cashFlows'
 import { cashMethodAt } from './cashMethods'
 
-/** The pages of one direction. A bare address means dollars. */
+/** The pages for deposits or for withdrawals. A URL without a currency means dollars. */
 export const cashPagesOf = (
   { base, direction, texts }: CashFlow,
   importMain: ImportMain,

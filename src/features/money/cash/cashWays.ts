@@ -29,7 +29,7 @@ const ways = [
   },
 ] as const
 
-/** Where money comes in and goes out in this currency, by a linked account or otherwise. */
+/** The menu entries for deposits and withdrawals in this currency. */
 export const cashWays = (
   metadata: Pick<EditionMetadata, 'allowPHPDepositAndWithdraw' | 'hasOnlyCash'>,
   currencyCode: string,

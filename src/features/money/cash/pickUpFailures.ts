@@ -1,6 +1,6 @@
 import type { MessageId } from '../../../../contract/MessageId'
 
-/** Why a partner could not take on a cash pick-up, which is cancelled then, with what the user is told. */
+/** Refusals of a cash pick-up by its partner, with the texts for the user. The withdrawal is then cancelled. */
 export const pickUpFailures: Readonly<Record<string, MessageId>> = {
   inactiveLocation: 'Inpamex_Inactive_Location',
   inpamexError: 'Failure_Withdraw_Error',

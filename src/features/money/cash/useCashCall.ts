@@ -8,12 +8,12 @@ import { CashInput, type CashValues } from './CashInput'
 import { type CashRequest, cashCalls } from './cashCalls'
 import type { CashFlow } from './cashFlows'
 
-/** Checks what a method's own form has asked for, and gives what that adds to the request. */
+/** Checks the details that a method needs, and returns what they add to the request. */
 export type CheckDetails = (values: CashValues) => Promise<Checked<object>>
 
 const noDetails: CheckDetails = async () => ({ error: null, value: {} })
 
-/** Begins the deposit or withdrawal that was chosen; its confirmation follows. */
+/** Creates the chosen deposit or withdrawal. Then its confirmation opens. */
 export function useCashCall(flow: CashFlow, checkDetails = noDetails) {
   const { currencyCode = '' } = useRouteParams()
   const user = useContext(UserContext)

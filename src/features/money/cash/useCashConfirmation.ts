@@ -13,7 +13,7 @@ import { cashCalls } from './cashCalls'
 import type { CashFlow } from './cashFlows'
 import { isPickUpFailure } from './pickUpFailures'
 
-/** Confirms a deposit or withdrawal with whoever moves the money, and tells what that wants to be passed first. */
+/** Confirms a deposit or withdrawal. Bank, partner and amount decide what the user has to do first. */
 export function useCashConfirmation(flow: CashFlow, transaction: AccountTransaction) {
   const input = useContext(CashInput)
   const user = useContext(UserContext)
@@ -41,13 +41,13 @@ export function useCashConfirmation(flow: CashFlow, transaction: AccountTransact
     cancel,
     needsAgreement: isBank || isWesternUnion,
     endingOf: (key) => {
-      // BTS ends an order at every refusal.
+      // Every refusal by BTS ends the order.
       const isOver = isBTS
         ? key !== 'serverError' && !key.startsWith('transactionAlready')
         : isPickUpFailure(key)
       return flow.direction === 'withdraw' && isOver ? TRANS_STATE.CANCELED : undefined
     },
-    // What can't be read may be large.
+    // `paidOf` returns NaN if the sum can't be read. It may be large, so a code is needed.
     needsCode: isWesternUnion && !(paidOf(transaction) < obrinCodeAmount),
     isConfirmed: waitsAtCounter(transaction),
     onRefusal: (key) => {

@@ -21,7 +21,7 @@ const cashSchema = j.object<CashRequest>({
   userId: positiveIntegerSchema.required(),
 })
 
-/** Checks what the user has chosen against the active account, and makes the request of it. */
+/** Checks the user's choice against the active account, and returns the request. */
 export const validateCash = (
   direction: CashDirection,
   { amount, partner, partnerReference, subType }: CashValues,
@@ -42,7 +42,7 @@ export const validateCash = (
     },
     cashSchema,
   )
-  // What the balance doesn't cover can be paid at a counter of Western Union's.
+  // If the balance is too low for Western Union, the user can pay in cash at a counter.
   const isFromBalance = direction === 'withdraw' && partner !== PARTNER_TYPE.WESTERN_UNION_OBRIN
   const isShort = isFromBalance && availableIn(activeAccount, currencyCode) < Number(amount)
   const error = joinErrors(

@@ -15,7 +15,7 @@ import { ConvertInput } from './ConvertInput'
 import { cancelConversion, initiateConversion } from './convertCalls'
 
 const formId = 'wallet-convert'
-/** What is wrong with the fields together. */
+/** Errors that depend on several fields. */
 const decides = ['duplicateCurrencies', 'fundsUnavailable']
 
 export function ConvertFormStep() {
@@ -54,7 +54,7 @@ export function ConvertFormStep() {
           label="global.To_Currency"
           helperText={<AvailableBalance account={account} currencyCode={toCurrencyCode} />}
         />
-        {/* Apart from the balance above, which belongs to another field. */}
+        {/* The space separates the amount from the balance above, which belongs to another field. */}
         <Box sx={{ mt: 1.5 }}>
           <CurrencyTextField
             {...form.field('amount', { errorKeys: amountErrorKeys, decides })}

@@ -18,7 +18,7 @@ interface Props {
 const usePaidText = ({ amount, currencyCode }: AccountTransaction) =>
   formatMoney(useFormattingLocale(), Math.abs(amount), currencyCode)
 
-/** What comes out of it, and at which rate. */
+/** Shows the converted amount and the rate. */
 function ResultRows({ transaction }: Props) {
   const { amount, currencyCode } = shownMoney(transaction)
   const locale = useFormattingLocale()
@@ -35,7 +35,6 @@ function ResultRows({ transaction }: Props) {
   )
 }
 
-/** What is read before the money moves. */
 export const ConversionConfirmFacts = ({ transaction }: Props) => (
   <div id="convert-currency-confirm">
     <HeadlineRow left={<FormattedMessage id="global.Conversion From" />} right={usePaidText(transaction)} />

@@ -9,7 +9,7 @@ export interface ConvertRequest {
   readonly userId: number
 }
 
-/** Asks for a rate, which holds for five minutes. */
+/** Gets a rate, which is valid for five minutes. */
 export const initiateConversion = createTransaction<ConvertRequest>('wallet/convert')
 export const acceptConversion = updateTransaction('convert/accept')
 export const cancelConversion = updateTransaction('convert/cancel')

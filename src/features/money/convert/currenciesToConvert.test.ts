@@ -14,7 +14,7 @@ test.each([
   { currencyCode: 'MXN', flipDefault: '0', pair: 'MXN USD' },
   { currencyCode: 'MXN', flipDefault: '1', pair: 'USD MXN' },
   { currencyCode: 'MXN', flipDefault: 'x', pair: 'MXN USD' },
-  // The fullest of the others.
+  // The other currency with the highest balance.
   { currencyCode: 'USD', flipDefault: '0', pair: 'USD MXN' },
   { currencyCode: 'nonsense', flipDefault: '0', pair: 'USD MXN' },
 ])('$currencyCode, flipped "$flipDefault", offers $pair', ({ pair, ...params }) => {

@@ -8,8 +8,8 @@ interface Owner extends Pick<User, 'currency'> {
 }
 
 /**
- * From the currency of the address into the user's own; flipped, the other way round. Who starts from the own one most
- * likely wants the other that the account holds.
+ * Suggests a conversion from the currency in the URL to the user's own, or the other way round if `flipDefault` is set.
+ * If both are the same, the second one is the other currency with the highest balance.
  */
 export const currenciesToConvert = (
   { activeAccount, currency }: Owner,

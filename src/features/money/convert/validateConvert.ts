@@ -12,7 +12,7 @@ const convertSchema = j.object<ConvertRequest>({
   userId: positiveIntegerSchema.required(),
 })
 
-/** Checks a conversion against what the account can spend. An amount that was not typed counts as 0. */
+/** Checks a conversion against the available balance. Pass 0 as `amount` if nothing is typed. */
 export const validateConvert = (conversion: ConvertRequest, available: number): Checked<ConvertRequest> => {
   const { amount, fromCurrencyCode, toCurrencyCode } = conversion
   const checked = j.validate<ConvertRequest>(conversion, convertSchema)

@@ -8,7 +8,7 @@ import { DoneNextButtonWrapper } from '../../../ui/controls/DoneNextButtonWrappe
 import { RowsContainer } from '../../../ui/layout/RowsContainer'
 import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 
-/** How someone sends pesos from a Mexican bank. */
+/** Explains how to send pesos from a Mexican bank. */
 function DepositInstructions() {
   const { CLABE, CLABE_BANK } = useContext(MetadataContext).appSettings
   return (

@@ -22,7 +22,7 @@ const EmployerRow = ({ transaction }: OrderRowsProps) => (
   />
 )
 
-/** A deposit by credit or debit card has nothing to add. */
+/** Deposits by credit or debit card have no such rows. */
 const factsBySubType: Readonly<Record<number, ComponentType<OrderRowsProps>>> = {
   [TRANS_SUB_TYPE.ACH]: BankTransferRows,
   [TRANS_SUB_TYPE.CASH]: CashInPlace,
@@ -30,7 +30,7 @@ const factsBySubType: Readonly<Record<number, ComponentType<OrderRowsProps>>> = 
   [TRANS_SUB_TYPE.WU_OBRIN_DEPOSIT]: WesternUnionDepositFacts,
 }
 
-/** Where the money comes from. */
+/** Shows where the money comes from. */
 export function DepositMethodFacts(props: OrderRowsProps) {
   const Facts = factsBySubType[props.transaction.transSubTypeID ?? 0]
   return Facts && <Facts {...props} />

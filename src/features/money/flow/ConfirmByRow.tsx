@@ -4,7 +4,7 @@ import { formatDateAndTime } from '../../../locale/formats/formatDateAndTime'
 import { useFormattingLocale } from '../../../locale/messages/MessagesContext'
 import { FactRow } from '../../accounts/receipt/factRows'
 
-/** Until when the host accepts a transfer between own accounts, or holds the rate of a conversion. */
+/** Shows until when the user can confirm a transfer between own accounts or a conversion. */
 export function ConfirmByRow({ transaction }: { readonly transaction: AccountTransaction }) {
   const end = new Date(transaction.createDate + confirmationLifetime)
   return (

@@ -13,18 +13,18 @@ interface Props {
   readonly confirmation: Confirmation
   readonly onBack: () => void
   readonly onCancel: () => void
-  /** What Cancel is called here. */
+  /** Another text for the Cancel button. */
   readonly cancelId?: MessageId
-  /** In place of the Confirm button. */
+  /** Replaces the Confirm button. */
   readonly next?: ReactNode
-  /** The rows, and the dialogs of the gates that the flow has. */
+  /** The details of the transaction, and the dialogs of the flow's gates. */
   readonly children: ReactNode
 }
 
 const stillOpenId = 'global.validation.default.transactionStillOpen.any.invalid'
 const notCancelledId = 'global.validation.default.transactionNotCancelled.any.invalid'
 
-/** The last look at a transaction before it is accepted. */
+/** Shows a transaction before the user confirms it. */
 export const ConfirmFrame = ({ cancelId, children, confirmation, next, onBack, onCancel }: Props) => (
   <StepFrame
     rightAction={<StepCancelAction labelId={cancelId} onClick={onCancel} />}

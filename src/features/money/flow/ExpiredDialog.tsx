@@ -2,7 +2,7 @@ import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { Button } from '../../../ui/controls/Button'
 import { MessageDialog } from '../../../ui/controls/MessageDialog'
 
-/** Says that the confirmation came too late, so that no money has moved. */
+/** Says that the confirmation came too late, so no money has moved. */
 export const ExpiredDialog = ({
   open,
   onClose,

@@ -11,13 +11,13 @@ import { tellsRefusal, useReceiptOfSpentForm } from './spentForm'
 interface Input<Values> {
   readonly context: Context<FormStore<Values>>
   readonly values: Values
-  /** The form has links: Back finds it as it was left. */
+  /** For a form with links to other pages: when the user comes back, the form is as it was. */
   readonly isKept?: boolean
 }
 
 interface Props<Values> {
   readonly steps: readonly FlowStep[]
-  /** What the steps share, and how it begins: `{ context: RecipientInput, values: noRecipient }`. */
+  /** The store that the steps share, and its first values: `{ context: RecipientInput, values: noRecipient }`. */
   readonly input?: Input<Values>
 }
 
@@ -28,8 +28,8 @@ const KeptInput = <Values extends object>(props: Input<Values> & { readonly chil
 const isReceipt = (path: string) => path.endsWith('/order')
 
 /**
- * The page of a money flow, from the form to the receipt. Whoever leaves a confirmation unanswered, by whatever way,
- * calls off the transaction that was created for it.
+ * The page of a money flow, from the form to the receipt. If the user leaves a confirmation without confirming, the
+ * transaction is cancelled.
  */
 export function MoneyFlow<Values extends object>({ input, steps }: Props<Values>) {
   const events = useContext(EventsContext)
@@ -49,7 +49,8 @@ export function MoneyFlow<Values extends object>({ input, steps }: Props<Values>
     if (sentConfirmation && path !== sentConfirmation) navigate(sentConfirmation, { replace: true })
   }, [navigate, path, visit])
 
-  // Back never leads to a form whose money was sent: from the receipt it leads out, from elsewhere to the receipt.
+  // Back never returns to a form whose payment was made. From the receipt, it leaves the flow. From elsewhere, it opens
+  // the receipt.
   const receipt = useReceiptOfSpentForm()
   const pathBefore = useRef(path)
   useLayoutEffect(() => {
@@ -58,7 +59,8 @@ export function MoneyFlow<Values extends object>({ input, steps }: Props<Values>
     pathBefore.current = path
   }, [navigate, path, receipt])
 
-  // Whoever goes on from a receipt begins anew, with an empty form, unless it is to mend what was refused.
+  // After a receipt, the flow starts again with an empty form. The form keeps its values only if the user has to
+  // correct something that was refused.
   const [round, setRound] = useState({ count: 0, path, isOver: isReceipt(path) })
   if (round.path !== path) {
     const beginsAnew = round.isOver && !isReceipt(path)

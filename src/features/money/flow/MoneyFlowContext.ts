@@ -1,18 +1,21 @@
 import { providedContext } from '../../../core/contexts/providedContext'
 import type { Path } from '../../../ui/pages/Path'
 
-/** What a money flow knows from its opening until the user leaves it. */
+/** The state of a money flow, from its opening until the user leaves it. */
 export class MoneyFlowVisit {
-  /** A code was verified: no further one is asked for. */
+  /** The user has entered a correct code, and doesn't need another one in this flow. */
   isCodeVerified = false
 
-  /** Each transaction that was created here and that nobody has confirmed, with the way to call it off. */
+  /** The transactions that were created here and are not confirmed yet, each with the function that cancels it. */
   readonly unconfirmed = new Map<number, () => void>()
 
-  /** The path of a confirmation that was sent and has no answer yet. Nothing can take it back, so it stays on the screen. */
+  /**
+   * The path of a confirmation that was sent and has no answer yet. Its page stays open, because nothing can stop the
+   * payment.
+   */
   sentConfirmation: Path | null = null
 
-  /** Calls off whatever waits for its confirmation on another page than this one. */
+  /** Cancels all unconfirmed transactions, except the one whose page has this path. */
   callOffAllBut = (path: string) => {
     const kept = this.sentConfirmation ?? path
     for (const [transID, callOff] of this.unconfirmed) {
@@ -23,5 +26,5 @@ export class MoneyFlowVisit {
   }
 }
 
-/** Filled by `MoneyFlow`. */
+/** `MoneyFlow` provides this. */
 export const MoneyFlowContext = providedContext<MoneyFlowVisit>()

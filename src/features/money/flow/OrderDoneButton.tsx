@@ -3,7 +3,7 @@ import { Button } from '../../../ui/controls/Button'
 import { useLeaveFlow } from '../../../ui/pages/flow/FlowContext'
 import { useCanLeave } from '../../../ui/pages/VisitContext'
 
-/** Leaves a flow that has nothing more to ask, but not while what stands there is being cancelled. */
+/** Leaves the flow. Disabled while the transaction is being cancelled. */
 export const OrderDoneButton = () => (
   <Button variant="contained" disabled={!useCanLeave()} onClick={useLeaveFlow()}>
     <FormattedMessage id="global.Done" />

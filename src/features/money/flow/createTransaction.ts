@@ -3,8 +3,8 @@ import { outcomeOf } from '../../../core/services/outcomeOf'
 import { request } from '../../../core/services/request'
 
 /**
- * Makes the call that begins a transaction: `createTransaction<ConvertRequest>('wallet/convert')`. No money moves before the user
- * confirms it. `timeout` is in ms, for each attempt.
+ * Returns a function that creates a transaction: `createTransaction<ConvertRequest>('wallet/convert')`. No money moves
+ * until the user confirms it. `timeout` is in ms, for each attempt.
  */
 export const createTransaction =
   <Request extends object>(path: string, timeout = 30_000) =>

@@ -9,7 +9,7 @@ const titles: Readonly<Record<number, readonly [out: MessageId, incoming: Messag
   [TRANS_STATE.REJECTED]: ['global.Rejected Transfer', 'global.Rejected Request'],
 }
 
-/** Names a receipt after what became of the transaction. */
+/** Chooses the title of a receipt by the state of its transaction. */
 export const orderTitleFor =
   (defaultTitle: MessageId): PageTitle =>
   (_user, _params, transaction) => {

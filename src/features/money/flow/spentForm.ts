@@ -4,7 +4,9 @@ import { receiptRoute, transactionRoute } from '../../accounts/transactions/tran
 import { useCachedTransaction } from '../../accounts/transactions/useCachedTransaction'
 import { waitsAtCounter } from '../../accounts/transactions/waitsAtCounter'
 
-/** Whether the receipt in this entry of the history tells what to mend. Its form is found as it was sent. */
+/**
+ * Whether the receipt in this history entry shows an error that the user can correct. The form then keeps its values.
+ */
 export const tellsRefusal = () => {
   const [key] = historyEntry().refusal?.path ?? []
   return key !== undefined && !key.startsWith('transactionAlready')
@@ -12,7 +14,10 @@ export const tellsRefusal = () => {
 
 const cancelled: readonly number[] = [TRANS_STATE.CANCELED, TRANS_STATE.CANCELED_FROM_INITIATED]
 
-/** The receipt of what was paid with the form in this entry of the history; null while the form can still be used. */
+/**
+ * If the form in this history entry has been used for a payment, returns the path of its receipt. Otherwise returns
+ * null.
+ */
 export const useReceiptOfSpentForm = () => {
   const transaction = useCachedTransaction(useHistoryEntry().createdTransID?.toString())
   if (transaction && waitsAtCounter(transaction)) return receiptRoute(transaction)

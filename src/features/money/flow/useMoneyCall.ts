@@ -24,14 +24,14 @@ export interface MoneyCallOptions<Values, Request>
   readonly name: MoneyFlowName
   readonly action: MoneyAction
   readonly send: (request: Request, requestID: string) => Promise<Outcome<MoneyAnswer>>
-  /** For a call that creates a transaction: ends it again when its user leaves without confirming. */
+  /** For a call that creates a transaction: cancels it if the user leaves without confirming. */
   readonly callOff?: TransactionCall
   /**
-   * Goes on, with the transaction in the cache; of two sides it is the one that pays. If not given, the page of the
-   * new transaction follows, where it waits for its confirmation.
+   * Called when the transaction is in the cache. If there are two, this is the paying side. By default, the page of the
+   * new transaction opens, where the user can confirm it.
    */
   readonly onSuccess?: (transaction: AccountTransaction) => void
-  /** A refusal to which the flow has an answer of its own: returns true when it took it. */
+  /** Lets the flow handle a refusal itself. Returns true if it has. */
   readonly onRefusal?: (key: string, error: ValidatedError) => boolean | Promise<boolean>
 }
 
@@ -39,8 +39,9 @@ const paidSideOf = ({ transaction, transactions }: MoneyAnswer) =>
   transaction ?? transactions?.find(({ amount }) => amount < 0) ?? transactions?.[0]
 
 /**
- * One call of a money flow, as a form: check, send, bring the result to all screens, go on. A refusal shows at its field;
- * an answer that names no transaction counts as lost. When the user has left meanwhile, only the result counts.
+ * One call of a money flow, as a form: checks the values, sends the request, updates all screens and goes on. A refusal
+ * is shown at its field. An answer without a transaction counts as lost. If the user has left in the meantime, the
+ * answer only updates the cache, and `callOff` cancels what was created.
  */
 export function useMoneyCall<Values extends object, Request = Values>({
   action,
@@ -78,7 +79,7 @@ export function useMoneyCall<Values extends object, Request = Values>({
         const { count } = cacheUpdates
         const cancelled = await callOff?.(transaction, crypto.randomUUID())
         if (cancelled?.kind === 'done') await bring('cancel', cancelled.value, count)
-        // It may have been paid unheard of, and must not be paid anew.
+        // The cancellation may have failed because the money has moved. The user must see this, and not pay again.
         else if (cancelled) events.next({ name: 'cache.fetch.user' })
       }
       if (visit.isLeft) {

@@ -7,17 +7,19 @@ import { findTransaction } from '../../accounts/transactions/findTransaction'
 const askingInterval = 5000
 
 interface Options {
-  /** The answer to an accept or a cancel was lost. */
+  /** The answer to a confirmation or cancellation was lost. */
   readonly isUnknown: boolean
-  /** Nothing has happened so far, but no word of the host has ended the call: it may act on it yet. */
+  /** The transaction still waits, but the host has not refused the call. It may still carry it out. */
   readonly mayStillAct: boolean
-  /** The host has answered: the transaction waits for its user as before. Any other state reaches the live record. */
+  /**
+   * Called when the host says that the transaction still waits for the user. Any other state comes through the cache.
+   */
   readonly onStillOpen: () => void
 }
 
 /**
- * Asks the host again and again what became of a transaction, until that is known. Not for a flow whose transaction
- * stays open after its accept, such as cash that waits at a counter.
+ * Asks the host again and again what became of a transaction, until this is known. Don't use this if the transaction
+ * stays open after its confirmation, such as cash that waits at a counter.
  */
 export function useOutcomeSearch(transID: number, { isUnknown, mayStillAct, onStillOpen }: Options) {
   const client = useApolloClient()
@@ -25,7 +27,7 @@ export function useOutcomeSearch(transID: number, { isUnknown, mayStillAct, onSt
   const user = useContext(UserContext)
 
   const find = useEffectEvent(async (signal: AbortSignal) => {
-    // What is still under way may yet move the money.
+    // A call that is still running may yet move the money.
     if (!isUnknown || callsInFlight.count > 0 || signal.aborted) return
     const isFound = await findTransaction(client, user, transID, signal).catch(() => false)
     if (isFound && !signal.aborted) onStillOpen()

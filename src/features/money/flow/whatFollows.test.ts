@@ -8,10 +8,10 @@ test.each<[Standing, Sent | undefined, Answer, ReturnType<typeof whatFollows>]>(
   ['isOver', undefined, undefined, 'receipt'],
 
   ['waits', 'confirm', undefined, 'stay'],
-  // The money has moved, whenever the answer comes.
+  // The money has moved, even if the answer comes later.
   ['isAlive', 'confirm', undefined, 'receipt'],
   ['isOver', 'confirm', undefined, 'stay'],
-  // Such as cash that still waits at a counter.
+  // For example, cash that still waits at a counter.
   ['waits', 'confirm', 'done', 'receipt'],
   ['isOver', 'confirm', 'done', 'receipt'],
   ['waits', 'confirm', 'refused', 'refused'],

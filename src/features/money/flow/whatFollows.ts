@@ -1,17 +1,17 @@
-/** What a transaction does at this moment, whoever brought it there. */
+/** The current state of the transaction, whichever window or call has caused it. */
 export type Standing = 'waits' | 'isAlive' | 'isOver'
 
-/** What its user has sent last from the confirmation. */
+/** What the user has last sent from the confirmation. */
 export type Sent = 'confirm' | 'cancel'
 
-/** How that ended; undefined while it is under way. What a refusal has ended is done as well. */
+/** How that call ended, or undefined while it is running. A refusal that has ended the transaction counts as `done`. */
 export type Answer = 'done' | 'refused' | 'unknown' | undefined
 
-/** Where a confirmation leads: it stays, or gives way to the receipt or to where its user goes after a cancel. */
+/** Decides what the confirmation does: stay, open the receipt, or go on after a cancellation. */
 export const whatFollows = (standing: Standing, sent: Sent | undefined, answer: Answer) => {
   if (answer === 'done') return sent === 'cancel' ? 'cancelled' : 'receipt'
   if (standing === 'waits') return answer ?? 'stay'
-  // Why no money moves is told by the answer.
+  // Waits for the answer, which says why no money moves.
   const isExplained = !answer && (sent === 'cancel' || (sent === 'confirm' && standing === 'isOver'))
   return isExplained ? 'stay' : 'receipt'
 }

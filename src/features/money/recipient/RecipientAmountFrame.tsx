@@ -19,14 +19,13 @@ import type { RecipientAmount } from './useRecipientAmount'
 
 interface Props extends Omit<AmountFormProps, 'recipient'>, RecipientAmount {
   readonly id: string
-  /** What the person is in this flow. */
   readonly personLabelId: 'global.From' | 'global.To'
   readonly currencyField: FieldProps
-  /** The dialogs that the flow has. */
+  /** The flow's own dialogs. */
   readonly children?: ReactNode
 }
 
-// Each flow knows some of them.
+// Each flow uses only some of these.
 const amountKeys = [
   'belowMinimumDebitSendAmount',
   'RecipientAboveAggregateBalanceLimit',
@@ -41,7 +40,7 @@ const messageKeys = [
   'userUnverified',
 ]
 
-/** Asks how much, and for a few words to the other person. */
+/** Asks for the amount, and for a message to the other person. */
 export function RecipientAmountFrame(props: Props) {
   const { children, currencyField, disallowed, form, id, onBack, personLabelId, userHandle } = props
   const { activeAccount } = useContext(UserContext)

@@ -9,7 +9,7 @@ export function RecipientAmountStep({ AmountForm, appPickerRoute, userRoute }: R
   const [, navigate] = useLocation()
   const { counterParty, counterPartyList } = useContext(RecipientInput).get().values
   const { userHandle = '' } = useRouteParams()
-  // After a reload nobody is chosen any more.
+  // After a reload no recipient is chosen any more.
   if (!counterParty) return <Redirect replace to={userRoute} />
 
   const goBack = () => {

@@ -3,7 +3,10 @@ import type { MessageId } from '../../../../contract/MessageId'
 import type { Route } from '../../../ui/pages/Route'
 import type { Recipient } from '../../contacts/find/Recipient'
 
-/** What a flow between two people says to the steps with which it begins: who, in which edition, and how much. */
+/**
+ * What differs between sending and requesting money in the first steps, which ask for the person, the edition and the
+ * amount.
+ */
 export interface RecipientFlow {
   readonly flow: 'send-money' | 'request-money'
   readonly userRoute: Extract<Route, `${string}/user`>
@@ -11,7 +14,7 @@ export interface RecipientFlow {
   readonly amountRoute: Extract<Route, `${string}/user/:userHandle/amount`>
   /** "Send To" or "Request From". */
   readonly formLabelId: MessageId
-  /** Asks whether the one person who was found in another edition is meant. */
+  /** Asks whether the user means the one person who was found in another edition. */
   readonly confirmationLabelId: MessageId
   readonly AmountForm: ComponentType<AmountFormProps>
 }

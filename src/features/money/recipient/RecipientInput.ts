@@ -9,12 +9,12 @@ export interface RecipientInputValues extends RecipientValues {
 
 export const noAmount = { amount: '', message: '' }
 
-/** How a flow between two people begins. */
+/** The first values of a flow between two people. */
 export const recipientValues = (currencyCode: string): RecipientInputValues => ({
   ...noRecipient,
   ...noAmount,
   currencyCode,
 })
 
-/** The other person of a flow, and how much, which its steps share. */
+/** The other person and the amount. All steps of the flow share them. */
 export const RecipientInput = createInputContext<RecipientInputValues>()

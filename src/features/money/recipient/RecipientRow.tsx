@@ -13,7 +13,7 @@ interface Props {
   readonly userHandle: string
 }
 
-/** Names the other person, by name if the user knows the person already. */
+/** Shows the other person, by name if the user already knows this person. */
 export function RecipientRow({ labelId, userHandle }: Props) {
   const { contact, counterParty } = useContext(RecipientInput).get().values
   const { recentContacts } = useContacts()

@@ -6,7 +6,7 @@ import { MessageDialog } from '../../../ui/controls/MessageDialog'
 import { pageDashboardTransactionsAllRoute } from '../../../ui/pages/dashboardRoutes'
 import { useLocation } from '../../../ui/pages/router'
 
-/** The refusals of the host by which the law forbids a transfer, each with its text. */
+/** The host's refusals of transfers that the law forbids, each with its text. */
 const texts = {
   unlicensedState: 'Transfer_Prohibited_Body_Text',
   unlicensedStateCounterparty: 'Transfer_Prohibited_Counterparty_Body_Text',
@@ -16,7 +16,7 @@ export type Disallowed = keyof typeof texts
 
 export const isDisallowed = (key: string): key is Disallowed => key in texts
 
-/** Says that no money may move between these two people, and leads out. */
+/** Says that the law forbids transfers between these two people. Closing it leaves the flow. */
 export function TransferDisallowedDialog({ reason }: { readonly reason: Disallowed | null }) {
   const supportEmail = useFormatMessage()('Support_Email')
   const [, navigate] = useLocation()

@@ -6,9 +6,8 @@ import { type Disallowed, isDisallowed } from './TransferDisallowedDialog'
 
 type Options<Request> = Omit<MoneyCallOptions<RecipientInputValues, Request>, 'action' | 'values'>
 
-/** The form behind `RecipientAmountFrame`, which creates the transaction. */
+/** The form of `RecipientAmountFrame`. Creates the transaction. */
 export function useRecipientAmount<Request>({ onRefusal, ...call }: Options<Request>) {
-  /** Why no money may move between these two people. */
   const [disallowed, setDisallowed] = useState<Disallowed | null>(null)
   const form = useMoneyCall({
     ...call,

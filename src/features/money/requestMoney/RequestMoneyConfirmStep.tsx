@@ -7,14 +7,14 @@ import { ConfirmFrame } from '../flow/ConfirmFrame'
 import { useConfirmation } from '../flow/useConfirmation'
 import { cancelRequest, confirmRequest } from './requestMoneyCalls'
 
-/** The last look of who asks. From here the request goes to the payer, and this page gives way to the pending one. */
+/** The user checks a request before it goes to the payer. Then the page of the pending request opens. */
 function RequestMoneyConfirm({ transaction }: { readonly transaction: AccountTransaction }) {
   const confirmation = useConfirmation({
     name: 'wallet.request-money',
     transaction,
     accept: confirmRequest,
     cancel: cancelRequest,
-    // Another window has confirmed it; that alone moves no money.
+    // Another window has confirmed the request. This alone moves no money.
     endingOf: (key) => (key === 'transactionAlreadyComplete' ? TRANS_STATE.PENDING : undefined),
   })
   return (

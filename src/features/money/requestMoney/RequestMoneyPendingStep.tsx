@@ -24,7 +24,7 @@ interface Props {
   readonly transaction: AccountTransaction
 }
 
-/** What the payer keeps, or has if that isn't enough. */
+/** Shows the payer's balance after the payment, or the current balance if it is too low. */
 function PayerBalanceRow({ transaction }: Props) {
   const locale = useFormattingLocale()
   const { accounts } = useContext(UserContext)
@@ -39,7 +39,7 @@ function PayerBalanceRow({ transaction }: Props) {
   )
 }
 
-/** Who asked sees that the request waits, and can take it back; who is asked pays or rejects it. */
+/** The requester sees that the request is pending, and can cancel it. The payer can accept or reject it. */
 function RequestMoneyPending({ transaction }: Props) {
   const user = useContext(UserContext)
   const leave = useLeaveFlow()

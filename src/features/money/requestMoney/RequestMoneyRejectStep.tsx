@@ -22,7 +22,7 @@ import { usePendingRequest } from './usePendingRequest'
 
 const formId = 'wallet-request-money-reject'
 
-/** Asks the payer once more, and for a reason that the other one will read. */
+/** Asks the payer to confirm the rejection, and for a reason that the requester will read. */
 function RequestMoneyReject({ transaction }: { readonly transaction: AccountTransaction }) {
   const locale = useFormattingLocale()
   const [, navigate] = useLocation()

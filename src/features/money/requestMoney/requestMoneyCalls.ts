@@ -1,7 +1,7 @@
 import { createTransaction } from '../flow/createTransaction'
 import { type TransactionCall, updateTransaction } from '../flow/updateTransaction'
 
-/** "From" is who pays, "to" who asks. */
+/** "From" is the payer, "to" is the requester. */
 export interface MoneyRequest {
   readonly accountID: number
   readonly amount: number
@@ -13,14 +13,14 @@ export interface MoneyRequest {
 }
 
 export const initiateRequest = createTransaction<MoneyRequest>('wallet/request-money/v2')
-/** Brings the request to the payer. */
+/** Sends the request to the payer. */
 export const confirmRequest = updateTransaction('request-money/confirm')
 export const cancelRequest = updateTransaction('request-money/cancel')
 /** Moves the money. */
 export const acceptRequest = updateTransaction('request-money/accept')
-/** For the screen, so that a press needs no network to find what is wrong. */
+/** The page calls this when it opens, so that the check later works without a network. */
 export const loadRejectionCheck = () => import('./validateRequestMoney')
-/** With a reason, if the payer gives one. */
+/** `reason` may be empty. */
 export const rejectRequest =
   (reason: string): TransactionCall =>
   async (...call) => {

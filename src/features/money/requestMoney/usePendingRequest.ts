@@ -12,7 +12,7 @@ const refuseUnapproved: TransactionCall = async () => ({
   error: oneKeyError('userNotApproved'),
 })
 
-/** A request that waits for its payer, who accepts it. `cancel` is what ends it otherwise: a cancel or a rejection. */
+/** A request that waits for its payer, who can accept it. `cancel` ends it: by a cancellation or by a rejection. */
 export const usePendingRequest = (transaction: AccountTransaction, cancel: TransactionCall) =>
   useConfirmation({
     name: 'wallet.request-money',

@@ -13,7 +13,7 @@ const requestMoneySchema = j.object<MoneyRequest>({
   toUserId: positiveIntegerSchema.required(),
 })
 
-/** Checks a request before it is sent. An amount that was not typed is left out. */
+/** Checks a request before it is sent. Leave `amount` out if nothing is typed. */
 export const validateRequestMoney = (request: Partial<MoneyRequest>) =>
   j.validate<MoneyRequest>(request, requestMoneySchema)
 

@@ -14,11 +14,10 @@ const texts: Readonly<Record<CardNote, MessageId>> = {
 
 interface Props {
   readonly note: CardNote | null
-  /** Sends the money after all. */
   readonly onConfirm: () => void
 }
 
-/** Whoever pays by card reads that the money goes to the other one's card. */
+/** Tells users who pay by card that the money goes to the other person's card. */
 export function CardToCardDialog({ note, onConfirm }: Props) {
   const [, navigate] = useLocation()
   if (note === null) return null

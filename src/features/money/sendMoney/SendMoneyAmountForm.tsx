@@ -15,7 +15,8 @@ export function SendMoneyAmountForm({ recipient, ...person }: AmountFormProps) {
       form={form}
       currencyField={{
         ...currencyField,
-        // A card pays in dollars, but the account may have changed after another currency was chosen.
+        // A card pays in dollars. Users who chose another currency before they changed the account must still be able
+        // to correct it.
         disabled: currencyField.disabled || (isFromCard && currencyField.value === 'USD'),
         onChange: (currencyCode) => {
           form.clearErrors()

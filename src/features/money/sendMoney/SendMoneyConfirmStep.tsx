@@ -12,7 +12,7 @@ import { useConfirmation } from '../flow/useConfirmation'
 import { noAmount, RecipientInput } from '../recipient/RecipientInput'
 import { acceptTransfer, cancelTransfer } from './transferCalls'
 
-/** Every way out of here but Confirm cancels the transfer. */
+/** Every way out of this page except Confirm cancels the transfer. */
 function SendMoneyConfirm({ transaction }: { readonly transaction: AccountTransaction }) {
   const { largeTransfersNeedCode } = useContext(MetadataContext)
   const input = useContext(RecipientInput)

@@ -8,16 +8,16 @@ export interface TransferRequest {
   readonly fromUserId: number
   readonly message: string
   readonly toUserHandle: string
-  /** The handle again, under the name of what it is. */
+  /** `toUserHandle` again, in the field for its kind. */
   readonly toUserEmail?: string
   readonly toUserPhone?: string
   readonly toUserId: number
-  /** Only from card to card. */
+  /** Only for transfers from card to card. */
   readonly subType?: number
 }
 
 export const initiateTransfer = createTransaction<TransferRequest>('wallet/transfer/v2')
 /** Moves the money. */
 export const acceptTransfer = updateTransaction('transfer/accept')
-/** Ends a transfer that was not confirmed. */
+/** Cancels a transfer that is not confirmed yet. */
 export const cancelTransfer = updateTransaction('transfer/cancel')

@@ -7,10 +7,10 @@ import { userHasDebitActive } from '../flow/userHasDebitActive'
 import { useRecipientAmount } from '../recipient/useRecipientAmount'
 import { cancelTransfer, initiateTransfer } from './transferCalls'
 
-/** What has to be read before money goes from card to card: by choice, or because the host wants it so. */
+/** What the user must read before a transfer from card to card: chosen by the user, or required by the host. */
 export type CardNote = 'cardToCard' | 'cardToCardOnly'
 
-/** Creates a transfer to the recipient whom the flow knows. */
+/** The form that creates a transfer. */
 export function useSendMoney(recipient: Recipient, userHandle: string) {
   const switchAccount = useSwitchAccount()
   const user = useContext(UserContext)
@@ -18,7 +18,7 @@ export function useSendMoney(recipient: Recipient, userHandle: string) {
   const [hasReadCardNote, setHasReadCardNote] = useState(false)
   const isFromCard = userHasDebitActive(user)
 
-  /** The host wants the money to come from the debit card: the user reads why, and sends again. */
+  /** The host requires that the money comes from the debit card. The user reads why, and sends the transfer again. */
   const switchToCard = async () => {
     const card = user.accounts.find(
       ({ accountTypeID, isDebit }) => isDebit && accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD,
@@ -49,7 +49,7 @@ export function useSendMoney(recipient: Recipient, userHandle: string) {
     onRefusal: (key) => key === 'promptDebitToDebit' && switchToCard(),
   })
 
-  /** Whoever pays by card reads once that the money goes to the other one's card. */
+  /** Users who pay by card first read, once, that the money goes to the other person's card. */
   const submit = async () => {
     const mustReadCardNote = isFromCard && !hasReadCardNote && cardNote === null
     setCardNote(mustReadCardNote ? 'cardToCard' : null)

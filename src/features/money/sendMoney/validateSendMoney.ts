@@ -22,7 +22,7 @@ const sendMoneySchema = j.object<TransferRequest>({
   subType: j.number().valid(TRANS_SUB_TYPE.DEBIT_TO_DEBIT_TRANSFER),
 })
 
-/** Checks a transfer before it is sent. An amount that was not typed is left out. */
+/** Checks a transfer before it is sent. Leave `amount` out if nothing is typed. */
 export const validateSendMoney = (
   transfer: Partial<TransferRequest> & Pick<TransferRequest, 'toUserHandle'>,
 ) => {

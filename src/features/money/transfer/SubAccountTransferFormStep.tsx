@@ -26,7 +26,7 @@ import { SubAccountTransferInput } from './SubAccountTransferInput'
 import { cancelSubAccountTransfer, initiateSubAccountTransfer } from './subAccountTransferCalls'
 
 const formId = 'wallet-subaccount-transfer'
-/** What is wrong with the fields together. */
+/** Errors that depend on several fields. */
 const decides = ['fundsUnavailable', 'isSameAccount', 'incompatibleCurrency']
 
 export function SubAccountTransferFormStep() {
@@ -34,7 +34,7 @@ export function SubAccountTransferFormStep() {
   return accounts.length > 1 ? <SubAccountTransferForm accounts={accounts} /> : <NeedsSecondAccount />
 }
 
-/** Own accounts are not what most people mean by a transfer. */
+/** Most users who look for transfers want to move money to or from a bank. */
 function BankTransfers() {
   const ways = cashWays(useContext(MetadataContext), 'USD')
   return (

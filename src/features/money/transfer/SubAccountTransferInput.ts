@@ -1,6 +1,6 @@
 import { createInputContext } from '../../../ui/forms/InputContext'
 
-/** What the form keeps when its user comes back from the confirmation. */
+/** The form's values. They are still there when the user comes back from the confirmation. */
 export const SubAccountTransferInput = createInputContext<{
   readonly amount: string
   readonly currencyCode: string

@@ -11,7 +11,7 @@ interface Owner {
 
 const { DEBIT_CARD, PRIMARY } = SUB_ACCOUNT_TYPE
 
-/** Between which accounts most people want to move money: the ids of the paying and the receiving one. */
+/** Suggests the accounts between which most users want to move money. Returns their ids. */
 export const getSubAccountTransferList = (
   { accounts, activeAccount }: Owner,
   toAccountID: number,

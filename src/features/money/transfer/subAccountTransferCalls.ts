@@ -9,12 +9,12 @@ export interface SubAccountTransferRequest {
   readonly userId: number
 }
 
-/** Creates both sides of the transfer. */
+/** Creates a transaction in each of the two accounts. */
 export const initiateSubAccountTransfer = createTransaction<SubAccountTransferRequest>(
   'wallet/subaccount/transfer',
 )
 
-/** The host knows a transfer by its paying side, whichever the user looks at. */
+/** The host identifies a transfer by its paying side, whichever side the user has opened. */
 const updatePayingSide = (action: string): TransactionCall => {
   const update = updateTransaction(`subaccount/transfer/${action}`)
   return (transaction, requestID) => {

@@ -13,7 +13,7 @@ interface Props {
   readonly transaction: AccountTransaction
 }
 
-/** From which account to which, whichever side the transaction is. */
+/** Shows the paying and the receiving account, whichever side `transaction` is. */
 function AccountRows({ transaction }: Props) {
   const { accountID, amount, partnerReference } = transaction
   const other = Number(partnerReference)
@@ -28,7 +28,6 @@ function AccountRows({ transaction }: Props) {
 const CardNote = ({ transaction }: Props) =>
   transaction.transSubTypeID === TRANS_SUB_TYPE.DEBIT_CARD_TRANSFER && <DebitCardDisclaimer />
 
-/** What is read before the money moves. */
 export const SubAccountTransferConfirmFacts = ({ transaction }: Props) => (
   <div id="wallet-transfer-money-confirm">
     <AmountRow isHeadline transaction={transaction} />

@@ -15,7 +15,7 @@ const subAccountTransferSchema = j.object<SubAccountTransferRequest>({
   userId: positiveIntegerSchema.required(),
 })
 
-/** Checks a transfer against the accounts that it is between. An amount that was not typed is left out. */
+/** Checks a transfer against both accounts. Leave `amount` out if nothing is typed. */
 export const validateSubAccountTransfer = (
   transfer: Omit<SubAccountTransferRequest, 'amount'> & { readonly amount?: number },
   accounts: readonly UserAccount[],

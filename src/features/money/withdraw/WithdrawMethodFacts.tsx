@@ -20,7 +20,7 @@ const factsBySubType: Readonly<Record<number, ComponentType<OrderRowsProps>>> = 
   [TRANS_SUB_TYPE.WU_USER_TO_THIRD_PARTY_CASH_OUT]: WesternUnionCashOutFacts,
 }
 
-/** Where the money goes. */
+/** Shows where the money goes. */
 export function WithdrawMethodFacts(props: OrderRowsProps) {
   const { partnerTypeID, transactionLocation, transSubTypeID } = props.transaction
   const isWesternUnion =

@@ -36,7 +36,7 @@ interface Props {
   readonly transaction: AccountTransaction
 }
 
-/** Nobody has confirmed it, and nobody has to. */
+/** The receipt of a withdrawal that the user has not confirmed. It can be cancelled here. */
 function OpenWithdrawal({ transaction }: Props) {
   const { cancel, errorText } = useCashConfirmation(cashFlows.withdraw, transaction).confirmation
   const cancelButton = <CancelButton variant="outlined" onClick={() => cancel()} />

@@ -14,7 +14,7 @@ interface Props {
   readonly transaction: AccountTransaction
 }
 
-/** Says above the receipt why its cash pick-up was cancelled, and offers another try. */
+/** Says above the receipt why the cash pick-up was cancelled, and lets the user try again. */
 export function WithdrawalFailureDialog({ transaction: { currencyCode } }: Props) {
   const [, navigate] = useLocation()
   const { refusal } = useHistoryEntry()

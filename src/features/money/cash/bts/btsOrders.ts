@@ -18,7 +18,7 @@ const personOf = (role: Role, { address, name }: Pick<User, 'address' | 'name'>)
   [`${role}MothersMaidenName`]: '',
 })
 
-/** Money of a wallet that its owner gets in Mexico. BTS reads it as sent by that person from the United States. */
+/** The user withdraws money in Mexico. For BTS, the same person sends it from the United States and receives it. */
 export const btsSalvOrderOf = (user: Pick<User, 'address' | 'name'>) => ({
   destinationCountry: 'MEX',
   destinationCurrency: 'MXP',
@@ -87,8 +87,8 @@ const btsSaleOrderSchema = btsSalvOrderSchema.keys({
   userId: j.number().required(),
 })
 
-/** Checks what BTS gets when a withdrawal begins. */
+/** Checks the order that creates a withdrawal. */
 export const validateBtsSalvOrder = (order: object) => j.validate<object>(order, btsSalvOrderSchema)
 
-/** Checks what BTS gets when the withdrawal is confirmed. */
+/** Checks the order that confirms a withdrawal. */
 export const validateBtsSaleOrder = (order: object) => j.validate<object>(order, btsSaleOrderSchema)

@@ -5,7 +5,6 @@ import { SelectField } from '../../../../ui/forms/SelectField'
 import type { FieldProps } from '../../../../ui/forms/useForm'
 import { relationshipId, transactionReasonId } from '../../../partners/optionIds'
 
-/** How sender and receiver know each other. */
 export function RelationshipField({ label, ...field }: FieldProps & { readonly label: MessageId }) {
   const messages = useMessages()
   return (
@@ -20,7 +19,6 @@ export function RelationshipField({ label, ...field }: FieldProps & { readonly l
   )
 }
 
-/** What the money is for. */
 export function TransactionReasonField(field: FieldProps) {
   const messages = useMessages()
   return (

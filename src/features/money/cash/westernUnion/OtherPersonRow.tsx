@@ -2,7 +2,7 @@ import type { AccountTransaction } from '../../../../../contract/records'
 import { FactRow } from '../../../accounts/receipt/factRows'
 import { partnerReferenceOf } from '../../../accounts/receipt/partnerTexts'
 
-/** Who gets the cash that the user sends, or has sent what the user gets. */
+/** Shows who gets the cash that the user sends, or who has sent the cash that the user gets. */
 export function OtherPersonRow({ transaction }: { readonly transaction: AccountTransaction }) {
   const reference = partnerReferenceOf(transaction)
   const side = transaction.amount < 0 ? 'receiver' : 'sender'

@@ -20,7 +20,7 @@ const checked = { checkOnLeave: true }
 const asOnID = <FormattedMessage id="Name_As_On_Receiver_ID" />
 const optional = <FormattedMessage id="Optional" />
 
-/** Whom the cash is for, and who pays for it. The browser would fill in the user's own name and address. */
+/** Asks who gets the cash, and how the user pays. Autofill is off: it would enter the user's own name and address. */
 export default function ReceiverStep({ flow }: DetailsStepProps) {
   const { activeAccount } = useContext(UserContext)
   const formatMessage = useFormatMessage()

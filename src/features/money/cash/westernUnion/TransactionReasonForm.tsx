@@ -10,7 +10,7 @@ interface Props {
   readonly onSubmit: () => void
 }
 
-/** Stands in for the step whose request Western Union answers by asking for a reason. */
+/** Replaces the current step if Western Union asks for the reason of a transfer. */
 export const TransactionReasonForm = ({ field, id = 'transaction-reason-form', onSubmit }: Props) => (
   <form
     id={id}

@@ -17,10 +17,10 @@ const checkTransfer: CheckDetails = async (values) => {
 
 const otherFields = ['relationshipToSender', 'transactionReason', 'myWUNumber']
 
-/** Asks for the Western Union transfer that is to arrive in the wallet. */
+/** Asks for the Western Union transfer that the user wants to receive in the wallet. */
 export function TransferStep({ flow }: DetailsStepProps) {
   const form = useCashCall(flow, checkTransfer)
-  // Whatever Western Union has against a transfer shows at its number.
+  // All other refusals by Western Union are shown at the transfer's number.
   const refusals = form.validationErrors.map(errorKey).filter((key) => !otherFields.includes(key))
   return (
     <DetailsForm flow={flow} form={form}>

@@ -34,7 +34,7 @@ const choice = (values: readonly string[]) =>
 const relationship = choice(westernUnionOptions.relationship)
 const reason = choice(westernUnionOptions.transactionReason)
 
-/** Checks who gets the cash, and gives what Western Union wants to read of that. */
+/** Checks the details of the receiver, and returns them in the form that Western Union expects. */
 export const validateReceiver = ({ addressByCountry, amount, paysAtCounter, ...values }: CashValues) => {
   const isLarge = Number(amount) >= westernUnionLargeAmount
   return j.validate<object>(

@@ -3,10 +3,10 @@ import { copiedNumberSchema } from '../../../../ui/forms/fieldSchemas'
 import { schemaValidator as j } from '../../../../ui/forms/schemaValidator'
 import type { CashValues } from '../CashInput'
 
-/** People copy it as their receipt or a message shows it: "MTCN: 012-345-6789". Its zeros count. */
+/** Users copy the number from a receipt or a message, such as "MTCN: 012-345-6789". Leading zeros count. */
 const mtcnSchema = copiedNumberSchema.replace(/^MTCN/i, '').pattern(/^\d+$/, 'isNumeric').max(10)
 
-/** Checks what names a Western Union transfer to the user, and makes that part of the request. */
+/** Checks the number and the details of a transfer, and returns them as part of the request. */
 export const validateTransfer = (values: CashValues) => {
   const { amount, mtcn, myWUNumber, needsTransactionReason, relationshipToSender, transactionReason } = values
   const needsReason = needsTransactionReason || Number(amount) >= westernUnionLargeAmount
