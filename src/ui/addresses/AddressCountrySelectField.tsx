@@ -8,7 +8,7 @@ import type { Label } from '../../ui/forms/TextField'
 import type { FieldProps } from '../../ui/forms/useForm'
 
 interface Props extends FieldProps {
-  /** "Country of Residence" if not given. */
+  /** "Country of Residence" by default. */
   readonly label?: Label
   readonly helperText?: ReactNode
   /** Offers only the countries in which the edition opens accounts. */

@@ -13,19 +13,19 @@ import {
   emptyAddress,
 } from './addressFields'
 
-/** What `useForm` gives when its values have addresses under this name. */
+/** What `useForm` returns if its values have addresses under this name. */
 interface FormWith<Name extends string> {
   readonly validationErrors: ValidationErrors
   readonly field: (name: Name, options: FieldOptions) => FieldProps<AddressesByCountry>
 }
 
 type Props = {
-  /** Nothing yet means the form that serves most countries. */
+  /** If missing, the form that most countries use is shown. */
   readonly countryCode: string | undefined
   readonly disabled?: boolean
-  /** Says what is wrong with a field when it is left, as it always does of a permanent address. */
+  /** Checks each field when the user leaves it. Always on for a permanent address. */
   readonly checkOnLeave?: boolean
-  /** The browser knows the user's own address, not that of somebody else. */
+  /** Browsers fill in the user's own address, so turn this off for the address of another person. */
   readonly isOfUser?: boolean
 } & (
   | { readonly permanent?: false; readonly form: FormWith<'addressByCountry'> }
@@ -54,8 +54,8 @@ const examples: Readonly<Record<string, string>> = {
 }
 
 /**
- * The address fields as people of the country know them: `<AddressForm form={form} countryCode={countryCode} />`. The
- * form's values hold `addressByCountry`, and its errors stand under "address"; with `permanent` they are
+ * The address fields that are usual in a country: `<AddressForm form={form} countryCode={countryCode} />`. The form's
+ * values must contain `addressByCountry`, and the keys of its errors begin with "address". With `permanent`, these are
  * `permanentAddressByCountry` and "kyc.permanentAddress".
  */
 export function AddressForm(props: Props) {
@@ -73,7 +73,7 @@ export function AddressForm(props: Props) {
       : props.form.field('addressByCountry', options)
     const address = all.value[countryCode] ?? emptyAddress
     const error = firstErrorOf(form.validationErrors, [errorKey])
-    // The texts of a permanent address are the same for all countries.
+    // Errors in a permanent address have the same text for all countries.
     const textName = permanent ? `permanent${field.charAt(0).toUpperCase()}${field.slice(1)}` : field
     return {
       ...all,

@@ -8,12 +8,12 @@ import type { FieldProps } from '../../ui/forms/useForm'
 interface Props extends FieldProps {
   readonly label: Label
   readonly countryCode: string
-  /** Offers "Foreigner" with the code "FOR", for people born elsewhere. */
+  /** Offers "Foreigner" with the code "FOR", for people who were born elsewhere. */
   readonly includeForeignerAsOption?: boolean
   readonly autoComplete?: string
 }
 
-/** Chooses a state, province or region of one country. */
+/** Lets the user choose a state, province or region of one country. */
 export function AddressSubdivisionSelectField(props: Props) {
   const { countryCode, includeForeignerAsOption = false, ...fieldProps } = props
   const formatMessage = useFormatMessage()
@@ -23,7 +23,7 @@ export function AddressSubdivisionSelectField(props: Props) {
 
   const options = useMemo(() => {
     const regions = subdivisions
-      // Philippine addresses name the province, never the region around it.
+      // Philippine addresses contain the province, but not the region.
       ?.filter(({ type }) => countryCode !== 'PH' || type === 'Province')
       .map(({ code, name }) => ({ value: code, label: name }))
       .sort((a, b) => a.label.localeCompare(b.label, locale))

@@ -2,7 +2,7 @@ export type AddressField = 'line1' | 'line2' | 'locality' | 'postcode' | 'region
 
 type AddressValues = Readonly<Record<AddressField, string>>
 
-/** What was typed for each country, so that a look at another country's form loses nothing. */
+/** What the user has typed for each country. Nothing is lost when the user looks at another country's form. */
 export type AddressesByCountry = Readonly<Record<string, AddressValues | undefined>>
 
 export const emptyAddress: AddressValues = {
@@ -16,7 +16,7 @@ export const emptyAddress: AddressValues = {
 const cityFirst = ['line1', 'line2', 'locality', 'regionCode', 'postcode'] as const
 const postcodeFirst = ['line1', 'line2', 'postcode', 'locality', 'regionCode'] as const
 
-/** The fields of each country's form in the order in which its people write them. */
+/** The fields of each country's form, in the order that is usual there. */
 export const addressLayouts = {
   AR: ['line1', 'line2', 'postcode', 'locality'],
   CA: cityFirst,
@@ -30,6 +30,6 @@ export const addressLayouts = {
 
 type AddressLayout = keyof typeof addressLayouts
 
-/** The form that serves a country. */
+/** Returns which form a country uses. */
 export const addressLayoutOf = (countryCode: string | undefined): AddressLayout =>
   countryCode && Object.hasOwn(addressLayouts, countryCode) ? (countryCode as AddressLayout) : 'DEFAULT'

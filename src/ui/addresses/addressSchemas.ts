@@ -3,7 +3,7 @@ import { nearSubdivisions } from '../../locale/addresses/subdivisions'
 import { schemaValidator } from '../../ui/forms/schemaValidator'
 import type { AddressField } from './addressFields'
 
-// Like every schema, import this module on use.
+// Import this module only on use, like all schemas.
 
 type FieldSchemas = Readonly<Partial<Record<AddressField | 'countryCode', Schema>>>
 
@@ -17,7 +17,7 @@ const regionOf = (countryCode: string) =>
 
 const postcode = (pattern: RegExp, schema: StringSchema = needed) => schema.pattern(pattern)
 
-// Area and district, such as "M1", "EC2", "W1A" or "SW1A"; then sector and unit. One bank has a code of its own.
+// Area and district, such as "M1", "EC2", "W1A" or "SW1A", then sector and unit. "GIR 0AA" belongs to a bank.
 const britishPostcode = /^(gir 0aa|[a-z](\d{1,2}|\d[a-z]|[a-hj-y]\d{1,2}|[a-hj-y]\d[a-z])\s?\d[a-z]{2})$/i
 
 const defaultFields = {
@@ -87,7 +87,7 @@ const fieldSchemasByCountry = {
   VN: defaultFields,
 } satisfies Readonly<Record<string, FieldSchemas>>
 
-/** The rules of a whole address. Countries without an entry have none. */
+/** The rules for the addresses of each country. If a country is missing here, it has no rules. */
 export const addressSchemasByCountry: Readonly<Record<string, Schema | undefined>> = Object.fromEntries(
   Object.entries(fieldSchemasByCountry).map(([countryCode, fields]) => [
     countryCode,

@@ -8,13 +8,13 @@ import { type AgreementProps, AuthorizationDialog } from './AuthorizationDialog'
 import { LinkText } from './LinkText'
 
 interface Props extends AgreementProps {
-  /** Whose terms they are. */
+  /** The country whose terms the user must accept. */
   readonly countryCode: string
-  /** What there is to agree to beside the terms. */
+  /** Further documents that the user must accept, as `AndAgreement`. */
   readonly further?: ReactNode
 }
 
-/** Asks for the agreement to the terms of service. */
+/** Asks the user to accept the terms of service. */
 export const AgreementDialog = ({ countryCode, further, ...agreement }: Props) => (
   <AuthorizationDialog {...agreement} titleId="global.Terms_of_Service">
     <FormattedMessage
@@ -34,7 +34,7 @@ export const AgreementDialog = ({ countryCode, further, ...agreement }: Props) =
   </AuthorizationDialog>
 )
 
-/** Goes on after the terms: " and the Cardholder Agreement". */
+/** Continues the sentence after the terms: " and the Cardholder Agreement". */
 export const AndAgreement = (props: ComponentProps<typeof AgreementLink>) => (
   <>
     {' '}

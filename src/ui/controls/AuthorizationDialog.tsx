@@ -5,7 +5,7 @@ import { Button } from './Button'
 import { CancelButton } from './CancelButton'
 import { MessageDialog } from './MessageDialog'
 
-/** What `useAgreedForm` gives. */
+/** `useAgreedForm` returns these. */
 export interface AgreementProps {
   readonly open: boolean
   readonly onAgree: () => void
@@ -14,11 +14,11 @@ export interface AgreementProps {
 
 interface Props extends AgreementProps {
   readonly titleId?: MessageId
-  /** What the user lets us do. */
+  /** What the user agrees to. */
   readonly children: ReactNode
 }
 
-/** Asks whether the user agrees; only its buttons close the dialog. */
+/** Asks the user to agree to something. A tap beside the dialog doesn't close it. */
 export const AuthorizationDialog = ({
   children,
   onAgree,

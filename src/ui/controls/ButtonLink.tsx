@@ -4,7 +4,6 @@ import { withClickSound } from './withClickSound'
 
 type Props = Omit<ButtonProps<'a'>, 'href' | 'ref'> & RouteTarget
 
-/** A button that opens a route. */
 export const ButtonLink = ({ onClick, ...rest }: Props) => (
   <MuiButton component={Link} {...rest} onClick={withClickSound(onClick)} />
 )

@@ -3,7 +3,7 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useSubmitting } from '../pages/VisitContext'
 import { Button } from './Button'
 
-/** Takes back what its user has begun, "Cancel" if nothing else stands in it. What is sent can't be taken back. */
+/** Takes back what the user has begun. Disabled while a request is running, because that can't be taken back. */
 export const CancelButton = ({
   children = <FormattedMessage id="global.Cancel" />,
   ...props

@@ -5,7 +5,7 @@ import { Spinner } from './Spinner'
 interface Props {
   readonly color?: CircularProgressProps['color']
   readonly loading: boolean
-  /** In ms. A shorter wait shows nothing. */
+  /** In ms. If the wait is shorter, no spinner is shown. */
   readonly timeout?: number
 }
 

@@ -6,17 +6,19 @@ import { useWayBack } from '../pages/useWayBack'
 import { VisitContext } from '../pages/VisitContext'
 
 export interface WayOut {
-  /** What the phone's Back button does: the same as the dialog's Cancel, or as the only button of a notice. Null: nothing. */
+  /**
+   * What the phone's Back button does: the same as the dialog's Cancel or its only button. If null, it does nothing.
+   */
   readonly onBack: (() => void) | null
-  /** A touch beside the dialog and the Escape key do so too. Otherwise only the buttons close the dialog. */
+  /** A tap beside the dialog and the Escape key do the same. By default, only the buttons close the dialog. */
   readonly closesBeside?: boolean
 }
 
 const stay = () => {}
 
 /**
- * Opens and closes without the keyboard of a field below it, and stays centred in what a keyboard leaves free. What it
- * has sent holds it until the answer, for half a minute at most.
+ * Hides the phone's keyboard when it opens and closes, and stays centred above the keyboard of its own fields. While a
+ * request is running, the user can't leave it, for at most 30 seconds.
  */
 export function Dialog({ closesBeside, onBack, open, ...rest }: Omit<DialogProps, 'onClose'> & WayOut) {
   const visit = useContext(VisitContext)
@@ -28,14 +30,14 @@ export function Dialog({ closesBeside, onBack, open, ...rest }: Omit<DialogProps
   }, [open])
   const transition = {
     onEntered: focusFirstField,
-    // The dialog is still there, and goes with the next frame.
+    // The dialog is still on the page. It is removed before the next frame.
     onExited: () => void requestAnimationFrame(() => recoverFocus()),
   }
   return (
     <MuiDialog
       fullWidth
       maxWidth="xs"
-      // It was answered: on its way out nothing in it can be pressed any more.
+      // While the dialog closes, nothing in it can be pressed any more.
       slotProps={{ paper: { inert: !open }, transition }}
       {...rest}
       onClose={() => {

@@ -3,7 +3,7 @@ import { pageDashboardTransactionsAllRoute } from '../pages/dashboardRoutes'
 import type { Path } from '../pages/Path'
 import { ButtonLink } from './ButtonLink'
 
-/** Ends an order. The finished step leaves the history, so that Back never returns to it. */
+/** Ends an order. Replaces the page in the history, so that Back doesn't return to it. */
 export const DoneNextButtonWrapper = ({ to = pageDashboardTransactionsAllRoute }: { readonly to?: Path }) => (
   <ButtonLink id="done" replace to={to} variant="contained">
     <FormattedMessage id="global.Done" />

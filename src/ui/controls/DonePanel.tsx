@@ -7,13 +7,13 @@ import { CheckIcon } from './icons'
 import { MessagePanel } from './MessagePanel'
 
 interface Props {
-  /** What has been done. */
+  /** Says what has been done. */
   readonly children: ReactNode
-  /** Where OK leads: home if not given. */
+  /** The page that OK opens. By default, the home page. */
   readonly to?: Path
 }
 
-/** Takes the place of a form that has done its work. */
+/** Replaces a form that was sent successfully. */
 export const DonePanel = ({ children, to = pageDashboardTransactionsAllRoute }: Props) => (
   <MessagePanel
     icon={<CheckIcon />}

@@ -1,10 +1,10 @@
 import { PhoneNumber } from './PhoneNumber'
 
 interface Props {
-  /** As the host keeps it: a number has its calling code. */
+  /** In the host's format: a phone number begins with its calling code, without "+". */
   readonly handle: string
 }
 
-/** An e-mail address or a phone number, as people write it. */
+/** Shows an e-mail address or a phone number in the usual format. */
 export const HandleText = ({ handle }: Props) =>
   handle.includes('@') ? handle : <PhoneNumber phone={`+${handle}`} />

@@ -1,8 +1,8 @@
 import Box from '@mui/material/Box'
 
 /**
- * Lets the Enter key submit a form whose visible submit button stands outside it. The button has no size but is
- * drawn, because Safari passes over one that is not.
+ * Lets the Enter key submit a form whose visible submit button is outside the form. The button has no size but is
+ * rendered, because Safari ignores a hidden one.
  */
 export const HiddenSubmit = () => (
   <Box aria-hidden sx={{ width: 0, height: 0, overflow: 'hidden' }}>

@@ -1,7 +1,7 @@
 import MuiIconButton, { type IconButtonProps } from '@mui/material/IconButton'
 import { withClickSound } from './withClickSound'
 
-/** An icon says nothing to a screen reader, so its button has to. */
+/** Screen readers can't read an icon, so the button needs a label. */
 type NamedIconButtonProps = IconButtonProps & { readonly 'aria-label': string }
 
 export const IconButton = ({ onClick, ...rest }: NamedIconButtonProps) => (

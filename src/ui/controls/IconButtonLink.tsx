@@ -4,7 +4,6 @@ import { withClickSound } from './withClickSound'
 
 type Props = Omit<IconButtonProps<'a'>, 'href' | 'ref'> & RouteTarget & { readonly 'aria-label': string }
 
-/** An icon that opens a route. */
 export const IconButtonLink = ({ onClick, ...rest }: Props) => (
   <MuiIconButton color="primary" component={Link} {...rest} onClick={withClickSound(onClick)} />
 )

@@ -2,12 +2,11 @@ import Box from '@mui/material/Box'
 import type { ReactNode } from 'react'
 
 interface Props {
-  /** An icon. */
   readonly children: ReactNode
   readonly isFilled?: boolean
 }
 
-/** An icon in the place of a row's picture. */
+/** Shows an icon where other rows have a picture. */
 export const IconDisc = ({ children, isFilled = false }: Props) => (
   <Box
     sx={{

@@ -5,7 +5,7 @@ import { useWayBack } from '../pages/useWayBack'
 import { IconButton } from './IconButton'
 import { InfoIcon } from './icons'
 
-/** Explains something on touch, click or Enter: a tip that needs a hovering mouse is none on a phone. */
+/** Shows an explanation after a tap, a click or Enter. A tooltip would need a mouse, which phones don't have. */
 export function InfoButton({ children }: { readonly children: ReactNode }) {
   const formatMessage = useFormatMessage()
   const [anchor, setAnchor] = useState<Element | null>(null)

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 
 interface Props {
   readonly label: ReactNode
-  /** The second line. */
+  /** Shown on a second line. */
   readonly detail?: ReactNode
 }
 

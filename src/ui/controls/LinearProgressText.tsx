@@ -4,7 +4,7 @@ import { type ReactNode, useId } from 'react'
 
 interface Props {
   readonly text: ReactNode
-  /** In percent; without it the bar only says that work goes on. */
+  /** In percent. If missing, the bar only shows that something is happening. */
   readonly value?: number
 }
 

@@ -4,7 +4,7 @@ import { Link } from '../pages/router'
 import { useOpenInPhone } from './useOpenInPhone'
 
 type Props = Omit<LinkProps, 'ref'> & {
-  /** A route of the client; an address outside it goes into `href`. */
+  /** A route of the client. For other URLs, use `href`. */
   readonly to?: Path
   readonly replace?: boolean
 }

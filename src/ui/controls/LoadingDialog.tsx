@@ -10,7 +10,7 @@ interface Props {
   readonly dialogTitleText?: ReactNode
 }
 
-/** Holds the screen while something must end first; it cannot be dismissed. */
+/** Blocks the screen until something has finished. The user can't close it. */
 export const LoadingDialog = ({ dialogTitleText, open }: Props) => (
   <Dialog open={open} onBack={null}>
     <DialogTitle>{dialogTitleText ?? <FormattedMessage id="global.Loading..." />}</DialogTitle>

@@ -4,7 +4,6 @@ import { IconButton } from './IconButton'
 import { MenuIcon } from './icons'
 import { MenuContext } from './MenuContext'
 
-/** Opens the navigation drawer from a page's app bar. */
 export function MenuButton() {
   const formatMessage = useFormatMessage()
   return (

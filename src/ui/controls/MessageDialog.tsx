@@ -13,12 +13,12 @@ interface Props extends WayOut {
   readonly titleId: MessageId
   readonly titleValues?: MessageValues<ReactNode>
   readonly text: ReactNode
-  /** Stands below the text. */
+  /** Shown below the text. */
   readonly children?: ReactNode
   readonly actions?: ReactNode
 }
 
-/** Tells something that its reader must answer. */
+/** Shows a message that the user must answer or confirm. */
 export function MessageDialog({ actions, children, text, titleId, titleValues, ...rest }: Props) {
   const id = useId()
   return (

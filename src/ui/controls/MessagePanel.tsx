@@ -12,7 +12,7 @@ interface Props {
   readonly errorText?: ReactNode
 }
 
-/** A message that has the screen to itself: an empty list, a finished task, a question. */
+/** A message that is all there is on a page: an empty list, a finished task, a question. */
 export const MessagePanel = ({ actions, children, errorText, icon }: Props) => (
   <Box sx={{ mx: 'auto', maxWidth: taskWidth, py: 5, textAlign: 'center' }}>
     {icon && (

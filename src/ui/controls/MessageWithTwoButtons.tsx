@@ -7,9 +7,9 @@ import { MessagePanel } from './MessagePanel'
 interface Props {
   readonly errorText?: ReactNode
   readonly icon?: ReactNode
-  /** The message; a text is given as a `FormattedMessage`. */
+  /** Usually a `FormattedMessage`. */
   readonly messageBody: ReactNode
-  /** The cautious answer, on the left. */
+  /** The safer answer, on the left. */
   readonly labelId1?: MessageId
   readonly onClick1: () => void
   readonly labelId2?: MessageId

@@ -15,7 +15,7 @@ interface Props {
   readonly look: keyof typeof looks
 }
 
-/** What both ways out look like. */
+/** What both buttons have in common. */
 const useLook = (look: Props['look']) => {
   const formatMessage = useFormatMessage()
   const { Icon, textId } = looks[look]
@@ -29,13 +29,16 @@ const useLook = (look: Props['look']) => {
   } as const
 }
 
-/** Goes back to where the user came from. */
+/** Goes back to the previous page. */
 export function PageExitButton({ look }: Props) {
   const goBack = useGoBack()
   return <IconButton {...useLook(look)} onClick={goBack} />
 }
 
-/** Leaves the page for a fixed route. It leaves the history too: Back on the next page would return to it, for ever. */
+/**
+ * Opens a fixed route, which replaces the page in the history. Otherwise Back on the next page would return here, again
+ * and again.
+ */
 export const PageExitLink = ({ look, to }: Props & { readonly to: Path }) => (
   <IconButtonLink {...useLook(look)} replace to={to} />
 )

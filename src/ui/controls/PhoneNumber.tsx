@@ -15,7 +15,7 @@ const WrittenNumber = lazy(async () => {
   }
 })
 
-/** A phone number as people write it. Its place is kept while the rules of the countries load. */
+/** Shows a phone number in the usual format. While the formatting rules are loading, its space stays empty. */
 export const PhoneNumber = ({ phone }: Props) => (
   <Box component="span" sx={{ whiteSpace: 'nowrap' }}>
     <Suspense fallback={<span style={{ visibility: 'hidden' }}>{phone}</span>}>

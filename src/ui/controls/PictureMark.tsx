@@ -3,13 +3,13 @@ import type { CheckIcon } from './icons'
 
 interface Props {
   readonly Icon: typeof CheckIcon
-  /** What it tells, for who can't see it. */
+  /** What the mark means, for screen readers. */
   readonly title: string
   readonly colour?: string
   readonly bgcolor: string
 }
 
-/** Sits on the corner of a row's picture, so that the text has the row's whole width. */
+/** A mark on the corner of a row's picture. There it takes no space from the text. */
 export const PictureMark = ({ bgcolor, colour = 'common.white', Icon, title }: Props) => (
   <Box
     sx={{

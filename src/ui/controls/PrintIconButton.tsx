@@ -8,7 +8,6 @@ const print = () => {
   else window.print()
 }
 
-/** Prints the page that it stands on. */
 export const PrintIconButton = () => {
   const formatMessage = useFormatMessage()
   return (

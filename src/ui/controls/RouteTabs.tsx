@@ -11,7 +11,7 @@ interface Props {
   readonly tabs: readonly { readonly to: Path; readonly textId: MessageId }[]
 }
 
-/** Views of one page, each with an address of its own, below its title. Back leads out of the page, not through them. */
+/** Tabs below the title of a page, each with its own URL. Back leaves the page instead of going through the tabs. */
 export function RouteTabs({ tabs }: Props) {
   const [path] = useLocation()
   return (

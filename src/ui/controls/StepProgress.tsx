@@ -3,11 +3,11 @@ import Box from '@mui/material/Box'
 interface Props {
   readonly done: number
   readonly total: number
-  /** The id of the element that names the flow. */
+  /** The id of the element with the flow's name. */
   readonly labelledBy: string
 }
 
-/** Shows how much of a flow lies behind its user. */
+/** Shows how many steps of a flow are done. */
 export const StepProgress = ({ done, labelledBy, total }: Props) => (
   <Box
     aria-valuemax={total}

@@ -10,11 +10,11 @@ import { useGoBack } from './useGoBack'
 interface Props {
   readonly children?: ReactNode
   readonly onClick?: () => void
-  /** The step before, where it may not be the previous page of the history. */
+  /** The previous step, if this may not be the previous page in the history. */
   readonly to?: Path
 }
 
-/** Leads to the step before; without `to` or an own `onClick` that is the previous page of the history. */
+/** Goes to the previous step. Without `to` or `onClick`, this is the previous page in the history. */
 export function StepperBackButton({ children, to, ...props }: Props) {
   const goBack = useGoBack(to)
   const { onClick = goBack } = props

@@ -6,7 +6,6 @@ import { ForwardIcon } from './icons'
 
 type Props = Pick<ButtonProps, 'children' | 'disabled' | 'form' | 'onClick' | 'type'>
 
-/** Leads to the next step of a flow. */
 export const StepperNextButton = ({ children, ...rest }: Props) => (
   <Button
     id="next"

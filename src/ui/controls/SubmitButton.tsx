@@ -3,10 +3,7 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useSubmitting } from '../pages/VisitContext'
 import { Button } from './Button'
 
-/**
- * The one main action of a form, "Submit" if nothing else stands in it. It shows the wait in its own place, so that nothing
- * on the page moves.
- */
+/** The main button of a form. While it waits, its spinner replaces the text, so nothing on the page moves. */
 export const SubmitButton = ({
   children = <FormattedMessage id="global.Submit" />,
   ...props

@@ -5,7 +5,7 @@ interface Props {
   readonly textId?: 'Contact_Customer_Support' | 'Contact_Support'
 }
 
-/** Ends a sentence that tells people to contact support. */
+/** For the end of a sentence that tells users to contact support. */
 export const SupportLink = ({ textId = 'Contact_Support' }: Props) => (
   <LinkText to="/help/contact-us">
     <FormattedMessage id={textId} />

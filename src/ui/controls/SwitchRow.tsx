@@ -6,15 +6,15 @@ import { LabelWithDetail } from './LabelWithDetail'
 interface Props {
   readonly checked: boolean
   readonly disabled?: boolean
-  /** A change is on its way. The switch keeps the focus and moves once it is there. */
+  /** A change is being saved. The switch keeps the focus, and moves when the change is done. */
   readonly isBusy?: boolean
   readonly label: ReactNode
-  /** The second line. */
+  /** Shown on a second line. */
   readonly detail?: ReactNode
   readonly onChange: (isOn: boolean) => void
 }
 
-/** A setting that takes effect at once. */
+/** A setting that changes at once, without a Save button. */
 export const SwitchRow = ({ checked, detail, disabled, isBusy = false, label, onChange }: Props) => (
   <FormControlLabel
     checked={checked}

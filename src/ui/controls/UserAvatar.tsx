@@ -10,7 +10,7 @@ interface Props {
   readonly sx?: AvatarProps['sx']
 }
 
-/** A person's photo, else the first letter of the name on the edition's companion colour. */
+/** A person's photo. If there is none, the first letter of the name on a colour of the edition. */
 export function UserAvatar({ firstName = '?', photo, size = 44, sx }: Props) {
   const { palette } = useTheme()
   const background = palette.secondary.secondary ?? palette.secondary.main

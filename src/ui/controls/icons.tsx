@@ -1,7 +1,7 @@
 import { createSvgIcon } from '@mui/material/utils'
 
 /**
- * One set, drawn as lines on a grid of 24. An icon takes the colour of its text and is silent for screen readers
+ * All icons are drawn as lines on a grid of 24. An icon has the colour of the text around it. Screen readers ignore it
  * unless it has a `titleAccess`.
  *
  * @__NO_SIDE_EFFECTS__
@@ -33,9 +33,9 @@ export const MoreIcon = icon(
   'M11.4 5.5a.6.6 0 1 0 1.2 0 .6.6 0 1 0-1.2 0M11.4 12a.6.6 0 1 0 1.2 0 .6.6 0 1 0-1.2 0M11.4 18.5a.6.6 0 1 0 1.2 0 .6.6 0 1 0-1.2 0',
 )
 export const ClockIcon = icon('Clock', 'M3.5 12a8.5 8.5 0 1 0 17 0 8.5 8.5 0 1 0-17 0M12 7v5.5h3.5')
-/** A clock without its face, for places that are round themselves. */
+/** A clock without the circle, for places that are already round. */
 export const ClockHandsIcon = icon('ClockHands', 'M12 6.5V13h4')
-/** Likewise without a circle. */
+/** Also without a circle. */
 export const ExclamationIcon = icon('Exclamation', 'M12 5.5v7.5M12 18h.01')
 export const RefreshIcon = icon('Refresh', 'M20 12a8 8 0 1 1-2.4-5.7L20 8.5M20 4v4.5h-4.5')
 export const SearchIcon = icon('Search', 'M4.5 11a6.5 6.5 0 1 0 13 0 6.5 6.5 0 1 0-13 0M16 16l4.5 4.5')
@@ -49,7 +49,7 @@ export const CashInOutIcon = icon(
   'CashInOut',
   `M7.5 2.5v6.7M4.8 6.5l2.7 2.7 2.7-2.7M16.5 9.2V2.5M13.8 5.2l2.7-2.7 2.7 2.7${banknote}`,
 )
-/** From one of one's own accounts to another. */
+/** For transfers between the user's own accounts. */
 export const TransferIcon = icon(
   'Transfer',
   'M4 3.5h7.5a1 1 0 0 1 1 1v5a1 1 0 0 1-1 1H4a1 1 0 0 1-1-1v-5a1 1 0 0 1 1-1zM12.5 13.5H20a1 1 0 0 1 1 1v5a1 1 0 0 1-1 1h-7.5a1 1 0 0 1-1-1v-5a1 1 0 0 1 1-1zM15.5 7H18v3.5M15.8 8.7L18 10.9l2.2-2.2',

@@ -2,7 +2,10 @@ import type { MouseEvent } from 'react'
 import { shell } from '../../core/services/shell'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 
-/** For links to the pages of others. In the phone app they would take the wallet's place, with all that was typed. */
+/**
+ * Opens links to other websites in a browser of their own. Inside the phone app they would replace the wallet, and the
+ * user would lose everything that was typed.
+ */
 export const useOpenInPhone = () => {
   const formatMessage = useFormatMessage()
   return (event: MouseEvent<HTMLAnchorElement>) => {

@@ -1,6 +1,6 @@
 import { shell } from '../../core/services/shell'
 
-/** Gives a press the phone's own click sound before its handler runs. */
+/** Plays the phone's click sound, then calls the handler. */
 export const withClickSound =
   <Args extends readonly unknown[]>(handler?: (...args: Args) => void) =>
   (...args: Args) => {

@@ -1,7 +1,7 @@
 import AppBar, { type AppBarProps } from '@mui/material/AppBar'
 import { notchTopPadding } from './notchTopPadding'
 
-/** An app bar that keeps its content clear of the phone's notch. */
+/** An app bar that keeps its content below the phone's notch. */
 export const AppBarNotchedWrapper = ({ sx, ...rest }: AppBarProps) => (
   <AppBar
     position="relative"

@@ -7,7 +7,7 @@ interface Props {
   readonly isPlace?: boolean
 }
 
-/** The row of an app bar; on a wide screen it keeps to the column of the page below. */
+/** The row of an app bar. On a wide screen it is as wide as the column of the page below. */
 export const AppBarToolbar = ({ children, isPlace }: Props) => (
   <Toolbar
     disableGutters
@@ -18,13 +18,13 @@ export const AppBarToolbar = ({ children, isPlace }: Props) => (
       mx: 'auto',
       px: 2.5,
       py: 0.75,
-      // A title of two lines keeps off the edges.
+      // Keeps a title of two lines away from the edges.
       '& h1': { py: 0.75 },
       gap: 1,
-      // In large text the action goes below a title whose words leave it no room.
+      // With large text, the title may leave no room for the action. Then the action moves below.
       flexWrap: 'wrap',
       justifyContent: 'flex-end',
-      // The way back stays at the start, even alone above the title.
+      // The Back button stays at the start of the line, even if it is alone above the title.
       '&& > :not(* + *)': { mr: 'auto' },
     }}
   >

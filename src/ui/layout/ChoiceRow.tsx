@@ -12,15 +12,18 @@ interface Props {
   /** 44 px wide. */
   readonly picture: ReactNode
   readonly label: ReactNode
-  /** The second line. */
+  /** Shown on a second line. */
   readonly detail?: ReactNode
   readonly disabled?: boolean
-  /** In a `MenuList` with the role of a listbox, one row can be chosen; elsewhere a press leads on. */
+  /**
+   * For rows in a `MenuList` with the role "listbox", where the user chooses one. Leave it out if a press opens
+   * something.
+   */
   readonly isChosen?: boolean
   readonly onClick: () => void
 }
 
-/** One of many things on a sheet to choose from. */
+/** A row in a list of choices. */
 export function ChoiceRow({ detail, disabled = false, isChosen, label, onClick, picture }: Props) {
   const common = { disabled, onClick: withClickSound(onClick), sx: style }
   const content = (

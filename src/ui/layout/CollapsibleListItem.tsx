@@ -7,7 +7,7 @@ import { withClickSound } from '../controls/withClickSound'
 
 interface Props {
   readonly children: ReactNode
-  /** What the item opens. */
+  /** Shown while the item is open. */
   readonly nested: ReactNode
 }
 

@@ -12,7 +12,7 @@ const notch = {
 }
 
 interface Props {
-  /** Divides a receipt like paper that is torn off there. */
+  /** Draws the line like the edge of a torn-off receipt. */
   readonly isTorn?: boolean
 }
 

@@ -3,11 +3,11 @@ import type { ReactNode } from 'react'
 
 interface Props {
   readonly children: ReactNode
-  /** The language of the text, when it isn't the reader's. */
+  /** The language of the text, if it isn't the user's. */
   readonly lang?: string
 }
 
-/** A text to read at length, such as a contract. Its headings, lists, links and tables are plain HTML elements. */
+/** A long text, such as a contract. Its headings, lists, links and tables are plain HTML elements. */
 export const DocumentText = ({ children, lang }: Props) => (
   <Box
     lang={lang}
@@ -18,7 +18,7 @@ export const DocumentText = ({ children, lang }: Props) => (
       '& h2': { typography: 'h5', mt: 3, mb: 1 },
       '& h3': { typography: 'subtitle1', mt: 2.5, mb: 0.5 },
       '&& > :not(* + *)': { mt: 0 },
-      // Its space would take another sheet where the text ends with one.
+      // At the end of a printed text, this space could need another sheet.
       '&& > :last-child': { mb: 0 },
       '& p': { my: 1.5 },
       '& p[role=heading]': { typography: 'h5', mt: 3, mb: 1, breakAfter: 'avoid' },
@@ -38,15 +38,15 @@ export const DocumentText = ({ children, lang }: Props) => (
         verticalAlign: 'top',
       },
       '& :is(td, th) > *': { my: 0, '& + *': { mt: 1 } },
-      // A table in a cell takes the cell's place.
+      // A table inside a cell fills the cell.
       '& :is(td, th):has(> table)': { p: 0, '& > table': { width: '100%' }, '& > p': { p: 1 } },
-      // It may be longer than what is left of a sheet.
+      // Such a row may be longer than the rest of a sheet, so it may be divided.
       '& tr:has(table)': { breakInside: 'auto' },
-      // A row of one short cell opens a group of rows.
+      // A row with only one cell is the title of the rows below.
       '& tr > :is([colspan="3"], [colspan="4"]):only-child': { bgcolor: 'divider', fontWeight: 700 },
-      // Paper repeats a head on each sheet, and never breaks it.
+      // When printed, a table's head is repeated on each sheet and never divided. These styles prevent that.
       '& thead': { '@media print': { display: 'table-row-group', breakInside: 'auto' } },
-      // Some texts have all of a table in its head; what is a title there is bold by itself.
+      // Some texts have all rows of a table in its head. Real titles are marked as bold.
       '& th': { fontWeight: 'inherit' },
     })}
   >
@@ -54,7 +54,7 @@ export const DocumentText = ({ children, lang }: Props) => (
   </Box>
 )
 
-/** A table of a document. One that is wider than the screen scrolls sideways, with the arrow keys too. */
+/** A table of a document. If it is wider than the screen, the user can scroll it sideways, also with the arrow keys. */
 export const DocumentTable = ({
   children,
   label,

@@ -3,14 +3,14 @@ import type { ReactNode } from 'react'
 
 interface Props {
   readonly errorText?: ReactNode
-  /** Nothing has failed: the user only has to know. */
+  /** Shows information instead of an error. */
   readonly isInfo?: boolean
 }
 
 const scrollIntoView = (element: HTMLElement | null) =>
   element?.scrollIntoView({ behavior: 'smooth', block: 'nearest' })
 
-/** Says among the rows of a page what came of its last action, and scrolls itself into view. */
+/** Shows the result of the last action among the rows of a page, and scrolls to it. */
 export function ErrorRow({ errorText, isInfo = false }: Props) {
   if (!errorText) return null
   return (

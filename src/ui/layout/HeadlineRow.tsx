@@ -4,11 +4,11 @@ import type { ReactNode } from 'react'
 interface Props {
   readonly id?: string
   readonly left: ReactNode
-  /** Stays on one line, however long it is. */
+  /** Always on one line: the longer the text, the smaller its letters. */
   readonly right: string
 }
 
-/** The one fact that the page is about: what it is, and its value in large letters below. */
+/** The main fact of a page: its name, and below it the value in large letters. */
 export const HeadlineRow = ({ id, left, right }: Props) => (
   <Box id={id} sx={{ containerType: 'inline-size', pt: 1, pb: 2 }}>
     <Box sx={{ color: 'text.secondary' }}>{left}</Box>

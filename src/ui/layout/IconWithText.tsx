@@ -7,11 +7,11 @@ import { besidePicture } from './besidePicture'
 interface Props {
   readonly icon: ReactNode
   readonly text: ReactNode
-  /** Stands below the text. */
+  /** Shown below the text. */
   readonly detail?: ReactNode
 }
 
-/** What a row of a list is about; its arrow or switch may follow. */
+/** The content of a row in a list. An arrow or a switch may follow it. */
 export const IconWithText = ({ detail, icon, text }: Props) => (
   <Box sx={{ display: 'flex', flexWrap: 'wrap', alignItems: 'center', flex: 1, minWidth: 0 }}>
     <ListItemIcon>{icon}</ListItemIcon>

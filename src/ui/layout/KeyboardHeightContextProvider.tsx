@@ -1,10 +1,10 @@
 import { createContext, type ReactNode, useEffect, useState } from 'react'
 import { shell } from '../../core/services/shell'
 
-/** What the phone's on-screen keyboard covers, in px; 0 while it is hidden and in every browser. */
+/** How much of the screen the phone's keyboard covers, in px. 0 while it is hidden, and always 0 in browsers. */
 export const KeyboardHeightContext = createContext(0)
 
-/** Ends the page above the keyboard and brings the field that has the focus back into view. */
+/** Ends the page above the phone's keyboard, and scrolls to the field that has the focus. */
 export function KeyboardHeightContextProvider({ children }: { readonly children: ReactNode }) {
   const [height, setHeight] = useState(0)
   useEffect(() => shell?.keyboard.onHeight(setHeight), [])

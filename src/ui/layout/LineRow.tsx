@@ -5,16 +5,16 @@ import type { ReactNode } from 'react'
 interface Props {
   readonly id?: string
   readonly left: ReactNode
-  /** Without it the left side has the whole width. */
+  /** If missing, the left side gets the whole width. */
   readonly right?: ReactNode
-  /** The line that the eye should find, such as a total. */
+  /** Emphasizes an important line, such as a total. */
   readonly isMain?: boolean
   readonly sx?: SxProps<Theme>
 }
 
 /**
- * One fact: what it is on the left, its value on the right. A long value takes several lines there; beside a label that
- * leaves it no room, it goes below.
+ * One fact: its name on the left, its value on the right. A long value may take several lines. If the name leaves no
+ * room for it, the value moves below.
  */
 export const LineRow = ({ id, isMain, left, right, sx }: Props) => (
   <Box
@@ -44,7 +44,7 @@ export const LineRow = ({ id, isMain, left, right, sx }: Props) => (
       <Box
         sx={{
           flex: '1 1 20%',
-          // Whole words: the last resort is to break one.
+          // A word is only broken if it is longer than the whole line.
           maxWidth: '100%',
           overflowWrap: 'break-word',
           textAlign: 'right',

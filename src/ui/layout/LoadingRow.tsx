@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import type { ReactNode } from 'react'
 
-/** The grey shape of a row that is coming; the first of several says so. */
+/** A grey placeholder for a row that is loading. If there are several, only the first one needs a text. */
 export const LoadingRow = ({ children }: { readonly children?: ReactNode }) => (
   <Box sx={{ ...comingStyle, display: 'flex', gap: 2, px: 2.5, py: 1.5, color: 'text.secondary' }}>
     <Box sx={{ width: 44, height: 44, borderRadius: '50%', bgcolor: 'divider' }} />
@@ -12,5 +12,5 @@ export const LoadingRow = ({ children }: { readonly children?: ReactNode }) => (
   </Box>
 )
 
-/** For the shapes of what is coming: what comes at once shows none. */
+/** For placeholders: they appear after 300 ms, so a quick answer shows none. */
 export const comingStyle = { transition: 'opacity 0s 300ms', '@starting-style': { opacity: 0 } }

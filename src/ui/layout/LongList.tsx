@@ -21,31 +21,32 @@ import { addToLeftPage, leftPages } from '../../core/services/leftPages'
 interface Props<Item> {
   readonly items: readonly Item[]
   readonly keyOf: (item: Item) => string | number
-  /** Draws a row: an `<li>`, or the option of a listbox. */
+  /** Renders a row: an `<li>`, or an option of a listbox. */
   readonly children: (item: Item, index: number) => ReactNode
-  /** Opens at its last row and stays there as rows are added: a conversation. Older rows come in above. */
+  /** For a conversation: opens at the last row, and stays there when rows are added. Older rows are added above. */
   readonly startsAtEnd?: boolean
   /**
-   * For the options of a listbox, whose field keeps the focus: the place that its arrow keys have come to, if in this list.
+   * For the options of a listbox, whose field keeps the focus: the index of the option that the arrow keys have
+   * reached. It may be outside this list.
    */
   readonly activeOption?: number
 }
 
-/** Rows exist before anybody sees them, so that a `MoreRow` loads in time. */
+/** Rows are rendered this far outside the screen, so that a `MoreRow` loads early enough. */
 const aheadPx = 300
-/** Who is so close to the end of a conversation wants to see what comes next. */
+/** A user who is this close to the end of a conversation wants to see new messages. */
 const atEndPx = 80
 
 /**
- * A list of any length. Only the rows near the screen exist. It scrolls with whatever it lies in: the page, a step of a
- * flow, a dialog. What is missing somewhere in it is loaded by a `MoreRow`.
+ * A list of any length. Only the rows near the screen are rendered. The list scrolls with whatever it is in: the page,
+ * a step of a flow or a dialog. Where rows are missing, a `MoreRow` loads them.
  */
 export function LongList<Item>(props: Props<Item>) {
   const { activeOption, children, items, keyOf, startsAtEnd = false } = props
   const box = useRef<HTMLDivElement>(null)
   const handle = useRef<VirtualizerHandle & WindowVirtualizerHandle>(null)
 
-  // Null is the page itself.
+  // Null means the page itself.
   const scroller = useRef<HTMLElement | null>(null)
   const [isPlaced, setPlaced] = useState(false)
   const [startMargin, setStartMargin] = useState(0)
@@ -53,7 +54,7 @@ export function LongList<Item>(props: Props<Item>) {
     if (!box.current) return
     scroller.current ??= scrollerOf(box.current)
     setPlaced(true)
-    // What stands above the list may have grown with any render.
+    // What is above the list may have grown since the last render.
     if (scroller.current) setStartMargin(distanceFromStart(box.current, scroller.current))
   })
 
@@ -70,13 +71,13 @@ export function LongList<Item>(props: Props<Item>) {
   const stayAtEnd = useEffectEvent(() => {
     if (isAtEnd.current) handle.current?.scrollToIndex(end, { align: 'end' })
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the last row may have changed its place with another one
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another row may be the last one now
   useLayoutEffect(() => {
     if (isPlaced) stayAtEnd()
   }, [end, isPlaced, lastKey])
   useEffect(() => {
     if (!isPlaced || !startsAtEnd || !box.current) return
-    // Rows grow with what they load, and the screen shrinks above a keyboard.
+    // Rows grow when their content loads, and the screen gets smaller above a keyboard.
     const observer = new ResizeObserver(stayAtEnd)
     observer.observe(box.current)
     if (scroller.current) observer.observe(scroller.current)
@@ -112,10 +113,10 @@ export function LongList<Item>(props: Props<Item>) {
   }, [isWholePage])
 
   const isScrolling = useRef(false)
-  // Scrolling moves rows, it doesn't draw them anew.
+  // Keeps the rendered rows: scrolling only moves them.
   const drawRow = useMemo(() => {
     const drawn = new Map<number, { readonly item: Item; readonly row: ReactElement }>()
-    // In a conversation a row of another height would move those below it, which somebody reads.
+    // In a conversation, a row that changes its height would move the rows below, which the user is reading.
     const canBeLate = () => isScrolling.current && !startsAtEnd
     const roomFor = (index: number) => (canBeLate() ? handle.current?.getItemSize(index) : undefined)
     return (item: Item, index: number) => {
@@ -140,7 +141,7 @@ export function LongList<Item>(props: Props<Item>) {
     shift: startsAtEnd && firstKey !== firstKeyBefore.current,
     onScroll: () => {
       isScrolling.current = true
-      // Not as the page is left: the next one is there by then, and has moved it.
+      // Too late when the user leaves the page: by then the next page is shown and has moved the list.
       scrolledOut.current = -(box.current?.getBoundingClientRect().top ?? 0)
       if (startsAtEnd) watchEnd()
     },
@@ -179,18 +180,18 @@ const distanceFromStart = (element: HTMLElement, scroller: HTMLElement) =>
 
 interface RowProps {
   readonly children: () => ReactNode
-  /** Its probable height while the list scrolls. */
+  /** Returns the row's probable height while the list scrolls, otherwise undefined. */
   readonly room: () => number | undefined
 }
 
-/** A row that comes while the list scrolls is drawn between the frames, so that no frame is late. */
+/** A row that appears while the list scrolls is rendered with low priority, so that the scrolling stays smooth. */
 const Row = ({ children, room }: RowProps) => {
   const [height] = useState(room)
   const isDrawn = useDeferredValue(true, height === undefined)
   return isDrawn ? children() : <div style={{ height }} />
 }
 
-/** Between the list and its items nothing may have a meaning of its own. */
+/** Elements between a list and its items must have no role of their own. */
 const Place = ({ children, ref, style }: CustomItemComponentProps) => (
   <div ref={ref} role="none" style={style}>
     {children}

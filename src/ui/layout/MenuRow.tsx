@@ -10,11 +10,11 @@ interface Props {
   readonly icon: ReactNode
   readonly textId: MessageId
   readonly to: Path
-  /** Stands below the text. */
+  /** Shown below the text. */
   readonly detail?: ReactNode
 }
 
-/** A line of a page that only leads to others. */
+/** A row that only opens another page. */
 export const MenuRow = ({ detail, icon, textId, to }: Props) => (
   <ListItemTappableLink to={to} sx={{ minHeight: 64 }}>
     <IconWithText icon={icon} text={<FormattedMessage id={textId} />} detail={detail} />

@@ -6,19 +6,19 @@ import { Button } from '../controls/Button'
 import { LoadingRow } from './LoadingRow'
 
 interface Props {
-  /** May be called again while it is still under way, when somebody scrolls to and fro. */
+  /** May be called again while it is still running, if the user scrolls back and forth. */
   readonly load: () => Promise<unknown>
 }
 
-/** Who only rushes past loads nothing. */
+/** If the user only scrolls past, nothing is loaded. */
 const restMs = 150
-/** After each failure twice as long as after the one before. */
+/** Doubled after each failure. */
 const firstPauseMs = 1000
 const longestPauseMs = 30_000
 
 /**
- * The row of a `LongList` where some are missing: at its end, at its start or between. It loads them as soon as somebody
- * comes near, and tries again by itself. Give it another key when the next ones are missing.
+ * Stands where rows of a `LongList` are missing: at its end, at its start or between rows. Loads them when the user
+ * comes near, and tries again after a failure. When other rows are missing next, give it another `key`.
  */
 export function MoreRow({ load }: Props) {
   const captureError = useContext(CaptureErrorContext)

@@ -4,7 +4,7 @@ import { LogoPiece } from '../../locale/editions/LogoPiece'
 import { notchTopPadding } from './notchTopPadding'
 import { onColour } from './onColour'
 
-/** A page without app bar on the edition's own colour: the start, the lock screens. */
+/** A page without an app bar, on the edition's colour, such as a lock screen. */
 export const PageFullscreenSplash = ({ children }: { readonly children: ReactNode }) => (
   <Box
     sx={{

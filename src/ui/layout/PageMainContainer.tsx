@@ -8,7 +8,7 @@ interface Props {
   readonly sx?: SxProps<Theme>
 }
 
-/** The column that holds a page's content: full width on a phone, a readable measure on a desk. */
+/** The column with a page's content. It fills a phone's screen, and has a readable width on larger ones. */
 export const PageMainContainer = ({ children, sx }: Props) => (
   <Box
     sx={[

@@ -12,7 +12,7 @@ interface Props {
   readonly stepPrev?: ReactNode
 }
 
-/** A flow's frame: the step's title, its content, and the way back and on at the bottom. */
+/** The frame of a flow's step: its title, its content, and at the bottom the buttons to go back and on. */
 export function PageMainContainerWithBottomStepper({ appBar, children, stepNext, stepPrev }: Props) {
   const isKeyboardShown = useContext(KeyboardHeightContext) > 0
   const content = useRef<HTMLDivElement>(null)
@@ -25,7 +25,7 @@ export function PageMainContainerWithBottomStepper({ appBar, children, stepNext,
   return (
     <Box sx={{ display: 'flex', flexDirection: 'column', height: '100%' }}>
       {appBar}
-      {/* A step may hold nothing but text; the arrow keys must scroll it all the same. */}
+      {/* A step may contain nothing but text. The arrow keys must still scroll it. */}
       <Box
         ref={content}
         data-step-content
@@ -35,9 +35,9 @@ export function PageMainContainerWithBottomStepper({ appBar, children, stepNext,
           minHeight: 0,
           overflowX: 'hidden',
           overflowY: 'auto',
-          // What is wrong with a field stands below it, and comes into view with it.
+          // A field's error is below it, and comes into view together with the field.
           scrollPaddingBlock: '16px 3.5rem',
-          // On a desk the buttons stand right below the content.
+          // On a wide screen, the buttons are directly below the content.
           [wideScreen]: { flex: '0 1 auto' },
         }}
       >
@@ -53,7 +53,7 @@ export function PageMainContainerWithBottomStepper({ appBar, children, stepNext,
   )
 }
 
-/** The content fades out above the buttons, of which the last is as wide as it can be. */
+/** The content fades out above the buttons. The last button is as wide as possible. */
 const BottomToolbar = ({
   children,
   isHidden,
@@ -64,7 +64,7 @@ const BottomToolbar = ({
   <Box
     className="bottom-toolbar"
     sx={{
-      // Only hidden: the phone's Back button still does what the step's own does.
+      // Only hidden: the phone's Back button needs the step's own Back button.
       display: isHidden ? 'none' : undefined,
       position: 'relative',
       bgcolor: 'background.default',

@@ -5,14 +5,14 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { besidePicture } from './besidePicture'
 
 interface Props {
-  /** What the person is here: "To", "From". */
+  /** The person's role, such as "To" or "From". */
   readonly labelId: MessageId
   readonly picture: ReactNode
-  /** The name, and below it what tells namesakes apart. */
+  /** The name, and below it what distinguishes people with the same name. */
   readonly children: ReactNode
 }
 
-/** The other side of a transfer, with a face. */
+/** Shows the other person of a transfer, with a picture. */
 export const PersonRow = ({ children, labelId, picture }: Props) => (
   <Box sx={{ display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: 2 }}>
     <div aria-hidden>{picture}</div>

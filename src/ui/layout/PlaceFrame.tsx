@@ -6,15 +6,15 @@ import { Sheet } from './Sheet'
 import { placeWidth, sheetRadius, wideScreen } from './theme'
 
 interface Props {
-  /** What the place is about, on the edition's colour. */
+  /** What the page is about. Shown on the edition's colour. */
   readonly header: ReactNode
-  /** What lies on the white sheet; without it there is none. */
+  /** The content of the white sheet. If missing, there is no sheet. */
   readonly children?: ReactNode
 }
 
 /**
- * A main place of the client. On a phone the colour goes on behind the app bar (`isPlace` in the page's definition) and
- * the sheet reaches the foot of the screen; on a desk the two stand beside each other.
+ * The frame of a main page. On a phone, the colour continues behind the app bar (`isPlace` in the page's definition),
+ * and the sheet reaches the bottom of the screen. On a wide screen, the two are side by side.
  */
 export const PlaceFrame = ({ children, header }: Props) => (
   <Box

@@ -8,7 +8,7 @@ interface Props {
   readonly wideStyle?: SystemStyleObject
 }
 
-/** White, from edge to edge and down to the foot of the screen. On a desk it lies free. */
+/** A white area from edge to edge, down to the bottom of the screen. On a wide screen there is space around it. */
 export const Sheet = ({ children, wideStyle }: Props) => (
   <Box
     sx={{
@@ -27,7 +27,7 @@ export const Sheet = ({ children, wideStyle }: Props) => (
   </Box>
 )
 
-/** What a page lists, on a sheet of its own. */
+/** For a page that is only a list. */
 export const PageSheet = ({ children }: Pick<Props, 'children'>) => (
   <Sheet wideStyle={{ flexGrow: 0, width: '100%', maxWidth: taskWidth, mx: 'auto', mb: 4 }}>{children}</Sheet>
 )

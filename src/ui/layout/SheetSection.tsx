@@ -6,12 +6,12 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 
 interface Props {
   readonly titleId: MessageId
-  /** Stands at the end of the title's line. */
+  /** Shown at the end of the title's line. */
   readonly action?: ReactNode
   readonly children: ReactNode
 }
 
-/** A titled part of what lies on the sheet of a `PlaceFrame`. Its rows reach from edge to edge. */
+/** A section with a title on the sheet of a `PlaceFrame`. Its rows reach from edge to edge. */
 export function SheetSection({ action, children, titleId }: Props) {
   const id = useId()
   return (

@@ -1,7 +1,7 @@
 import Snackbar, { type SnackbarProps } from '@mui/material/Snackbar'
 import { bottomNavigationHeight, useHasBottomNavigation } from './useHasBottomNavigation'
 
-/** Leaves free what stands at the bottom: the main places, or the buttons of a flow's step. */
+/** Doesn't cover what is at the bottom of the screen: the navigation bar, or the buttons of a flow's step. */
 export const SnackbarAboveBottomNavigation = (props: SnackbarProps) => (
   <Snackbar
     {...props}

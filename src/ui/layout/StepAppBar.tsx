@@ -9,15 +9,13 @@ import { AppBarToolbar } from './AppBarToolbar'
 import { PageMainContainer } from './PageMainContainer'
 
 interface Props {
-  /** A message id. */
   readonly title: MessageId | null
   readonly leftAction?: ReactNode
   readonly rightAction?: ReactNode
-  /** For a flow that always has the same steps: how many there are, and which one this is. */
+  /** Only for flows that always have the same steps. */
   readonly progress?: { readonly done: number; readonly total: number }
 }
 
-/** Names the current step of a flow. */
 export function StepAppBar({ leftAction, progress, rightAction, title }: Props) {
   const titleId = useId()
   return (

@@ -8,7 +8,7 @@ interface Props {
   readonly labelId?: MessageId | undefined
 }
 
-/** Leaves a flow from any of its steps. */
+/** The button that leaves a flow from any of its steps. */
 export const StepCancelAction = ({ labelId = 'global.Cancel', ...props }: Props) => (
   <Button {...props} disabled={!useCanCancel()} sx={{ mr: -2 }}>
     <FormattedMessage id={labelId} />

@@ -5,21 +5,23 @@ import { DelayedSpinner } from '../controls/DelayedSpinner'
 
 interface Props {
   readonly children: ReactNode
-  /** Shown on the side that the row uncovers. */
+  /** Shown behind the row while that is swiped. */
   readonly icon: ReactNode
-  /** Keeps a swiped row aside while its action runs; when that fails, the row slides back. */
+  /** The action is running. The row stays aside, and slides back if the action fails. */
   readonly isBusy: boolean
-  /** Folds the row away once the action is done. */
+  /** The action is done, and the row disappears. */
   readonly isCollapsed: boolean
   readonly onSwipeAway: () => void
 }
 
-/** Moves shorter than this are taps. */
+/** Shorter movements are taps. */
 const slackPx = 10
-/** The part of the row's width past which letting go swipes it away. */
+/** The user must move the row further than this part of its width. */
 const threshold = 0.35
 
-/** A row that can be swiped away to either side. The same action needs a button elsewhere, for those who can't swipe. */
+/**
+ * A row that the user can swipe away to either side. Offer the same action as a button too, for users who can't swipe.
+ */
 export function SwipeAway({ children, icon, isBusy, isCollapsed, onSwipeAway }: Props) {
   const start = useRef<{ x: number; y: number } | null>(null)
   const hasMoved = useRef(false)
@@ -74,7 +76,7 @@ export function SwipeAway({ children, icon, isBusy, isCollapsed, onSwipeAway }: 
         )}
         <Box
           onClickCapture={(event) => {
-            // The end of a swipe is no tap on what the row holds.
+            // The end of a swipe is not a tap on the row.
             if (hasMoved.current) {
               hasMoved.current = false
               event.preventDefault()

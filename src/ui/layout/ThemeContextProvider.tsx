@@ -1,6 +1,6 @@
 import CssBaseline from '@mui/material/CssBaseline'
 import GlobalStyles from '@mui/material/GlobalStyles'
-// That of `@mui/material` weighs more: it can keep the colours in CSS variables.
+// The provider of `@mui/material` is larger, because it can also keep the colours in CSS variables.
 import { ThemeProvider } from '@mui/system'
 import { type ReactNode, useMemo } from 'react'
 import type { EditionTheme } from '../../../contract/pageConfig'

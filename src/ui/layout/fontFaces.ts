@@ -3,13 +3,13 @@ import latin from '@fontsource-variable/manrope/files/manrope-latin-wght-normal.
 
 export const fontFamily = 'Manrope'
 
-/** Asks for the letters before the first text is drawn. */
+/** Starts to load the font before the first text is shown. */
 export const loadFont = () => void new FontFace(fontFamily, `url(${latin})`).load().catch(() => {})
 
 const face = (file: string, range: string) =>
   `@font-face{font-family:${fontFamily};font-display:swap;font-weight:200 800;src:url(${file}) format("woff2");unicode-range:${range}}`
 
-/** English, Spanish, French and Filipino need the first file alone; "₱" and rarer letters bring the second. */
+/** English, Spanish, French and Filipino need only the first file. "₱" and rarer letters need the second one. */
 export const fontFaces = [
   face(
     latin,

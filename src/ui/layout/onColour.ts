@@ -1,4 +1,4 @@
-/** For what stands on the edition's full colour: one white button, the others outlined, tiles a shade darker. */
+/** For content on the edition's full colour: the main button is white, the others have an outline. */
 export const onColour = {
   color: 'primary.contrastText',
   '--focus-colour': '#FFFFFF',
@@ -6,7 +6,7 @@ export const onColour = {
     color: 'primary.dark',
     bgcolor: 'common.white',
     '&:hover': { bgcolor: 'primary.secondary' },
-    // The spinner stands in the place of the words.
+    // The spinner replaces the text.
     '&.MuiButton-loading.MuiButton-loadingPositionCenter': { color: 'transparent' },
     '& .MuiButton-loadingIndicator': { color: 'primary.dark' },
   },
@@ -17,7 +17,7 @@ export const onColour = {
     '&:hover': { bgcolor: 'rgb(0 0 0 / 0.16)' },
   },
   '& .MuiButton-text': { color: 'inherit' },
-  // A notice brings a pale ground of its own.
+  // Alerts have a light background of their own.
   '& .MuiAlert-root': {
     '--focus-colour': 'initial',
     '& .MuiButton-contained': {
@@ -29,5 +29,5 @@ export const onColour = {
   },
 } as const
 
-/** The ground of pills and tiles there. Black, so that white text stays readable. */
+/** The background of pills and tiles on the edition's colour. Black, so that white text stays readable. */
 export const tileOnColour = 'rgb(0 0 0 / 0.16)'

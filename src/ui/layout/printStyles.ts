@@ -1,4 +1,4 @@
-/** Any page on paper: black on white, all of what scrolls on a screen, and nothing to press. */
+/** Prints any page: black on white, with everything that scrolls on the screen, and without buttons. */
 export const printStyles = {
   '@page': { margin: '12mm 16mm' },
   '@media print': {
@@ -7,7 +7,7 @@ export const printStyles = {
       background: 'none !important',
       boxShadow: 'none !important',
     },
-    // Sizes that follow it shrink from those for a thumb to those for paper.
+    // Sizes in rem depend on this one. On paper they can be smaller than for a thumb.
     html: { fontSize: '9.5pt' },
     'html, body, #app-root, :has(> main), main, main :has([data-step-content]), [data-step-content]': {
       display: 'block !important',
@@ -15,7 +15,7 @@ export const printStyles = {
       minHeight: '0 !important',
       overflow: 'visible !important',
     },
-    // On a screen its rows have fixed places. Paper gets those that are there.
+    // On the screen, the rows have fixed positions. Paper shows the rows that are rendered.
     '.long-list > div, .long-list > div > div': {
       contain: 'none !important',
       position: 'static !important',

@@ -2,10 +2,10 @@ import { useContext } from 'react'
 import { UserContext } from '../../core/contexts/contexts'
 import { useLocation } from '../pages/router'
 
-/** The height that the bar takes from the bottom of the screen; its labels grow with the text. */
+/** How much of the screen the navigation bar takes. Its labels grow with the text. */
 export const bottomNavigationHeight = 'calc(56px + 1rem + env(safe-area-inset-bottom, 0px))'
 
-/** The bar stands on the dashboard of a signed-in user only. */
+/** Only signed-in users have the bar, and only on the dashboard. */
 export function useHasBottomNavigation() {
   const [path] = useLocation()
   const user = useContext(UserContext)

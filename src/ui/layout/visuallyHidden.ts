@@ -1,4 +1,4 @@
-/** For words that only a screen reader says. */
+/** For text that only screen readers read. */
 export const visuallyHidden = {
   position: 'absolute',
   width: 1,

@@ -5,34 +5,34 @@ import type { Path, RouteParams } from './Path'
 import type { Route } from './Route'
 
 /**
- * What a page's module exports. It is read at start-up for every page, so it stays light: the screen loads when someone
- * goes there.
+ * What a page's module exports. These modules are loaded for all pages at the start, so keep them small: the screen is
+ * loaded when the user opens the page.
  */
 export interface PageDefinition {
-  /** Only the not-found page has none. */
+  /** Missing only for the not-found page. */
   readonly route?: Route
-  /** Parameters with which the page can be tried. The ids of a user's own records need none. */
+  /** Parameters with which tests can open the page. The ids of the user's own records aren't needed here. */
   readonly example?: RouteParams
-  /** A message id; null where neither the app bar nor the window gets a title. */
+  /** Null if neither the app bar nor the window shows a title. */
   readonly title: MessageId | null | PageTitle
-  /** The steps of one flow share the very same import and thereby one mounted screen. */
+  /** All steps of a flow must have the same function here. They then share one mounted screen. */
   readonly importMain?: ImportMain
   readonly redirects?: readonly PageRedirect[]
-  /** Replaces the whole app bar; null shows none. */
+  /** Replaces the whole app bar. If null, there is none. */
   readonly AppBar?: ComponentType | null
-  /** Replaces the title inside the app bar; null shows none. */
+  /** Replaces the title in the app bar. If null, there is none. */
   readonly AppBarTitle?: ComponentType | null
   readonly AppBarIconElementLeft?: ComponentType
   readonly AppBarIconElementRight?: ComponentType
-  /** Stands below the title, as the page's tabs do. */
+  /** Shown below the title, such as the page's tabs. */
   readonly AppBarContent?: ComponentType
-  /** A main place: it carries the edition's full colour. Its screen stands in a `PlaceFrame`. */
+  /** A main page, in the edition's full colour. Its screen uses a `PlaceFrame`. */
   readonly isPlace?: boolean
-  /** "start" for a page whose texts all travel with the first load, so that it shows sooner. */
+  /** For a page that needs only the texts of the first load, so that it is shown sooner. */
   readonly textsNeeded?: 'start'
 }
 
-/** Gives a message id. `transaction` is the one that the route names, null while the client does not hold it. */
+/** Returns the title. `transaction` is the one in the route, or null if it isn't in the cache. */
 export type PageTitle = (user: User, params: RouteParams, transaction: AccountTransaction | null) => MessageId
 
 export type ImportMain = () => Promise<{ default: ComponentType }>
@@ -45,10 +45,10 @@ export interface PageRedirect {
 export interface RedirectOptions {
   /** The parameters of `from`. */
   readonly params: RouteParams
-  /** The query of the address, without its question mark. */
+  /** The query of the URL, without the question mark. */
   readonly search: string
   readonly user: User
-  /** The user's, or where the visitor seems to be. */
+  /** The user's country. For a visitor, the country where they seem to be. */
   readonly countryCode: string
   readonly hasSkippedSplash: boolean
 }

@@ -1,5 +1,5 @@
 import { createContext } from 'react'
 import type { MessageId } from '../../../contract/MessageId'
 
-/** The message id of the current page's title; null for a page without one. */
+/** The title of the current page, or null if it has none. */
 export const PageTitleContext = createContext<MessageId | null>(null)

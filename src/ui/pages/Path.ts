@@ -10,17 +10,17 @@ type Param<Name extends string> = Name extends `${infer Optional}?`
   ? { readonly [Key in Optional]?: string | number }
   : { readonly [Key in Name]: string | number }
 
-/** What fills the parameters of a route. */
+/** The values for the parameters of a route. */
 export type ParamsOf<Filled extends Route> = ParamsIn<Filled>
 
 type ParamName<One = Route> = One extends Route ? keyof ParamsOf<One> : never
 
-/** The parameters of the address that is open. */
+/** The parameters in the current URL. */
 export type RouteParams = { readonly [Name in ParamName]?: string }
 
 declare const filled: unique symbol
 
-/** A route without parameters, or one that `expressRouteReverse` has filled: a slip of the pen does not compile. */
+/** A route without parameters, or one that `expressRouteReverse` has filled. A typo doesn't compile. */
 export type Path = Unfilled<Route> | (string & { readonly [filled]: true })
 
 type Unfilled<One extends Route> = One extends `${infer Start}/:${infer Rest}`
@@ -31,11 +31,11 @@ type Unfilled<One extends Route> = One extends `${infer Start}/:${infer Rest}`
       : never
   : One
 
-/** Only a path of this client: never another site, nor a script. Browsers read "/\t/site" as "//site". */
+/** Accepts only a path of this client, and no other website or script. Browsers read "/\t/site" as "//site". */
 export const isOwnPath = (path: string): path is Path => /^\/(?![/\\])[^\t\n\r]*$/.test(path)
 
-/** The same page with the query that tells where to go on afterwards. */
+/** Adds a query, which says where to go on afterwards. */
 export const withSearch = (path: Path, search: string) => (search ? `${path}?${search}` : path) as Path
 
-/** A named place on that page. */
+/** Adds the id of a place on the page. */
 export const withHash = (path: Path, place: string) => `${path}#${place}` as Path

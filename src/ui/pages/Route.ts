@@ -1,4 +1,4 @@
-/** Every address of the client; a ":" begins a parameter, which may be missing where "?" ends it. */
+/** All routes of the client. A parameter begins with ":". If it ends with "?", it may be missing. */
 export type Route =
   | '/'
   | '/chat/channel/:channelUniqueName/:counterParty?'

@@ -3,5 +3,5 @@ import type { RouteParams } from './Path'
 
 export const RouteParamsContext = createContext<RouteParams>({})
 
-/** The decoded parameters of the current page's route. */
+/** The parameters in the current page's URL, decoded. */
 export const useRouteParams = () => useContext(RouteParamsContext)

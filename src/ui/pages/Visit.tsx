@@ -8,8 +8,8 @@ import { VisitState } from './VisitState'
 type Navigate = (to: string, options?: object) => void
 
 /**
- * One stay of the user on a screen, or on a step of a flow. Left is left: what began in here leads nowhere, holds no
- * field and tells nothing once the user has gone on. Give each stay its own `key`.
+ * One visit of the user to a screen, or to a step of a flow. Once the user has left, a call from this visit can't
+ * navigate, disable a field or show a message any more. Give each visit its own `key`.
  */
 export function Visit({ children }: { readonly children: ReactNode }) {
   const captureError = useContext(CaptureErrorContext)
@@ -18,7 +18,7 @@ export function Visit({ children }: { readonly children: ReactNode }) {
   useEffect(() => {
     let pressed: Element | null = null
     return visit.subscribe(() => {
-      // What is disabled during the submit loses the focus, and may be gone afterwards.
+      // A submit disables the pressed button, which then loses the focus. Afterwards the button may be gone.
       if (visit.isSubmitting) {
         pressed ??= document.activeElement
         return

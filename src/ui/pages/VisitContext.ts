@@ -2,19 +2,19 @@ import { createContext, useCallback, useContext, useSyncExternalStore } from 're
 import { useStore } from '../../core/services/useStore'
 import { VisitState } from './VisitState'
 
-/** Filled by `Visit`, which stands around every screen and every step of a flow. Nothing is sent from elsewhere. */
+/** `Visit` provides this for every screen and every step of a flow. Requests are only sent from there. */
 export const VisitContext = createContext(new VisitState(() => {}))
 
-/** True while a request of this screen's form is under way. For all buttons: they follow at once. */
+/** True while a request of this screen is running. For buttons, which change at once. */
 export const useSubmitting = () => useStore(useContext(VisitContext))
 
-/** False while something is under way that leaving the screen would not stop. For the Cancel of a flow. */
+/** False while a request is running that goes on even if the user leaves. For the Cancel of a flow. */
 export const useCanCancel = () => {
   const { canCancel, subscribe } = useContext(VisitContext)
   return useStore({ get: canCancel, subscribe })
 }
 
-/** The same, until that has taken long. For the ways out of a page. */
+/** The same, but true again after 30 seconds. For the ways out of a page. */
 export const useCanLeave = () => {
   const { canLeave, subscribe } = useContext(VisitContext)
   return useStore({ get: canLeave, subscribe })
@@ -24,8 +24,8 @@ export const useCanLeave = () => {
 const patience = 100
 
 /**
- * The same for the many fields of a form: first the pressed button answers on the screen. They stay as they are when the
- * host is quick.
+ * Like `useSubmitting`, but a little later. For the fields of a form: the pressed button reacts first, and if the host
+ * answers quickly, the fields don't change at all.
  */
 export const useSubmittingSoon = () => {
   const { get, subscribe } = useContext(VisitContext)
@@ -40,5 +40,5 @@ export const useSubmittingSoon = () => {
   return useSyncExternalStore(follow, get, get)
 }
 
-/** For work outside a form; a form marks its own submit. */
+/** For requests outside a form. A form marks its own submit. */
 export const useMarkSubmitting = () => useContext(VisitContext).mark

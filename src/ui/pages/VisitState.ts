@@ -4,16 +4,16 @@ import { Store } from '../../core/services/Store'
 
 const maximalTime = 30_000
 
-/** The visits whose request goes on when its user leaves, who would think that it was stopped. */
+/** Visits whose request goes on if the user leaves. The user would believe that leaving has stopped it. */
 const held = new Set<VisitState>()
 
-/** For what leads back without belonging to a screen, such as the phone's own button. */
+/** For ways back that don't belong to a screen, such as the phone's Back button. */
 export const canLeaveScreen = () => held.size === 0
 
-/** For the browser's own Back, which can't be closed. */
+/** For the browser's Back button, which can't be disabled. */
 export const screenGoesOnIfLeft = () => [...held].some((visit) => visit.goesOnIfLeft())
 
-/** One stay on a screen: its value tells whether a request is under way; while it is, nothing else is sent. */
+/** One visit to a screen. The value says whether a request is running. Until it ends, the screen sends no other one. */
 export class VisitState extends Store<boolean> {
   readonly #captureError: CaptureError
   #watchdog: ReturnType<typeof setTimeout> | undefined
@@ -26,17 +26,16 @@ export class VisitState extends Store<boolean> {
     this.#captureError = captureError
   }
 
-  /** A request is under way. */
   get isSubmitting() {
     return this.get()
   }
 
-  /** The user has gone on: what still comes for this screen must neither show nor change anything. */
+  /** The user has left the screen. Late answers must not show or change anything on it. */
   get isLeft() {
     return this.#isLeft
   }
 
-  /** Gives the function that ends the visit. */
+  /** Returns the function that ends the visit. */
   begin = () => {
     this.#isLeft = false
     return () => {
@@ -45,16 +44,16 @@ export class VisitState extends Store<boolean> {
     }
   }
 
-  /** Whether leaving stops whatever is under way. */
+  /** False while a request is running that leaving doesn't stop. */
   canCancel = () => !this.#isBinding
 
-  /** Also true of what goes on without its user, once that has taken long: a dead connection may hold it for minutes. */
+  /** The same, but true again once the request has taken long. On a dead connection it may wait for minutes. */
   canLeave = () => !held.has(this)
 
-  /** Whether its user may be told that it goes on without them. */
+  /** Whether a user who leaves must be told that the request goes on. */
   goesOnIfLeft = () => this.#isBinding && !this.#isUnpaidIfLeft
 
-  /** `canCancel` says that whoever leaves meanwhile does stop it, or that it changes nothing. */
+  /** Pass `canCancel` as true if leaving stops the request, or if the request changes nothing. */
   mark = (isSubmitting: boolean, canCancel = true, isUnpaidIfLeft = false) => {
     if (isSubmitting === this.get()) return
     clearTimeout(this.#watchdog)
@@ -66,7 +65,7 @@ export class VisitState extends Store<boolean> {
     this.set(isSubmitting)
   }
 
-  /** Frees the client when a screen forgot to, but never while money may still move. */
+  /** Unlocks the screen if it has forgotten to do so itself, but never while money may still move. */
   #release = () => {
     if (callsInFlight.count > 0) {
       if (held.delete(this)) this.set(true)

@@ -1,6 +1,6 @@
 import { expressRouteReverse } from './routes'
 
-/** The client's home after sign-in. */
+/** The home page after the sign-in. */
 export const pageDashboardTransactionsAllRoute = expressRouteReverse(
   '/dashboard/transactions/:transactionsType',
   {

@@ -1,7 +1,7 @@
 import { leftPages } from '../../core/services/leftPages'
 
 const fields = [
-  // The calling code is there already.
+  // The calling code is already filled in.
   'input:not([hidden], [type=hidden], [type=submit], [type=checkbox], [type=radio], [autocomplete=tel-country-code])',
   'input[type=radio]:checked',
   'textarea:not([aria-hidden])',
@@ -12,9 +12,9 @@ const fields = [
 const firstField = fields.map((field) => `form ${field}:not(:disabled, [aria-disabled=true])`).join()
 
 /**
- * Puts the focus of a new page where the user goes on: into its first field, else on its heading, so that a screen
- * reader begins there. A field with `autoFocus` goes before the first one.
- * Whoever comes back from reading is about to press a button, which the keyboard of a field would cover.
+ * Sets the focus on a new page: on the field with `autoFocus`, else on the first field, else on the heading, where
+ * screen readers then begin. A user who comes back from reading an agreement will press a button next. Then the heading
+ * gets the focus, because a field would open the keyboard, which covers the button.
  */
 export const focusOnArrival = (page: HTMLElement) => {
   const { activeElement } = document
@@ -29,10 +29,10 @@ export const focusOnArrival = (page: HTMLElement) => {
   target.focus({ preventScroll: true })
 }
 
-/** What held the focus before a submit that has opened a dialog. */
+/** What had the focus before a submit that has opened a dialog. */
 let behindDialog: Element | null = null
 
-/** Puts a focus that was lost with what held it back there, else where a new page would have it. */
+/** If the focus was lost, returns it to `last`. If that is gone, sets the focus as on a new page. */
 export const recoverFocus = (last = behindDialog) => {
   const isLost = () => document.activeElement === document.body
   behindDialog = isLost() ? null : last
@@ -42,8 +42,9 @@ export const recoverFocus = (last = behindDialog) => {
 }
 
 /**
- * Puts the focus of a dialog into its first field, also when that was disabled while the dialog opened. One with a text to
- * read, which describes it, stays at its top: a field below would scroll it away, and so would the phone's keyboard.
+ * Moves the focus of a dialog to its first field, even if that was disabled while the dialog opened. If the dialog has
+ * a text to read (`aria-describedby`), the focus stays at the top: the field or the phone's keyboard would push the
+ * text out of view.
  */
 export const focusFirstField = (dialog: HTMLElement) => {
   if (document.activeElement?.matches('[role=dialog]:not([aria-describedby])')) {

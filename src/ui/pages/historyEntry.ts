@@ -1,25 +1,25 @@
 import { useHistoryState } from 'wouter/use-browser-location'
 import type { ErrorDetails } from '../../../contract/ValidatedError'
 
-/** What a page's entry in the browser's history knows, also after a reload. */
+/** What the client stores in a page's entry in the browser's history. A reload keeps it. */
 export interface HistoryEntry {
-  /** A link from outside the client has led here. */
+  /** A link outside the client has opened this page. */
   readonly isLinked?: boolean
-  /** The page has done its work, and leads on. */
+  /** The page has done its work, such as saving a new password. */
   readonly isDone?: boolean
-  /** What the form in here has created. */
+  /** The transaction that this page's form has created. */
   readonly createdTransID?: number
-  /** Why a confirmation ended at this receipt without moving money. */
+  /** Why a confirmation has moved no money. Shown on the receipt. */
   readonly refusal?: ErrorDetails | undefined
-  /** That of the company that is paid: both countries may use the same number. */
+  /** The country of the company that is paid. Companies in both countries may have the same number. */
   readonly country?: 'MX' | 'US'
-  /** The phone number to which this page had a code sent. */
+  /** The phone number to which this page has sent a code. */
   readonly newPhone?: string
 }
 
 export const historyEntry = () => (history.state ?? {}) as HistoryEntry
 export const useHistoryEntry = () => useHistoryState<HistoryEntry | null>() ?? {}
 
-/** What else the entry knows stays. */
+/** Keeps what is already stored in the entry. */
 export const addToHistoryEntry = (known: HistoryEntry) =>
   history.replaceState({ ...history.state, ...known }, '')

@@ -13,8 +13,8 @@ const hostAnswers = () =>
   )
 
 /**
- * A new release removes the files of the one before. A page whose file is gone reloads the client once; when that does
- * not help, or there is no network to reload it from, the error reaches the page's boundary.
+ * A new release deletes the files of the old one. If a page's file is gone, the client is reloaded once. If that
+ * doesn't help, or if there is no network, the page's error boundary gets the error.
  */
 const withReload = async (importMain: ImportMain) => {
   try {
@@ -22,7 +22,7 @@ const withReload = async (importMain: ImportMain) => {
     tabStorage.remove(reloadMark)
     return module
   } catch (error) {
-    // Without a mark the page would reload for ever.
+    // If the mark can't be stored, the page would reload again and again.
     const mayReload =
       !tabStorage.get(reloadMark) && (await hostAnswers()) && tabStorage.set(reloadMark, 'true')
     if (!mayReload) {
@@ -34,7 +34,7 @@ const withReload = async (importMain: ImportMain) => {
   }
 }
 
-/** Loads a screen's code ahead. Once it is there, the screen is drawn at once, with all around it. */
+/** Loads a screen's code in advance. Then the screen appears at once, together with everything around it. */
 export const preloadMain = async (importMain: ImportMain) => {
   const module = await importMain().catch(() => null)
   if (!module) return
@@ -42,14 +42,14 @@ export const preloadMain = async (importMain: ImportMain) => {
   if (!known.has(importMain)) known.set(importMain, module.default)
 }
 
-/** The screen behind an import, loaded when it is first shown. Pages that share the import share the screen. */
+/** Returns a screen that is loaded when it is first shown. Pages with the same import share one screen. */
 export const loadableMain = (importMain: ImportMain) => {
   const Main = known.get(importMain) ?? lazy(() => withReload(importMain))
   known.set(importMain, Main)
   return Main
 }
 
-/** Lets the next visit of a page that could not be loaded try again. Call it once the failure is on the screen. */
+/** Lets the user try again to open a page that could not be loaded. Call this after the failure is shown. */
 export const forgetFailedMains = () => {
   for (const importMain of failed) known.delete(importMain)
   failed.clear()

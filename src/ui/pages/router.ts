@@ -5,21 +5,24 @@ import type { Path } from './Path'
 
 export interface RouteTarget {
   readonly to: Path
-  /** Leaves no entry for the current page in the history. */
+  /** Replaces the current page in the history. */
   readonly replace?: boolean
 }
 
 type Navigate = (to: Path, options?: { readonly replace?: boolean; readonly state?: HistoryEntry }) => void
 
-/** Older browsers don't tell. */
+/** The URL of the previous page. Undefined in older browsers. */
 export const addressBefore = () => {
   const { navigation } = globalThis
   return navigation?.entries()[(navigation.currentEntry?.index ?? 0) - 1]?.url
 }
 
-// The router's own, for addresses of this client only.
+// The router's own functions, limited to routes of this client.
 
-/** With `replace`, a link to the page before goes back to it: put there a second time, its Back would seem to do nothing. */
+/**
+ * With `replace`, a link to the previous page goes back instead. Otherwise the history would have that page twice, and
+ * Back would seem to do nothing.
+ */
 export const Link = ({ onClick, ...props }: RouteTarget & Omit<ComponentProps<'a'>, 'href'>) =>
   createElement(AnyLink, {
     ...props,

@@ -41,16 +41,16 @@ test.each([
   [expressRouteReverse('/wallet/banks/:bankID', { bankID: '' }), '/wallet/banks/:bankID'],
 ])('a filled route is %s', (filled, path) => expect(filled).toBe(path))
 
-// The type check is the test: a slip of the pen does not compile.
+// The type check is the test: a typo must not compile.
 void ([
   '/wallet/banks',
   '/user/settings/profile',
-  // @ts-expect-error: no such address
+  // @ts-expect-error: no such route
   '/wallet/bank',
   // @ts-expect-error: the parameter is missing
   '/wallet/banks/:bankID',
   // @ts-expect-error: no such parameter
   expressRouteReverse('/wallet/banks/:bankID', { bankId: 5 }),
-  // @ts-expect-error: a text from anywhere
+  // @ts-expect-error: any text
   String(),
 ] satisfies Path[])

@@ -1,7 +1,10 @@
 import type { ParamsOf, Path, RouteParams } from './Path'
 import type { Route } from './Route'
 
-/** Compiles "/chat/channel/:name/:party?" to a function that gives a path's parameters, or null when it differs. */
+/**
+ * Turns "/chat/channel/:name/:party?" into a function that returns a path's parameters, or null if the path is
+ * different.
+ */
 const matcherOf = (route: string) => {
   const names: string[] = []
   const pattern = route.replace(/\/:(\w+)(\?)?/g, (_, name: string, isOptional?: string) => {
@@ -15,7 +18,7 @@ const matcherOf = (route: string) => {
   }
 }
 
-/** A parameter is decoded exactly once; one that is damaged stays as it came. */
+/** Decodes a parameter once. If it is damaged, returns it unchanged. */
 const decodedParam = (value: string | undefined) => {
   try {
     return value && decodeURIComponent(value)
@@ -24,14 +27,14 @@ const decodedParam = (value: string | undefined) => {
   }
 }
 
-/** Literal paths come before parameters, and "/help/contact-us" before "/help". */
+/** Sorts fixed paths before parameters, and "/help/contact-us" before "/help". */
 const compareRoutes = (a: string, b: string) => {
   if (a.startsWith(b)) return -1
   if (b.startsWith(a)) return 1
   return a.replaceAll(':', '~') < b.replaceAll(':', '~') ? -1 : 1
 }
 
-/** Finds the entry for a path. Two entries with one route are a mistake that stops the client at start. */
+/** Returns a function that finds the entry for a path. If two entries have the same route, the client doesn't start. */
 export const makeRouteTable = <Entry>(routes: readonly (readonly [route: string, entry: Entry])[]) => {
   const known = new Set<string>()
   for (const [route] of routes) {
@@ -51,7 +54,7 @@ export const makeRouteTable = <Entry>(routes: readonly (readonly [route: string,
   }
 }
 
-/** Fills the parameters of a route: "/wallet/banks/:bankID" with `bankID` 5 is "/wallet/banks/5". */
+/** Fills in the parameters of a route: "/wallet/banks/:bankID" with `bankID` 5 becomes "/wallet/banks/5". */
 export const expressRouteReverse = <Filled extends Route>(route: Filled, params: ParamsOf<Filled>) =>
   route.replace(/\/:(\w+)(\?)?/g, (segment, name: string, isOptional?: string) => {
     const value = (params as Readonly<Record<string, string | number | undefined>>)[name]

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
 
-/** In ms: from then on people wonder whether anything happens, and press again. */
+/** In ms. After this time, users wonder whether anything is happening, and press again. */
 const patience = 8000
 
-/** Whether someone has been waiting for so long that they must be told. */
+/** Whether the user has waited so long that the page must say something. */
 export function useIsLate(isWaiting: boolean) {
   const [isLate, setLate] = useState(false)
   useEffect(() => {

@@ -2,13 +2,15 @@ import { useEffect, useEffectEvent } from 'react'
 
 type GoBack = () => void
 
-/** The ways back from what is on the screen, the topmost last. That of a flow's step lies below all others. */
+/**
+ * The functions that go back from what is on the screen. The last one is on top. That of a flow's step is always first.
+ */
 const waysBack: GoBack[] = []
 
-/** What the phone's Back button does now; undefined where it goes back in the history. */
+/** What the phone's Back button does now. If undefined, it goes back in the history. */
 export const topmostWayBack = () => waysBack.at(-1)
 
-/** Says what the phone's Back button does while a dialog, menu, list or step is shown. */
+/** Sets what the phone's Back button does while a dialog, menu, list or step is shown. */
 export const useWayBack = (isShown: boolean, goBack: GoBack, kind: 'step' | 'above' = 'above') => {
   const run = useEffectEvent(goBack)
   useEffect(() => {

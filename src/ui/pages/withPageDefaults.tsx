@@ -6,15 +6,15 @@ import type { AuthState } from './gate/authState'
 import { useUserAuthentication } from './gate/useUserAuthentication'
 
 interface Options {
-  /** Who may see the page: signed-in users if not given, everyone with null. */
+  /** Who may see the page: by default signed-in users, with null everyone. */
   readonly userAuthentication?: AuthState | readonly AuthState[] | null
-  /** Off for a screen that fills the page by itself. */
+  /** Set this to false if the screen itself fills the page. */
   readonly containerWrap?: boolean
 }
 
 const everyone: readonly AuthState[] = [true, false, 'LOCKED', 'NEEDS_PASSWORD_UPDATE']
 
-/** Gives a page's screen what all pages share: the gate and the container. */
+/** Adds what all pages have in common: the gate and the container. */
 export const withPageDefaults =
   ({ containerWrap = true, userAuthentication = true }: Options = {}) =>
   (Screen: ComponentType) => {
@@ -33,7 +33,7 @@ export const withPageDefaults =
     }
   }
 
-/** Whoever holds a locked phone may read what is for everyone, as a visitor: nothing there tells whose phone it is. */
+/** If the phone is locked, public pages are shown as to a visitor. So nothing on them says whose phone it is. */
 function AnyReader({ children }: { readonly children: ReactNode }) {
   const user = useContext(UserContext)
   const reader = useMemo(() => (user.auth.locked ? signedOutUser(user.address.countryCode) : user), [user])

@@ -1,5 +1,5 @@
 import { View } from '@react-pdf/renderer'
 import { withDefaultStyle } from './withDefaultStyle'
 
-/** A column that takes its share of the width. */
+/** A column in a `Section`. The columns share the width. */
 export const Block = withDefaultStyle(View, { flexGrow: 1 })

@@ -10,19 +10,19 @@ type Label =
   | { readonly id?: undefined; readonly text: string }
 
 export type LineProps = Label & {
-  /** An empty one leaves room for handwriting. */
+  /** Pass an empty text to leave room for handwriting. */
   readonly value?: string | number
   readonly style?: PdfStyle
   readonly baseStyle?: PdfStyle
 }
 
-/** A label, and its value where there is one. Long ones go on below, as one text. */
+/** A label, and its value if there is one. Long texts continue on the next line. */
 export const Line = ({ baseStyle = { fontSize: 8, margin: 5 }, style, value, ...label }: LineProps) => {
   const formatMessage = useFormatMessage()
   const text = label.id === undefined ? label.text : formatMessage(label.id, label.values)
   return (
     <SingleLine style={mergeStyles(baseStyle, style)}>
-      {/* As wide as it may be: the renderer measures a text without its last space, and would then break it. */}
+      {/* As wide as possible: the renderer measures a text without its last space, and would then break it. */}
       <PdfText style={{ flexGrow: 1 }}>{value === undefined ? text : `${text}:\u00a0${value}`}</PdfText>
     </SingleLine>
   )

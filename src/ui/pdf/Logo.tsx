@@ -8,7 +8,6 @@ const pictures = Object.fromEntries(
   editions.map(({ logo, metadata }) => [metadata.appId, svgFrom(logo)]),
 ) as Record<AppId, Picture>
 
-/** An edition's wordmark. */
 export const Logo = ({ appId, ...rest }: { readonly appId: AppId } & ComponentProps<Picture>) => {
   const Picture = pictures[appId]
   return <Picture {...rest} />

@@ -3,7 +3,7 @@ import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import type { PdfStyle } from './mergeStyles'
 import { printable } from './printable'
 
-/** Stands on every page: "Page 1 of 5". */
+/** Shown on every page, such as "Page 1 of 5". */
 export const PageNumber = ({ style }: { readonly style?: PdfStyle }) => {
   const formatMessage = useFormatMessage()
   return (

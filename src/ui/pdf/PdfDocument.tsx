@@ -4,8 +4,8 @@ import type { ReactNode } from 'react'
 export interface PdfDocumentProps extends Omit<DocumentProps, 'style'> {
   readonly children: ReactNode
   /**
-   * What goes on afterwards, each on a new sheet. For each sheet the renderer lays out all that is left of a page: 2000
-   * rows in one take half a minute.
+   * More content, each part on a new sheet. Use this for long tables: for each sheet, the renderer lays out everything
+   * that is left, and would need half a minute for 2000 rows.
    */
   readonly morePages?: readonly ReactNode[]
   readonly pageSize?: PageProps['size']

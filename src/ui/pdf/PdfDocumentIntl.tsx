@@ -4,14 +4,14 @@ import { MessagesContext } from '../../locale/messages/MessagesContext'
 import { PdfDocument, type PdfDocumentProps } from './PdfDocument'
 
 interface Props extends PdfDocumentProps {
-  /** Of the reader, whatever the language of the screen. */
+  /** In the reader's language, which may differ from that of the screen. */
   readonly messages: Messages
   readonly isTolvanaLicensee?: boolean
   readonly titleID: MessageId
   readonly titleValues?: MessageValues<string | number>
 }
 
-/** A document in its reader's language, with the edition's firm as its author. */
+/** A document in the reader's language. Its author is the edition's company. */
 export const PdfDocumentIntl = ({
   isTolvanaLicensee = false,
   messages,

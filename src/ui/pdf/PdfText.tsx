@@ -3,8 +3,8 @@ import { mergeStyles } from './mergeStyles'
 import { fontsFor, printable } from './printable'
 
 /**
- * The renderer would part words as English does, whatever the language. Only what is too long for a line is parted: after
- * the space that holds a value to its label and after hyphens, else anywhere.
+ * The renderer would hyphenate all languages like English. Here only long words are divided: after hyphens and
+ * non-breaking spaces, or anywhere if a part is still too long.
  */
 const wholeWords: TextProps['hyphenationCallback'] = (word) =>
   word.length > 30
@@ -18,7 +18,7 @@ interface Props extends Omit<TextProps, 'render'> {
   readonly children: string | number
 }
 
-/** Any text of a document goes through here. */
+/** Use this for every text in a document. It chooses the fonts, and replaces characters that no font has. */
 export const PdfText = ({ children, style, ...rest }: Props) => {
   const text = printable(String(children))
   return (

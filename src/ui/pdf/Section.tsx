@@ -1,5 +1,5 @@
 import { View } from '@react-pdf/renderer'
 import { withDefaultStyle } from './withDefaultStyle'
 
-/** Holds blocks side by side. */
+/** Contains blocks side by side. */
 export const Section = withDefaultStyle(View, { flexDirection: 'row', flexGrow: 3 })

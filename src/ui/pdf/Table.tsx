@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import type { PdfStyle } from './mergeStyles'
 import { PdfText } from './PdfText'
 
-/** Rows count from 0; the headings are row -1. */
+/** Rows count from 0. The headings are row -1. */
 type CellStyle = (row: number, column: number, rowCount: number, columnCount: number) => PdfStyle
 
 interface Props {
@@ -12,7 +12,7 @@ interface Props {
   readonly cellStyleFor?: CellStyle
 }
 
-/** A grid of thin rules. */
+/** A grid of thin lines. */
 export const ruledCell: CellStyle = (row, column) => ({
   borderStyle: 'solid',
   borderBottomWidth: 1,
@@ -29,7 +29,7 @@ const Cell = ({ content, style }: { readonly content: ReactNode; readonly style:
     <View style={style}>{content}</View>
   )
 
-/** A page never ends inside a row, and each begins with the headings. */
+/** Each page repeats the headings, and no row is divided between two pages. */
 export const Table = ({ cellStyleFor = ruledCell, data = [], headings }: Props) => {
   const cellsOf = (cells: readonly ReactNode[], row: number, columnCount: number) =>
     cells.map((content, column) => (
@@ -38,7 +38,7 @@ export const Table = ({ cellStyleFor = ruledCell, data = [], headings }: Props) 
     ))
   return (
     <>
-      {/* Headings never end a page: below them is room for a row. */}
+      {/* Keeps the headings together with the first row: they never end a page. */}
       <View minPresenceAhead={60} />
       <View>
         {headings && (

@@ -1,7 +1,7 @@
 import { Line, type LineProps } from './Line'
 
 type Props = LineProps & {
-  /** An entry's texts stand in one line, with commas. */
+  /** The texts of one entry are on the same line, separated by commas. */
   readonly lines: readonly (string | readonly string[])[]
 }
 

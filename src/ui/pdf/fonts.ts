@@ -4,17 +4,17 @@ import notoChinese from '@fontsource/noto-sans-sc/unicode.json' with { type: 'js
 import { Font } from '@react-pdf/renderer'
 
 /**
- * For what Helvetica lacks. Each font comes in pieces, of which a document loads those whose letters it has. Some pieces
- * claim characters that they lack.
+ * For letters that Helvetica lacks. Each font is divided into files, and a document loads only those that it needs.
+ * Some files claim letters that they don't have, so `letters` limits them.
  */
 const fonts = [
-  // As wide as Helvetica, and of its look.
+  // As wide as Helvetica, and similar to it.
   {
     name: 'arimo',
     pieces: arimo,
     letters: /[\p{Script=Latin}\p{Script=Greek}\p{Script=Cyrillic}\p{Script=Hebrew}]/u,
   },
-  // Its letters have their dots: the renderer misplaces dots that are marks of their own, as in Noto's Arabic.
+  // This font has letters with their dots. The renderer misplaces separate dots, as in Noto's Arabic font.
   {
     name: 'ibm-plex-sans-arabic',
     pieces: { arabic: plexArabic.arabic },
@@ -28,13 +28,13 @@ const fonts = [
   },
 ]
 
-// The build finds the files by these addresses.
+// The build finds the files by these URLs.
 const regular = (font: string, piece: string) =>
   new URL(`../../../node_modules/@fontsource/${font}/files/${font}-${piece}-400-normal.woff`, import.meta.url)
 const boldArimo = (piece: string) =>
   new URL(`../../../node_modules/@fontsource/arimo/files/arimo-${piece}-700-normal.woff`, import.meta.url)
 
-/** Node opens files by their paths. */
+/** Node opens files by path, and not by URL. */
 const sourceOf = ({ href, pathname, protocol }: URL) =>
   protocol === 'file:' ? decodeURIComponent(pathname) : href
 
@@ -49,7 +49,7 @@ const pieces = fonts.flatMap(({ letters, name, pieces }) =>
   }),
 )
 
-/** Looks into ranges such as "U+0460-052F,U+20B4". */
+/** Searches ranges such as "U+0460-052F,U+20B4". */
 const isWithin = (ranges: string, code: number) =>
   ranges.split(',').some((range) => {
     const [from = 0, to = from] = range
@@ -61,7 +61,7 @@ const isWithin = (ranges: string, code: number) =>
 
 const known = new Map<string, string | undefined>()
 
-/** The font that has a letter, if there is one. */
+/** Returns the font that has a letter, if there is one. */
 export const fontOf = (letter: string) => {
   if (!known.has(letter)) {
     const piece = pieces.find(

@@ -1,6 +1,6 @@
 import type { ViewProps } from '@react-pdf/renderer'
 
-/** A record of properties in points, or a list in which later records win. */
+/** Properties in points, or a list of such records. The later ones win. */
 export type PdfStyle = ViewProps['style']
 
 export const mergeStyles = (...styles: readonly PdfStyle[]) =>

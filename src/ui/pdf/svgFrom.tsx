@@ -6,7 +6,7 @@ interface Size {
   readonly height?: number
 }
 
-/** The size in which a picture keeps its shape when only one side is given. */
+/** If only one side is given, the picture keeps its proportions. */
 export const sizeOf = (picture: Required<Size>, { height, width }: Size) => {
   const scale =
     width !== undefined ? width / picture.width : height !== undefined ? height / picture.height : 1
@@ -17,7 +17,7 @@ const isWhite = (colour: string) => /^#fff(fff)?$/i.test(colour)
 
 type Props = Omit<SVGProps, 'width' | 'height' | 'viewBox' | 'children'> & Size & { readonly fill?: string }
 
-/** A picture of the screens for paper, on which white becomes black. */
+/** Draws a picture of the client in a PDF document, where white becomes black. */
 export const svgFrom =
   (picture: VectorPictureData) =>
   ({ fill = picture.fill ?? '#000000', height, width, ...rest }: Props) => (

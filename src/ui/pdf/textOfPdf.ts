@@ -1,6 +1,6 @@
 import { inflateSync } from 'node:zlib'
 
-/** What a document says, for tests. */
+/** Returns the text of a PDF document, for tests. */
 export const textOfPdf = (file: Uint8Array) =>
   Buffer.from(file)
     .toString('latin1')

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react'
 
-/** Ends the flow around a step: it slides away and leads to the dashboard. */
+/** `leave` ends the flow: its page slides away, and the dashboard opens. */
 export const FlowContext = createContext<{ readonly leave: () => void }>({ leave: () => {} })
 
 export const useLeaveFlow = () => useContext(FlowContext).leave

@@ -4,7 +4,7 @@ import { ErrorRow } from '../../layout/ErrorRow'
 import { useIsLate } from '../useIsLate'
 import { useCanLeave, useSubmitting, VisitContext } from '../VisitContext'
 
-/** Says that the call of a step or form is still under way, once that takes long, and when nobody has to wait for it. */
+/** Says that a call takes long. After 30 seconds, also says that the user needn't wait for it. */
 export function LateAnswerRow() {
   const { goesOnIfLeft } = useContext(VisitContext)
   const goesOnAlone = useCanLeave() && goesOnIfLeft()

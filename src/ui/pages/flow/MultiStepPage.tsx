@@ -12,12 +12,12 @@ export interface FlowStep {
   readonly Step: ComponentType
 }
 
-/** The step that was shown last, for the next one to move together with it. */
+/** The previous step. It slides out while the next one slides in. */
 type LastStep = RefObject<{ readonly index: number; readonly picture: Picture } | null>
 
 /**
- * One mounted page for all steps of a flow: what the flow knows lives as long as the user stays in it.
- * `steps` is a constant of the flow's module.
+ * One mounted page for all steps of a flow, so the flow's state lasts until the user leaves. `steps` must be a constant
+ * of the flow's module.
  */
 export function MultiStepPage({ steps }: { readonly steps: readonly FlowStep[] }) {
   const [path, navigate] = useLocation()
@@ -61,7 +61,7 @@ interface MovingStepProps {
   readonly children: ReactNode
 }
 
-/** Old and new step move side by side, towards the end of the flow or back. Their bars stand still. */
+/** The old and the new step slide side by side, forward or back. Their app bars and buttons don't move. */
 function MovingStep({ children, index, last }: MovingStepProps) {
   const step = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {

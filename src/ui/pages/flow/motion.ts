@@ -4,7 +4,7 @@ const timing = { duration: 320, easing }
 
 const isCalm = () => matchMedia('(prefers-reduced-motion: reduce)').matches
 
-/** What can still be seen of an element that is about to go: a picture in its place, which nobody can use. */
+/** Copies an element that is about to disappear, for its animation. The user can't use the copy. */
 export const pictureOf = (element: HTMLElement) => {
   if (isCalm()) return null
   const { height, left, top, width } = element.getBoundingClientRect()
@@ -25,12 +25,12 @@ export const pictureOf = (element: HTMLElement) => {
 
 export type Picture = ReturnType<typeof pictureOf>
 
-/** Moves an element in from a place such as "100% 0". */
+/** Slides an element in from a position such as "100% 0". */
 export const moveIn = (element: HTMLElement, from: string) => {
   if (!isCalm()) element.animate({ translate: [from, '0 0'] }, timing)
 }
 
-/** Shows the picture on its way out. */
+/** Shows the copy while it slides out. */
 export const moveOut = (shown: Picture, to: string) => {
   if (!shown) return
   const { picture, scrollTop } = shown

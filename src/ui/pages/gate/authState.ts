@@ -1,6 +1,6 @@
 import type { User } from '../../../../contract/records'
 
-/** Signed out, locked, signed in, or signed in with a password that must be renewed. */
+/** Signed out, locked, signed in, or signed in with a password that must be changed. */
 const FAILURE = false
 export const LOCKED = 'LOCKED'
 export const SUCCESS = true

@@ -7,14 +7,14 @@ interface Options {
   readonly allowed: readonly AuthState[]
   readonly hasLegalCases?: boolean | undefined
   readonly path: string
-  /** The query of the address, without "?". */
+  /** The query of the URL, without "?". */
   readonly search: string
-  /** A link from outside has led to this page. */
+  /** A link outside the client has opened this page. */
   readonly isLinked?: boolean
   readonly user: User
 }
 
-/** Where to go on once the gate is passed. */
+/** Returns the query with the page that opens after the sign-in. */
 const searchBehind = ({ allowed, isLinked, path, search }: Options) => {
   const here = withSearch(path as Path, search)
   const isWanted = isLinked && allowed.includes(SUCCESS) && path !== pageDashboardTransactionsAllRoute
@@ -23,7 +23,7 @@ const searchBehind = ({ allowed, isLinked, path, search }: Options) => {
 }
 
 const homeOf = ({ allowed, hasLegalCases, path, search }: Options) => {
-  // Whoever has just taken over an account first sees its money.
+  // Users who have just taken over an account first see its balance.
   const isNew = path.startsWith('/onboarding/')
   if (hasLegalCases && !isNew) return '/dashboard/cases'
   const wanted = new URLSearchParams(search).get('success_url')
@@ -39,7 +39,7 @@ const targetOf = (state: AuthState, options: Options) => {
   return withSearch(state === LOCKED ? lock : '/user/sign-in', searchBehind(options))
 }
 
-/** Where someone belongs who may not see the current page; null when all is well. */
+/** Returns the page for a user who may not see the current one. Null if the user may stay. */
 export const gateTarget = (options: Options): Path | null => {
   const state = authStateOf(options.user)
   if (options.allowed.includes(state)) return null

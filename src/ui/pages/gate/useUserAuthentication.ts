@@ -6,7 +6,7 @@ import { useLocation } from '../router'
 import type { AuthState } from './authState'
 import { gateTarget } from './gateTarget'
 
-/** Sends on whoever may not see this page. Tells whether that is happening, so that nothing is shown meanwhile. */
+/** Redirects users who may not see this page. `blockUX` is true until then, and the page must show nothing. */
 export const useUserAuthentication = (...allowed: readonly AuthState[]) => {
   const { hasLegalCases } = useContext(MetadataContext)
   const events = useContext(EventsContext)
