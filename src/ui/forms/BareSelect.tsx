@@ -6,21 +6,21 @@ import { Spinner } from '../controls/Spinner'
 import type { SelectOption } from './SelectField'
 
 interface Props<Value extends string | number> {
-  /** What is chosen here, for those who don't see it. */
+  /** What the user chooses here, for screen readers. */
   readonly label: string
-  /** The choice as it stands on the page. */
+  /** The current choice, as the page shows it. */
   readonly children: ReactNode
   readonly options: readonly SelectOption<Value>[]
   readonly value: Value
   readonly onChange: (value: Value) => void
-  /** The next choice is on its way. */
+  /** The next choice is loading. */
   readonly isLoading?: boolean
   readonly sx?: SxProps<Theme>
 }
 
 /**
- * A choice in the midst of a place, without the box of a field. It opens the browser's own list, under an invisible
- * field that is high enough for a thumb.
+ * A select without the box of a field, for a choice in the middle of a page. It opens the browser's own list. The
+ * invisible `select` is high enough for a thumb.
  */
 export const BareSelect = <Value extends string | number>({
   children,
@@ -38,7 +38,7 @@ export const BareSelect = <Value extends string | number>({
         display: 'inline-block',
         borderRadius: 0.5,
         '&:has(:focus-visible)': { outline: '3px solid currentColor', outlineOffset: 2 },
-        // The arrow lies on the last word's own room, so that no line begins with it.
+        // The arrow is in the padding of the last word, so that no line begins with it.
         '& > span:first-of-type': { pr: 3 },
         '& > svg, & > [role=progressbar]': { ml: '-20px', verticalAlign: 'middle' },
       },

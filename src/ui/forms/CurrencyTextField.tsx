@@ -12,21 +12,21 @@ interface Props extends FieldProps {
   readonly label?: Label
   readonly helperText?: ReactNode
   readonly currencyCode: string
-  /** Leaves out the code behind the amount, where a currency field stands beside it. */
+  /** Hides the code after the amount. For pages with a separate currency field. */
   readonly hideCurrencyCode?: boolean
-  /** The one thing that the page asks for: large digits on a line. */
+  /** For the main field of a page: large digits on a line. */
   readonly isLarge?: boolean
   readonly autoFocus?: boolean
 }
 
-/** French writes "0,00 $ US", with the symbol behind. */
+/** In French, the symbol is at the end: "0,00 $ US". */
 const symbolOf = (currencyCode: string, locale: string) => {
   const parts = moneyFormat(locale, currencyCode).formatToParts(0)
   const place = parts.findIndex(({ type }) => type === 'currency')
   return { symbol: parts[place]?.value ?? '', isBehind: place > 0 }
 }
 
-/** An amount that is too long for the line is written smaller. */
+/** If an amount is too long for the line, its digits get smaller. */
 const largeStyle = (amount: string, symbol: string, isBehind: boolean) => ({
   display: 'flex',
   containerType: 'inline-size',
@@ -35,7 +35,7 @@ const largeStyle = (amount: string, symbol: string, isBehind: boolean) => ({
     maxWidth: 'none',
     mb: 0,
     transform: 'none',
-    // It stands above the field, not on it.
+    // Here the label is above the field, and not on it.
     pointerEvents: 'auto',
   },
   '& .MuiFilledInput-root.MuiFilledInput-root': {
@@ -58,14 +58,14 @@ const largeStyle = (amount: string, symbol: string, isBehind: boolean) => ({
     fontWeight: 800,
     letterSpacing: '-0.035em',
     fontVariantNumeric: 'tabular-nums',
-    // A symbol behind the digits follows them.
+    // A symbol after the amount directly follows the digits.
     ...(isBehind && {
-      // Older Safaris know only the width of a digit; a mark takes less.
+      // Older Safaris only know the width of a digit. A point or comma is narrower.
       width: `${Math.max(amount.length, '0,00'.length) - 0.5}ch`,
       '@supports (field-sizing: content)': { width: 'auto', fieldSizing: 'content' },
     }),
   },
-  // Without a symbol before it the toolkit hides it until the field has the focus, to make room for the label.
+  // Without a symbol before the placeholder, MUI hides it until the field has the focus, to make room for the label.
   '& .MuiFilledInput-root.MuiFilledInput-root .MuiFilledInput-input::placeholder': {
     opacity: '0.42 !important',
   },
@@ -81,8 +81,8 @@ const largeStyle = (amount: string, symbol: string, isBehind: boolean) => ({
 })
 
 /**
- * An amount typed as cents: 1, 2, 3 gives 0.01, 0.12, 1.23. A pasted one means what it says. Its value always has a
- * point, whatever the locale shows.
+ * An amount that the user types as cents: 1, 2, 3 gives 0.01, 0.12, 1.23. A pasted amount is read as it is written. The
+ * value always has a decimal point, whatever the locale.
  */
 export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, label, ...props }: Props) {
   const { errorText, helperText } = props
@@ -92,7 +92,7 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
   const text = displayAmount(props.value, locale)
   const { isBehind, symbol } = symbolOf(currencyCode, locale)
 
-  // The marks move with every digit, so the browser cannot keep the caret.
+  // Points and commas move with every digit, so the browser can't keep the caret in its place.
   useLayoutEffect(() => {
     const { current } = input
     if (!current || current !== document.activeElement) return
@@ -112,7 +112,7 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
   return (
     <TextField
       {...props}
-      // Whoever has asked for too much needs the balance most.
+      // The balance stays visible, because users who have asked for too much need it most.
       errorText={
         errorText && (
           <>
@@ -155,7 +155,7 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
       }}
       onChange={(typed, event) => {
         const { data, inputType } = event.nativeEvent as InputEvent
-        // Phones' keyboards suggest what was copied, and take dictation. Neither is told as pasted.
+        // Phone keyboards can insert copied or dictated text. The browser doesn't report it as pasted.
         if (inputType === 'insertText' && typed.length > 1 && event.target.value === data) {
           enterWhole(typed)
           return

@@ -14,23 +14,23 @@ const DatePickerIntl = lazy(() => importWithRetry(() => import('./DatePickerIntl
 
 export interface DateFieldProps extends FieldProps {
   readonly label: Label
-  /** The first and last date that can be chosen, as "2026-12-31". */
+  /** The first and last date that the user can choose, as "2026-12-31". */
   readonly minDate?: string
   readonly maxDate?: string
-  /** What the calendar shows first: "year" for whatever is many years away. */
+  /** What the calendar shows first. Use "year" for dates that are many years away. */
   readonly openTo?: 'day' | 'year'
   readonly autoComplete?: 'bday'
   /** Called when the calendar closes, with or without a choice. */
   readonly onClose?: () => void
 }
 
-/** As far ahead as cards and documents are valid. */
+/** Cards and documents are valid for up to this many years. */
 const yearsAhead = 20
 const halfTyped = 'Invalid Date'
 
 /**
- * A date, typed or pasted in the order of the user's locale or chosen from a calendar. Its value is "2026-12-31", ""
- * without a date, and "Invalid Date" while it is half typed.
+ * A date that the user types or pastes in the format of the user's locale, or chooses from a calendar. The value is
+ * "2026-12-31", "" without a date, and "Invalid Date" while the date is incomplete.
  */
 export function DateField({ maxDate, minDate, onClose, openTo = 'day', ...props }: DateFieldProps) {
   const { onBlur, onChange, value } = props
@@ -39,7 +39,7 @@ export function DateField({ maxDate, minDate, onClose, openTo = 'day', ...props 
   const formatMessage = useFormatMessage()
   const box = useRef<HTMLDivElement>(null)
   const [isOpen, setOpen] = useState(false)
-  // What is being typed, for as long as the value is the one that it gave.
+  // The typed text. It counts only while the field still has the value that came from this text.
   const [typed, setTyped] = useState<{ readonly text: string; readonly value: string } | null>(null)
   const isTyped = typed?.value === value
   const written = value && value !== halfTyped ? writeDate(value, format) : ''
@@ -51,7 +51,7 @@ export function DateField({ maxDate, minDate, onClose, openTo = 'day', ...props 
     const next = text.slice(0, -1) === shown ? continueDate(text, format) : text
     const lastYear = maxDate ? Number(maxDate.slice(0, 4)) : new Date().getFullYear() + yearsAhead
     const date = readDate(next, format, lastYear) ?? (next && halfTyped)
-    // A whole date that was pasted, or filled in by the browser, is rewritten in the user's format.
+    // A complete date that was pasted, or filled in by the browser, is shown in the user's format.
     const isWhole = !isKey && (!inputType || data === target.value) && date !== halfTyped
     setTyped(isWhole ? null : { text: next, value: date })
     onChange(date)
@@ -107,6 +107,6 @@ export function DateField({ maxDate, minDate, onClose, openTo = 'day', ...props 
   )
 }
 
-/** The format in the letters of the language: "JJ/MM/AAAA" in French. */
+/** The format with the letters of the user's language: "JJ/MM/AAAA" in French. */
 const placeholderOf = (format: string, [day = 'D', month = 'M', year = 'Y']: string) =>
   format.replace(/[DMY]/g, (letter) => ({ D: day, M: month })[letter] ?? year)

@@ -12,7 +12,7 @@ import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { useWayBack } from '../pages/useWayBack'
 
 interface Props {
-  /** The field below which the calendar opens. */
+  /** The calendar opens below this field. */
   readonly anchor: RefObject<HTMLElement | null>
   readonly locale: string
   readonly value: string
@@ -31,7 +31,7 @@ const dateOf = (text: string | undefined) => {
   return date?.isValid() ? date : null
 }
 
-/** The calendar of a date field. It is large: import it on use. */
+/** The calendar of a date field. Import it only on use, because it is large. */
 export default function DatePickerIntl(props: Props) {
   const { anchor, locale, maxDate, minDate, onChange, onClose, openTo, value } = props
   const language = locale.slice(0, 2)
@@ -60,7 +60,7 @@ export default function DatePickerIntl(props: Props) {
           openTo={openTo}
           yearsOrder="desc"
           onChange={(date, progress) => {
-            // A year alone is no date yet.
+            // So far, the user has only chosen the year or the month.
             if (!date || progress !== 'finish') return
             onChange(date.format('YYYY-MM-DD'))
             onClose()

@@ -10,7 +10,7 @@ interface Props {
   readonly cancelMessageId?: MessageId
 }
 
-/** The buttons under a form in a dialog, as its `actions`. */
+/** The buttons of a form in a dialog. Pass them to the form as `actions`. */
 export const DialogFormActions = ({ cancelMessageId = 'global.Cancel', onCancel }: Props) => (
   <DialogActions sx={{ p: 0 }}>
     <CancelButton onClick={onCancel}>

@@ -9,17 +9,17 @@ import type { Form as FormModel } from './useForm'
 
 interface Props {
   readonly form: Pick<FormModel<never>, 'generalErrorText' | 'submit' | 'validationErrors'>
-  /** Lets a button elsewhere submit the form: `<Button type="submit" form={id}>`. */
+  /** Lets a button outside the form submit it: `<Button type="submit" form={id}>`. */
   readonly id?: string
   readonly children: ReactNode
-  /** The buttons; what went wrong stands right above them. */
+  /** The buttons. Errors that no field shows are directly above them. */
   readonly actions?: ReactNode
 }
 
 const textInputs =
   'input:not([hidden], [type=submit], [type=checkbox], [type=radio], :disabled), textarea:not([aria-hidden], :disabled)'
 
-/** On a phone's keyboard the return key leads from field to field; after the last one it submits. */
+/** On a phone, the Enter key moves to the next field. In the last field, it submits the form. */
 const moveToNextField = (event: KeyboardEvent<HTMLFormElement>) => {
   if (!isPhoneShell || event.key !== 'Enter' || !(event.target instanceof HTMLInputElement)) return
   const inputs = [...event.currentTarget.querySelectorAll<HTMLElement>(textInputs)]
@@ -29,13 +29,13 @@ const moveToNextField = (event: KeyboardEvent<HTMLFormElement>) => {
   next.focus()
 }
 
-/** Draws the fields and buttons of `useForm`, and every error that no field shows. */
+/** Shows the fields and buttons of `useForm`, and all errors that no field shows. */
 export function Form({ actions, children, form, id }: Props) {
   const element = useRef<HTMLFormElement>(null)
   const isSubmitting = useSubmitting()
   const hasErrors = form.validationErrors.length > 0
 
-  // The fields were disabled during the submit and have lost the focus.
+  // After a refusal, the first error gets the focus. The fields have lost it, because they were disabled.
   const wasSubmitting = useRef(false)
   useEffect(() => {
     if (wasSubmitting.current && !isSubmitting && hasErrors) {
@@ -66,7 +66,9 @@ export function Form({ actions, children, form, id }: Props) {
   )
 }
 
-/** A component of its own, because it must be drawn after the fields: they tell which errors they show. */
+/**
+ * A component of its own, because it must be rendered after the fields. Only then is it known which errors they show.
+ */
 function GeneralError({ form }: Pick<Props, 'form'>) {
   const text = form.generalErrorText()
   return text ? (

@@ -2,7 +2,7 @@ import { PhoneNumberInputGroup } from './PhoneNumberInputGroup'
 import { TextField } from './TextField'
 import type { FieldProps } from './useForm'
 
-/** How people are known to the wallet. */
+/** Users are known by an e-mail address or a phone number. */
 export const INPUT_TYPE = { EMAIL: 'EMAIL', PHONE: 'PHONE' } as const
 export type InputType = keyof typeof INPUT_TYPE
 
@@ -10,7 +10,7 @@ interface Props {
   readonly type: InputType
   /** The e-mail address, or the mobile number without its calling code. */
   readonly handle: FieldProps
-  /** The calling code, which only a mobile number has. */
+  /** The calling code. Only used for a mobile number. */
   readonly prefix: FieldProps
 }
 

@@ -3,9 +3,10 @@ import { providedContext } from '../../core/contexts/providedContext'
 import { FormStore } from './FormStore'
 
 /**
- * Form values that the steps of one flow share. The flow's page mounts the provider, so leaving the flow drops them:
- * `const SignUpInput = createInputContext<SignUpRecord>()`, `<InputProvider context={SignUpInput} values={...}>`, and
- * in each step `useForm({ values: useStepInput(SignUpInput), ... })`.
+ * Form values that the steps of one flow share. They are gone when the user leaves the flow, because the flow's page
+ * contains the provider: `const SignUpInput = createInputContext<SignUpRecord>()`,
+ * `<InputProvider context={SignUpInput} values={...}>`, and in each step
+ * `useForm({ values: useStepInput(SignUpInput), ... })`.
  */
 export const createInputContext = <Values extends object>() => providedContext<FormStore<Values>>()
 
@@ -18,7 +19,7 @@ export function InputProvider<Values extends object>(props: {
   return <props.context value={store}>{props.children}</props.context>
 }
 
-/** The shared values for a step's form. Errors don't follow from step to step. */
+/** The shared values for a step's form. Removes the errors of the previous step. */
 export function useStepInput<Values extends object>(context: Context<FormStore<Values>>) {
   const input = useContext(context)
   useEffect(() => input.setErrors([]), [input])

@@ -10,7 +10,7 @@ export interface InputFieldProps extends Omit<FilledInputProps, 'sx'> {
   readonly sx?: FormControlProps['sx']
 }
 
-/** The look of every typed field. The toolkit's own text field would bring its selects and menus to the sign-in page. */
+/** The look of all text fields. MUI's `TextField` would add its selects and menus to the code of the sign-in page. */
 export function InputField({ disabled, error, helperText, label, sx, ...input }: InputFieldProps) {
   const id = useId()
   const helperId = `${id}text`

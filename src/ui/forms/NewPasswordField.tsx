@@ -6,7 +6,7 @@ import type { FieldProps } from './useForm'
 
 const { longest, shortest } = newPassword
 
-/** Says what a password needs before one is refused. */
+/** Shows the rules for a password before one is refused. */
 export const NewPasswordField = (props: FieldProps & { readonly label?: Label }) => (
   <PasswordField
     {...props}

@@ -7,11 +7,11 @@ import type { FieldProps } from './useForm'
 interface Props extends FieldProps {
   readonly label?: Label
   readonly helperText?: ReactNode
-  /** Tells the browser whether to fill in the old password or to offer a strong one. */
+  /** Makes the browser suggest a strong new password, instead of filling in the old one. */
   readonly isNew?: boolean
 }
 
-/** Safari and password managers would otherwise suggest passwords of 20 letters. */
+/** Without these rules, Safari and password managers suggest passwords of 20 letters. */
 const rulesForSuggestions = `minlength: ${newPassword.shortest}; maxlength: ${newPassword.longest}; required: digit; allowed: upper, lower, [-]`
 
 export const PasswordField = ({ isNew = false, label = 'global.Password', ...props }: Props) => (

@@ -12,12 +12,12 @@ interface Props {
   readonly callingCode: FieldProps
   /** The number without its calling code. */
   readonly number: FieldProps
-  /** The country in whose format the number is shown until its field gets the focus. */
+  /** Until the field gets the focus, the number is shown in the format of this country. */
   readonly countryCode?: string | undefined
   readonly label?: ReactNode
 }
 
-/** A mobile number in its two parts, with one line for what is wrong with either. */
+/** A mobile number in two fields, with one line for the errors of both. */
 export function PhoneNumberInputGroup({ callingCode, countryCode, label, number }: Props) {
   const captureError = useContext(CaptureErrorContext)
   const messageId = useId()
@@ -25,7 +25,7 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
   const formattedNumber = useFormattedNumber(number.value, isRaw ? undefined : countryCode)
   const errorText = number.errorText || callingCode.errorText
 
-  /** Shows the number as it is stored, with the same digits selected. */
+  /** Shows the number without formatting, and keeps the same digits selected. */
   const showRaw = (input: HTMLInputElement) => {
     const { selectionEnd, selectionStart, value } = input
     flushSync(() => setRaw(true))
@@ -37,7 +37,7 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
   const codeInput = useRef<HTMLInputElement>(null)
   const numberInput = useRef<HTMLInputElement>(null)
   const typed = useRef('')
-  /** Shares a number that names its calling code out between the two fields, whichever it was put into. */
+  /** If the user types or pastes a number with its calling code into either field, divides it between the two. */
   const shareOut = async (text: string) => {
     typed.current = text
     if (!/^[^\d+]*(\+|00)/.test(text)) return
@@ -48,16 +48,16 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
     callingCode.onChange(parts.callingCode)
     const input = numberInput.current
     const focused = document.activeElement
-    // A number that is being corrected stays as it is: other text would move the caret.
+    // The user is correcting the number. Another text would move the caret.
     if (focused === input && input?.selectionEnd !== input?.value.length) return
     number.onChange(parts.number)
-    // A number can be valid before its last digits are typed. They belong into its own field.
+    // A number can be valid before its last digits are typed. They must go into the field for the number.
     if (focused === codeInput.current) input?.focus()
   }
 
   return (
     <div>
-      {/* In rem: with large text the number goes below its calling code. */}
+      {/* Widths are in rem, so that with large text the number moves below its calling code. */}
       <Stack direction="row" sx={{ flexWrap: 'wrap', gap: 1 }}>
         <InputField
           name={callingCode.name}
@@ -68,7 +68,7 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
           error={Boolean(callingCode.errorText)}
           onBlur={callingCode.onBlur}
           onChange={({ target }) => {
-            // A whole number may be put behind the code that stands there.
+            // The user may paste a whole number after the code that is already there.
             const code = target.value.replace(/^.*\+/, '').replace(/[^\d\s-]/g, '')
             callingCode.onChange(code)
             const isWholeNumber = code.replace(/\D/g, '').length > 4
@@ -88,7 +88,7 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
           error={Boolean(number.errorText)}
           onBlur={number.onBlur}
           onFocus={({ target }) => {
-            // Only after this event does the browser put the caret where the user has tapped.
+            // The browser places the caret where the user has tapped, but only after this event.
             setTimeout(() => showRaw(target as HTMLInputElement))
           }}
           onChange={({ target }) => {

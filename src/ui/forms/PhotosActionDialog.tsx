@@ -21,7 +21,7 @@ interface Props {
   readonly onPhoto: (photo: Blob) => void
 }
 
-/** On a phone: camera or library? Leads to the phone's settings when they keep the app out. */
+/** Asks on a phone: camera or photo library? If the phone denies access, offers to open its settings. */
 export default function PhotosActionDialog({ onClose, onPhoto, open }: Props) {
   const events = useContext(EventsContext)
   const titleId = useId()

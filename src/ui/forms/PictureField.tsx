@@ -16,29 +16,29 @@ import { usePhotoPicker } from './usePhotoPicker'
 
 interface Props extends FieldProps {
   readonly label: Label
-  /** Shows what is wanted while there is no picture. */
+  /** Shown until there is a picture, to explain what is needed. */
   readonly drawing?: ReactNode
-  /** px on the longer side, where the picture must keep a certain size. */
+  /** Limits the longer side, in px. If missing, the file's size is limited. */
   readonly maxSide?: number
 }
 
-/** A photo from the camera or a file. Its value is the picture as a data address, upright and small enough to send. */
+/** A photo from the camera or a file. The value is the picture as a `data:` URL, upright and small enough to upload. */
 export function PictureField(props: Props) {
   const { disabled, drawing, errorText, label, maxSide, name, onBlur, onChange, value } = props
   const events = useContext(EventsContext)
   const formatMessage = useFormatMessage()
   const fileInput = useRef<HTMLInputElement>(null)
   const [isProcessing, setProcessing] = useState(false)
-  // Turning begins with the photo as it was chosen, so that it never loses sharpness.
+  // The original photo. Each turn starts from it, so that the picture stays sharp.
   const [chosen, setChosen] = useState<{ readonly photo: Blob; readonly quarterTurns: number } | null>(null)
 
   const take = async (photo: Blob, quarterTurns: number) => {
     setProcessing(true)
     const picture = await loadCompressedImage(photo, events, { maxSide, quarterTurns })
     setChosen({ photo, quarterTurns })
-    // Whoever looks at the picture before taking it may need a moment.
+    // The form may check the picture first, which takes a moment.
     await onChange(picture)
-    // The photo could not be read, and its user is done with the field.
+    // The photo could not be read. The field counts as left, so that it is checked.
     if (!picture) onBlur?.()
     setProcessing(false)
   }
@@ -54,7 +54,7 @@ export function PictureField(props: Props) {
             flexDirection: 'column',
             gap: 1,
             width: '100%',
-            // An identity card's.
+            // The shape of an identity card.
             aspectRatio: '1.586',
             p: 2,
             border: 1,

@@ -16,7 +16,7 @@ import type { FieldProps } from './useForm'
 interface RadioOption<Value> {
   readonly value: Value
   readonly label: ReactNode
-  /** The second line. */
+  /** Shown on a second line. */
   readonly detail?: ReactNode
   /** A logo or an icon, 44 px wide. */
   readonly picture?: ReactNode
@@ -28,7 +28,10 @@ interface Props<Value> extends FieldProps<Value | ''> {
   readonly options: readonly RadioOption<Value>[]
 }
 
-/** One choice among a few, all in view. "" means nothing chosen yet; the only one is chosen by itself. */
+/**
+ * One choice among a few options, which are all visible. "" means that nothing is chosen yet. If only one option is
+ * possible, it is chosen automatically.
+ */
 export function RadioGroupField<Value extends string | number>(props: Props<Value>) {
   const { disabled, errorText, label, name, onBlur, onChange, options, value } = props
   const id = useId()
@@ -37,7 +40,7 @@ export function RadioGroupField<Value extends string | number>(props: Props<Valu
   const chooseOnly = useEffectEvent(() => {
     if (only !== undefined && only !== value) onChange(only)
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it may become the only one while the list is open
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an option may become the only one while the list is shown
   useEffect(() => chooseOnly(), [only])
   return (
     <FormControl disabled={disabled} error={Boolean(errorText)} fullWidth>
@@ -53,7 +56,7 @@ export function RadioGroupField<Value extends string | number>(props: Props<Valu
         aria-labelledby={id}
         name={name}
         onBlur={onBlur}
-        // Takes the focus when the form shows the error.
+        // Lets the form set the focus here when it shows the error.
         tabIndex={-1}
         value={value}
         onChange={(_, text) => {

@@ -15,14 +15,14 @@ interface Props {
   readonly onChange: (text: string) => void
 }
 
-/** Filters the list below it and stays in sight while that scrolls. */
+/** Filters the list below it, and stays visible while the list scrolls. */
 export function SearchField({ label, onChange, value }: Props) {
   const formatMessage = useFormatMessage()
   const start = useRef<HTMLDivElement>(null)
   const input = useRef<HTMLInputElement>(null)
   const search = (text: string) => {
     onChange(text)
-    // New results are read from their top.
+    // Shows new results from the top.
     start.current?.scrollIntoView({ block: 'nearest' })
   }
   return (
@@ -38,7 +38,7 @@ export function SearchField({ label, onChange, value }: Props) {
           value={value}
           onChange={({ target }) => search(target.value)}
           onKeyDown={({ key }) => {
-            // The list is up to date already. On a phone the key hides the keyboard, which covers the list.
+            // The list is already filtered. On a phone, the Enter key hides the keyboard, which covers the list.
             if (isPhoneShell && key === 'Enter') input.current?.blur()
           }}
           endAdornment={

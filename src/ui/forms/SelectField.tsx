@@ -17,7 +17,7 @@ interface Props<Value extends string | number> extends Omit<FieldProps<Value | '
   readonly autoComplete?: string
 }
 
-/** The device's own select: its list is drawn by the system, however long it is. "" means nothing chosen yet. */
+/** The browser's own select. The device draws its list, however long that is. "" means that nothing is chosen yet. */
 export function SelectField<Value extends string | number = string>(props: Props<Value>) {
   const { autoComplete, disabled, errorText, helperText, label, name, onBlur, onChange, options, value } =
     props

@@ -14,7 +14,7 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { InputField, type InputFieldProps } from './InputField'
 import type { FieldProps } from './useForm'
 
-/** A message id, or an element when the label has values of its own. */
+/** A message id, or an element if the label needs values. */
 export type Label = MessageId | ReactElement
 
 export interface TextFieldOptions {
@@ -26,12 +26,12 @@ export interface TextFieldOptions {
   readonly inputMode?: 'email' | 'numeric' | 'search' | 'tel' | 'text'
   readonly type?: 'email' | 'password' | 'search' | 'tel' | 'text'
   readonly maxLength?: number
-  /** What suggested passwords must satisfy, in the browsers' own notation. */
+  /** The rules for passwords that the browser suggests, in the browsers' own notation. */
   readonly passwordRules?: string | undefined
   readonly placeholder?: string
-  /** Makes it a text area, which grows with its text up to so many rows. */
+  /** Turns the field into a text area, which grows with its text up to this many rows. */
   readonly maxRows?: number
-  /** What is shown in place of the value while nobody edits it, for who looks over the shoulder. */
+  /** Returns what is shown instead of the value while the user isn't editing it, so that nobody else can read it. */
   readonly mask?: (value: string) => string
   readonly startAdornment?: ReactNode
   readonly endAdornment?: ReactNode
@@ -48,10 +48,13 @@ interface Props extends Omit<FieldProps, 'onChange'>, TextFieldOptions {
 export const labelOf = (label?: Label) =>
   typeof label === 'string' ? <FormattedMessage id={label} /> : label
 
-// Without a text the line stays, so that an error that comes or goes moves nothing under the finger.
+// Keeps the line below a field even without a text. Otherwise an error would move what the user is about to tap.
 export const emptyLine = ' '
 
-/** Zero-width blanks and marks of direction, which come with copied text: nobody sees why it is then refused. */
+/**
+ * Zero-width characters and marks for the text's direction. They come with copied text, and users can't see why it is
+ * refused.
+ */
 const invisibleMarks = /[\u00AD\u200B\u200E\u200F\u202A-\u202E\u2060-\u2069\uFEFF]/g
 
 export function TextField(props: Props) {
@@ -68,7 +71,7 @@ export function TextField(props: Props) {
     ...rest
   } = props
   const [isEdited, setEdited] = useState(false)
-  /** What was selected when the user went to another window or app. */
+  /** What was selected when the user changed to another window or app. */
   const selection = useRef<readonly [number | null, number | null] | null>(null)
   const isPlainText = (rest.type === undefined || rest.type === 'text') && inputMode !== 'email'
   return (
@@ -83,13 +86,13 @@ export function TextField(props: Props) {
       onChange={(event) => {
         const text = event.target.value
         const typed = rest.type === 'password' ? text : text.replace(invisibleMarks, '')
-        // Chinese and Japanese keyboards write digits as wide as their letters.
+        // Chinese and Japanese keyboards type full-width digits.
         const value = inputMode === 'numeric' ? typed.normalize('NFKC') : typed
         onChange(value, event as ChangeEvent<HTMLInputElement>)
       }}
       onFocus={({ target }) => {
         if (!mask) return
-        // Other text takes the selection away, which the Tab key has just made.
+        // The changed text loses the selection that the Tab key has just made.
         flushSync(() => setEdited(true))
         if (selection.current) target.setSelectionRange(...selection.current)
         else target.select()

@@ -22,7 +22,7 @@ test.each(['Pacific/Kiritimati', 'Asia/Manila', 'Europe/Paris', 'America/Mexico_
     ] as const) {
       vi.setSystemTime(new Date(2026, 2, 31, hour, minute))
       expect(new Date().getHours()).toBe(hour)
-      // Some forms check the day itself, others the noon that the host gets.
+      // Some forms check the date itself, others the noon of that day, which the host gets.
       expect(['2008-03-31', '2008-03-31T12:00:00.000Z'].map(isAdult)).toEqual([true, true])
       expect(['2008-04-01', '2008-04-01T12:00:00.000Z'].map(isAdult)).toEqual([false, false])
       expect(() => refuseBirthDate(new Date('2008-03-31T12:00:00.000Z'))).not.toThrow()

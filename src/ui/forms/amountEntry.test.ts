@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { caretBefore, displayAmount, editAmount, readAmount } from './amountEntry'
 
-/** Types into a field as a browser does: "|" is the caret, "<" is backspace, ">" is delete. */
+/** Types into a field like a browser: "|" is the caret, "<" is Backspace, ">" is Delete. */
 const typing = (shown: string, keys: string, locale = 'en') => {
   let caret = shown.includes('|') ? shown.indexOf('|') : shown.length
   let text = shown.replace('|', '')

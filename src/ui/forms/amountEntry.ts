@@ -1,4 +1,4 @@
-/** The amount that the digits of a text stand for, read as cents: "123" is "1.23". Always with a point. */
+/** Reads the digits of a text as cents: "123" is "1.23". The result always has a point, whatever the locale. */
 const amountOfDigits = (text: string) => {
   const cents = text.replace(/\D/g, '').replace(/^0+/, '')
   if (!cents) return ''
@@ -6,7 +6,7 @@ const amountOfDigits = (text: string) => {
   return `${padded.slice(0, -2)}.${padded.slice(-2)}`
 }
 
-/** The amount as the locale writes it, without its currency. */
+/** Formats an amount for a locale, without its currency. */
 export const displayAmount = (amount: string, locale: string) =>
   amount &&
   new Intl.NumberFormat(locale, { minimumFractionDigits: 2, maximumFractionDigits: 2 }).format(
@@ -14,9 +14,9 @@ export const displayAmount = (amount: string, locale: string) =>
   )
 
 /**
- * The amount that a written text names, wherever it comes from: "25" is "25.00", "$1,250" is "1250.00", and "1.250,5"
- * is "1250.50". A lone mark with three digits behind it parts thousands, because no amount has three decimals. Of
- * several numbers the first counts: "25 (2 tickets)" is "25.00".
+ * Reads an amount in any usual format: "25" is "25.00", "$1,250" is "1250.00", and "1.250,5" is "1250.50". A single
+ * point or comma before three digits separates thousands, because no amount has three decimals. If there are several
+ * numbers, the first one counts: "25 (2 tickets)" is "25.00".
  */
 export const readAmount = (text: string) => {
   const [number = ''] = /[.,]?\d+([.,'\u2019]\d+|\s\d{3}(?!\d))*/.exec(text) ?? []
@@ -29,19 +29,19 @@ export const readAmount = (text: string) => {
 const digitsIn = (text: string) => text.replace(/\D/g, '').length
 
 interface Edit {
-  /** What the input shows after the key or paste, and where its caret stands. */
+  /** The text and the caret of the input after the edit. */
   readonly text: string
   readonly caret: number
   /** The amount before the edit. */
   readonly before: string
-  /** What the browser calls the edit. */
+  /** The `inputType` of the browser's event. */
   readonly inputType: string
 }
 
-/** The amount after an edit, and how many digits stand right of the caret then. */
+/** Returns the amount after an edit, and how many digits are then to the right of the caret. */
 export const editAmount = ({ before, caret, inputType, text }: Edit) => {
   let [left, right] = [text.slice(0, caret), text.slice(caret)]
-  // The key took only a mark such as the point: it means the digit beyond.
+  // The user has only deleted a mark, such as the point. Deletes the digit beside it instead.
   if (amountOfDigits(text) === before) {
     if (inputType === 'deleteContentBackward') left = left.replace(/\d(\D*)$/, '$1')
     if (inputType === 'deleteContentForward') right = right.replace(/\d/, '')
@@ -49,7 +49,7 @@ export const editAmount = ({ before, caret, inputType, text }: Edit) => {
   return { amount: amountOfDigits(left + right), digitsRight: digitsIn(right) }
 }
 
-/** The place in a text with so many digits on its right, before any mark. */
+/** Returns the position that has this many digits to its right. Points and commas beside it are to its right, too. */
 export const caretBefore = (text: string, digitsRight: number) => {
   let caret = text.length
   for (let digits = 0; caret > 0 && digits < digitsRight; caret -= 1) {

@@ -1,9 +1,9 @@
 import { earliestYear } from '../../../contract/terms'
 
-/** The order of a date's parts: "MDY" in the United States. */
+/** The order of year, month and day in a format: "MDY" in the United States. */
 const orderOf = (format: string) => format.replace(/\W/g, '').replace(/(.)\1+/g, '$1')
 
-/** Digits without marks, as "03311990", cut where the parts end. */
+/** Divides digits without separators, such as "03311990", into the parts of a date. */
 const cut = (digits: string, order: string) => {
   const [first, second] = order === 'YMD' ? [4, 6] : [2, 4]
   return [digits.slice(0, first), digits.slice(first, second), digits.slice(second)]
@@ -24,9 +24,9 @@ const readIn = (order: string, text: string, lastYear: number) => {
 }
 
 /**
- * The date that a text means, as "1990-03-31"; nothing while it is none. The text follows the locale's `format`, such
- * as "MM/DD/YYYY", or another order if it is a date in that one alone. Two digits name the latest such year that isn't
- * after `lastYear`.
+ * Reads a date and returns it as "1990-03-31", or undefined if the text isn't one. The text follows `format`, such as
+ * "MM/DD/YYYY". It may have another order if it is a date in only that one. A year of two digits is the latest such
+ * year that isn't after `lastYear`.
  */
 export const readDate = (text: string, format: string, lastYear: number): string | undefined => {
   const read = (order: string) => readIn(order, text.trim(), lastYear)
@@ -34,15 +34,15 @@ export const readDate = (text: string, format: string, lastYear: number): string
   return read(orderOf(format)) ?? (others.length === 0 ? only : undefined)
 }
 
-/** A date such as "1990-03-31" as it is written in the `format`. */
+/** Writes a date such as "1990-03-31" in the `format`. */
 export const writeDate = (date: string, format: string) => {
   const [year = '', month = '', day = ''] = date.split('-')
   return format.replace('YYYY', year).replace('MM', month).replace('DD', day)
 }
 
 /**
- * Goes on to the next part of a date where the typed one can only be complete, so that digits alone are enough. Days
- * and months may come in either order, and "19" may begin a year.
+ * Completes a day or month as soon as no other digit can follow, and adds the separator. So users only need to type
+ * digits. Days and months may come in either order, and "19" may be the start of a year.
  */
 export const continueDate = (text: string, format: string) => {
   const mark = /\W+/.exec(format)?.[0] ?? '/'
@@ -53,7 +53,7 @@ export const continueDate = (text: string, format: string) => {
 
   const beginsWithYear = numbers.length === 0 && (format.startsWith('Y') || /^(19|20)/.test(typed))
   if (beginsWithYear) return typed.length === 4 && format.startsWith('Y') ? typed + mark : typed
-  // Beside a day such as 25 stands a month.
+  // If the first number is above 12, it is a day, and a month follows.
   const highest = Number(numbers[0]) > 12 ? 12 : 31
   const whole = Number(typed) * 10 > highest ? typed.padStart(2, '0') : typed
   return before + whole + (whole.length === 2 && Number(whole) <= highest ? mark : '')

@@ -1,6 +1,6 @@
 const marks: Partial<Record<Intl.DateTimeFormatPartTypes, string>> = { day: 'DD', month: 'MM', year: 'YYYY' }
 
-/** How dates are typed in a locale: "MM/DD/YYYY" in the United States. */
+/** The format of dates in a locale: "MM/DD/YYYY" in the United States. */
 export const dateFormatOf = (locale: string) =>
   new Intl.DateTimeFormat(locale, { day: 'numeric', month: 'numeric', year: 'numeric' })
     .formatToParts(0)

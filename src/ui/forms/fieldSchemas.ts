@@ -2,7 +2,7 @@ import { userNameRules } from '../../../contract/inputLimits'
 import { adultAge, earliestYear } from '../../../contract/terms'
 import { schemaValidator } from './schemaValidator'
 
-/** The rules that many forms share. Like every schema, import them on use. */
+/** Rules that many forms share. Import them only on use, like all schemas. */
 export const unescapedStringSchema = schemaValidator.unescapedString()
 export const nonEmptyStringSchema = schemaValidator.string().trim()
 export const digitsOnlySchema = schemaValidator.string().trim().replace(/\D/g, '')
@@ -10,24 +10,24 @@ export const numericStringSchema = nonEmptyStringSchema.pattern(/^\d+$/, 'isNume
 export const nonNumericStringSchema = schemaValidator
   .string()
   .pattern(userNameRules['non-numeric'], 'non-numeric')
-/** The host keeps names with a grave accent in place of the typographic apostrophe. */
+/** The host stores names with a grave accent instead of the typographic apostrophe. */
 export const personNameSchema = nonNumericStringSchema.replace(/\u2019+/g, '`').trim()
-/** For a name that its user chooses. In the onboarding people copy one that somebody else has written. */
+/** For a name that the user chooses. In the onboarding, users copy a name that somebody else has written. */
 export const userNameSchema = personNameSchema.pattern(userNameRules['no-address'], 'no-address')
 
 export const positiveIntegerSchema = schemaValidator.number().positive().integer()
 export const amountSchema = schemaValidator.number().precision(2).strict()
 
-/** Addresses that are copied from elsewhere come with invisible marks, which a mail server takes for letters. */
+/** Copied addresses can contain invisible characters, which a mail server would read as a part of the address. */
 export const emailSchema = schemaValidator
   .string()
   .replace(/\p{Format}/gu, '')
   .trim()
   .lowercase()
-  // The browser's build would otherwise check the last part of the domain against a list.
+  // By default, joi's build for browsers checks the end of the domain against a list.
   .email({ minDomainSegments: 2, tlds: false })
 
-/** Numbers that are copied from elsewhere come with hyphens of all kinds and invisible marks around them. */
+/** Copied numbers can contain hyphens of all kinds and invisible characters. */
 export const copiedNumberSchema = nonEmptyStringSchema
   .normalize('NFKC')
   .replace(/[\s\p{Punctuation}\p{Format}+]/gu, '')
@@ -35,8 +35,8 @@ export const phoneCharactersSchema = copiedNumberSchema.pattern(/\d$/, 'invalidP
 export const phoneDigitsSchema = copiedNumberSchema.pattern(/^\d{1,20}$/)
 
 /**
- * A birthday of someone who is 18 or older today, as "1990-03-31" or as the noon of that day in UTC. Make it anew for
- * each check.
+ * The birthday of someone who is at least 18 today, as "1990-03-31" or as noon of that day in UTC. Call this for each
+ * check, because the result depends on the date.
  */
 export const adultBirthDateSchema = () => {
   const today = new Date()

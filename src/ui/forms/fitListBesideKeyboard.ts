@@ -1,6 +1,9 @@
 import type { PopperProps } from '@mui/material/Popper'
 
-/** Opens a list above or below its field, where a phone's keyboard leaves more room. `--room` has the height of that. */
+/**
+ * Opens a list above or below its field, wherever the phone's keyboard leaves more room. `--room` is the height of that
+ * room.
+ */
 export const fitListBesideKeyboard = (keyboardHeight: number): PopperProps['modifiers'] => [
   { name: 'flip', enabled: keyboardHeight === 0 },
   {

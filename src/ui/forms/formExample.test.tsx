@@ -29,7 +29,7 @@ interface Values {
   readonly password: string
 }
 
-// A screen keeps this in a module of its own: `async (values) => (await import('./changeEmailSchema')).validate...`
+// On a real page, this is in a module of its own: `async (values) => (await import('./changeEmailSchema')).validate...`
 const schema = schemaValidator.object<Values>({
   email: emailSchema.required(),
   password: unescapedStringSchema.required(),
@@ -37,8 +37,8 @@ const schema = schemaValidator.object<Values>({
 const validateChangeEmail = (values: Values) => schemaValidator.validate(values, schema)
 
 /**
- * A whole form: what it holds, how it is checked, what it sends. When errors show and vanish, where the focus goes and
- * how often a request is sent follow from that.
+ * A whole form: its values, its check and its request. `useForm` does the rest: it shows and removes errors, moves the
+ * focus, and makes sure that a request counts only once.
  */
 function ChangeEmailForm({ values }: { readonly values: Values | FormStore<Values> }) {
   const form = useForm({
@@ -125,7 +125,7 @@ function HandedForm({ options, use: handOver }: HandedFormProps) {
   return null
 }
 
-/** A form that is drawn anew for each thing done with it, and checks its field only when `endChecks` is called. */
+/** Renders a form again for each action. The check of its field ends only when `endChecks` is called. */
 const handForm = (submit: (leaveField: () => void) => FormOutcome) => {
   const store = new FormStore(values)
   const visit = new VisitState(() => {})
@@ -173,7 +173,7 @@ test.each(['before the press', 'because it was disabled', 'afterwards'])(
     })
     if (moment === 'before the press') leaveField()
     await send()
-    // The same text once more changes nothing.
+    // Typing the same text again changes nothing.
     type(values.email)
     if (moment === 'afterwards') leaveField()
     await endChecks()

@@ -1,21 +1,22 @@
 type Field = HTMLInputElement | HTMLTextAreaElement
 
-/** Leaves out check boxes, and the fields for e-mail addresses, whose caret no script can read. */
+/** False for check boxes, and for e-mail fields, whose caret a script can't read. */
 const isText = (target: EventTarget | null): target is Field =>
   typeof (target as Field | null)?.selectionEnd === 'number'
 
 /**
- * Keeps the caret and the undo in all fields that rewrite what is typed, such as those that leave out letters. Where a
- * script has changed the text, the browser puts the caret at its end, and its own undo does nothing or mixes up texts.
+ * Keeps the caret and the undo in all fields that change what is typed, such as those that remove letters. After a
+ * script has changed the text, the browser puts the caret at the end, and its own undo does nothing or mixes up texts.
  */
 export const keepTyping = () => {
-  /** The texts that each field has shown, the present one last. */
+  /** The texts that each field has shown. The last one is the current text. */
   const histories = new WeakMap<Field, { texts: string[]; isRewritten: boolean }>()
 
   const historyOf = (field: Field) => {
     const known = histories.get(field)
     if (known?.texts.at(-1) === field.value) return known
-    // Undo doesn't go back behind a change that the user hasn't made, such as a message that was sent.
+    // Undo must not go back beyond a change that the user hasn't made, such as an emptied field after a message was
+    // sent.
     const history = { texts: [field.value], isRewritten: known !== undefined }
     histories.set(field, history)
     return history
@@ -41,14 +42,15 @@ export const keepTyping = () => {
       if (text !== texts.at(-1)) texts.push(text)
       if (text === value) return
       history.isRewritten = true
-      // A phone number may have been pasted into two fields at once. Undone in one of them, it would be another number.
+      // A pasted phone number may have filled two fields. If it were undone in only one, the result would be another
+      // number.
       if (target.type === 'tel') history.texts = [text]
-      // The amount field places its caret itself.
+      // The amount field sets the caret itself.
       if (type !== 'input' || target.selectionEnd !== text.length) return
       const caret = Math.max(0, text.length - right)
       target.setSelectionRange(caret, caret)
     }
-    // By then the field has handled the event and shows its new text.
+    // Runs when the field has handled the event and shows its new text.
     document.addEventListener(type, handleRendered, { once: true })
   }
   for (const type of ['input', 'paste', 'drop']) document.addEventListener(type, handleEdit, true)

@@ -2,7 +2,7 @@ import { newPassword } from '../../../contract/inputLimits'
 import { unescapedStringSchema } from './fieldSchemas'
 import { schemaValidator } from './schemaValidator'
 
-/** What every new password must satisfy, beside `estimatePassword`. */
+/** The rules for all new passwords. `passwordWarningsOf` also checks how strong they are. */
 export const passwordSchema = unescapedStringSchema
   .pattern(newPassword.requiredCharacters, 'requiredCharacters')
   .pattern(newPassword.characterWhitelist, 'characterWhitelist')
@@ -19,7 +19,7 @@ const refusedWarnings = [
   'common',
 ] as const
 
-/** For the key `passwordWarnings`. The other warnings are tolerated. */
+/** For the key `passwordWarnings`. All other warnings are allowed. */
 export const passwordWarningSchema = schemaValidator
   .object(Object.fromEntries(refusedWarnings.map((key) => [key, schemaValidator.boolean().invalid(true)])))
   .unknown()

@@ -1,6 +1,6 @@
 import { importWithRetry } from '../../core/services/importWithRetry'
 
-/** The estimator's warnings under the names that the host and the message ids have for them. */
+/** The keys that the host and the message ids use for the estimator's warnings. */
 const warningKeys: Readonly<Record<string, string>> = {
   straightRow: 'spatialRow',
   keyPattern: 'spatialPatterns',
@@ -28,8 +28,8 @@ const loadEstimator = async () => {
 let estimator: ReturnType<typeof loadEstimator> | undefined
 
 /**
- * Why a password is weak, as the one flag that belongs under `passwordWarnings`; undefined for a strong one. Whether
- * the flag refuses the password is for `passwordWarningSchema` to say.
+ * Returns why a password is weak, as a flag for `passwordWarnings`, or undefined if it is strong.
+ * `passwordWarningSchema` decides whether this flag refuses the password.
  */
 export const passwordWarningsOf = async (
   password: string,

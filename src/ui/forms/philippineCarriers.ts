@@ -6,6 +6,6 @@ const smart = [
 const talkNText = [907, 909, 910, 912, 918, 930, 938, 948, 950, 989]
 const blockedPrefixes = new Set([...sunCellular, ...smart, ...talkNText])
 
-/** Numbers of three carriers are refused. */
+/** The numbers of these three carriers are refused. */
 export const isBlockedPhilippineNumber = (nationalNumber: string) =>
   blockedPrefixes.has(Number(nationalNumber.slice(0, 3)))

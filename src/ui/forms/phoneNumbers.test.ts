@@ -83,7 +83,7 @@ test.each(
   const typedAgain = (number: string) => handlesMeant(formatPhoneNumber(`+${number}`, reader), reader)
   expect(numbers.map(typedAgain)).toEqual(numbers.map((number) => [number]))
 
-  // An address book has the numbers of both countries as people there write them. A stranger is never the only answer.
+  // An address book has numbers of both countries in their national format. The right number must be among the results.
   const known = numbers.filter((number) => callingCodesOf(reader).some((own) => number.startsWith(own)))
   for (const number of known) {
     const written = parsePhoneNumberFromString(`+${number}`)?.formatNational() ?? ''

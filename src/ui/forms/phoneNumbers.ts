@@ -17,13 +17,13 @@ import { oneKeyError } from '../../../contract/ValidatedError'
 import { isBlockedPhilippineNumber } from './philippineCarriers'
 import type { Checked } from './schemaValidator'
 
-// Large: import this module on use.
+// Import this module only on use, because it is large.
 
-/** Writes a number as its country does. */
+/** Formats a number as is usual in its country. */
 export const formatNationalNumber = (number: string, countryCode: string) =>
   isSupportedCountry(countryCode) ? new AsYouType(countryCode).input(number.replace(/\D/g, '')) : number
 
-/** The two parts of a number that names its calling code; null while it is not complete. */
+/** Splits a number that includes its calling code. Returns null while the number is incomplete. */
 export const splitPhoneNumber = (typed: string) => {
   const found = readPhoneNumber(typed, '')
   return (
@@ -35,8 +35,9 @@ export const splitPhoneNumber = (typed: string) => {
 }
 
 /**
- * Writes a number so that its reader can type it again and means the same person: without the calling code only if the
- * reader's own number has that code too. A number that nobody can have stays as it is.
+ * Formats a number so that the user can type it again and reach the same person. The calling code is left out only for
+ * numbers from the user's country, and only if the user's own number has the same code. An impossible number stays as
+ * it is.
  */
 export const formatPhoneNumber = (phone: WholeNumber, reader: NumberReader) => {
   const found = readPhoneNumber(phone, '')
@@ -52,7 +53,7 @@ export const formatPhoneNumber = (phone: WholeNumber, reader: NumberReader) => {
 const callingCodes = new Set<string>(getCountries().map((country) => getCountryCallingCode(country)))
 
 /**
- * Checks a mobile number as its two fields hold it. An error names its keys after `key`: for "newPhone" they are
+ * Checks a mobile number from its two fields. The keys of its errors begin with `key`: for "newPhone" they are
  * "newPhoneCountryCallingCode", "newPhoneNumber", "newPhoneNumberTooLong" and so on.
  */
 export const validatePhoneNumber = (
@@ -62,7 +63,7 @@ export const validatePhoneNumber = (
   const refusal = (errorKey: string, type: string) => ({ error: oneKeyError(errorKey, type) })
 
   const code = callingCodeIn(callingCode)
-  // Some islands are known by the area code that follows their shared calling code 1.
+  // Some islands share the calling code 1. Users may enter it together with the area code that follows.
   const sharedCode = code.replace(/^1\d{3}$/, '1')
   if (!code) return refusal(`${key}CountryCallingCode`, 'string.empty')
   if (!number.trim()) return refusal(`${key}Number`, 'string.empty')

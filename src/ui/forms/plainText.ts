@@ -1,2 +1,2 @@
-/** A text as people type it into a search, without accents and capitals. */
+/** A text without accents and capitals, for searches. */
 export const plainText = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase()

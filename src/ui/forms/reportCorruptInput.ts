@@ -3,7 +3,7 @@ import { errorKey, type ValidationErrors } from './validationErrors'
 
 const secretKeys = /password|pin$|code$|ssn|socialSecurity/i
 
-/** Tells the host what markup somebody tried to enter; once for each field, not for each further letter. */
+/** Reports markup that a user has tried to enter. Only once for each field, and not for each further letter. */
 export const reportCorruptInput = (userID: number, before: ValidationErrors, now: ValidationErrors) => {
   if (!userID) return
   for (const details of now) {

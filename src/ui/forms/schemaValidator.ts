@@ -2,15 +2,15 @@ import Joi from 'joi'
 import { FilterXSS } from 'xss'
 import type { ErrorContext, ErrorDetails, ValidatedError } from '../../../contract/ValidatedError'
 
-// Forms import their schemas on use: nothing that the first page shows may import this module at once.
+// Nothing that the first page shows may import this module directly. Forms import their schemas on use.
 
-/** What a check gives: the values as the host wants them, or what is wrong with them. */
+/** The result of a check: the values as the host expects them, or the errors. */
 export type Checked<Value> =
   | { readonly error: null; readonly value: Value }
   | { readonly error: ValidatedError; readonly value?: undefined }
 
 const filter = new FilterXSS()
-// The plain type: `string()` inside extend() would already be the filtered one.
+// joi's own type. Inside `extend()`, `string()` would already be the one that refuses markup.
 const text = Joi.string()
 
 const root: Joi.Root & { unescapedString(): Joi.StringSchema; stringInt(): Joi.StringSchema } = Joi.extend(
@@ -67,7 +67,7 @@ const toValidatedError = (error: Joi.ValidationError): ValidatedError => ({
   ),
 })
 
-/** Checks a value and reports all that is wrong, in the shape in which the host refuses. */
+/** Checks a value and returns all errors, in the same format as a refusal by the host. */
 const validate = <Value>(
   value: unknown,
   schema: Joi.Schema<Value>,
@@ -77,5 +77,5 @@ const validate = <Value>(
   return result.error ? { error: toValidatedError(result.error) } : { error: null, value: result.value }
 }
 
-/** Builds every schema of the client. Its `string()` refuses markup; `unescapedString()` is for secrets. */
+/** Builds all schemas of the client. Its `string()` refuses markup. For secrets, use `unescapedString()`. */
 export const schemaValidator = Object.assign(root, { validate })

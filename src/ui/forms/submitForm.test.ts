@@ -103,7 +103,7 @@ test('a forgotten submit is freed after 30 seconds, but not while its request is
   expect(visit.canLeave()).toBe(false)
   vi.advanceTimersByTime(60_000)
   expect(visit.isSubmitting).toBe(true)
-  // Its user may go, but can't call it off.
+  // The user may leave, but can't cancel the request.
   expect([visit.canLeave(), visit.canCancel()]).toEqual([true, false])
   endCall()
   vi.advanceTimersByTime(1000)

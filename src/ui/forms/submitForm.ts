@@ -5,7 +5,7 @@ import type { VisitState } from '../pages/VisitState'
 import type { FormStore } from './FormStore'
 import type { Checked } from './schemaValidator'
 
-/** How a submit ended; nothing when the screen has dealt with it. */
+/** How a submit ended, or undefined if the screen has handled it. */
 export type FormOutcome = Outcome<unknown> | undefined
 
 interface Submit<Values, Request> {
@@ -22,8 +22,8 @@ interface Submit<Values, Request> {
 }
 
 /**
- * One press: check, send, and show how it ended. A press while another one is under way does nothing, and neither does
- * an ending that nobody waits for any more.
+ * Handles one press: checks the values, sends the request and shows how it ended. Does nothing while another submit is
+ * running. If the user has left, the result isn't shown.
  */
 export const submitForm = async <Values, Request>(form: Submit<Values, Request>) => {
   const { handleValidationError, offerRetry, store, visit } = form
@@ -43,7 +43,7 @@ export const submitForm = async <Values, Request>(form: Submit<Values, Request>)
     const call = { request, requestID }
     store.unanswered = call
     const outcome = await form.submit(checked.value, requestID)
-    // Also for whoever went on to the next step, and comes back to send the same anew.
+    // Also if the user has left: when they come back and send the same values again, this is a new request.
     if (outcome?.kind !== 'unanswered' && store.unanswered === call) store.unanswered = null
     if (visit.isLeft) return
     if (outcome?.kind === 'unanswered') {

@@ -3,20 +3,20 @@ import type { FormOutcome } from './submitForm'
 import { type FormOptions, useForm } from './useForm'
 
 interface Options<Values, Request> extends FormOptions<Values, Request> {
-  /** Goes before the question. Only when it ends with "done" is there something to agree to. */
+  /** Runs before the question. The user is only asked if this ends with "done". */
   readonly prepare?: (request: Request) => Promise<FormOutcome> | FormOutcome
 }
 
 /**
- * A form whose user must agree to something before it is sent: the first press checks the values and asks, Agree sends
- * them. After a lost answer the next press sends the same values again without a question.
+ * A form for which the user must agree to something. The first press checks the values and asks, and Agree sends them.
+ * After a lost answer, the next press sends the same values again without a question.
  */
 export function useAgreedForm<Values extends object, Request = Values>({
   prepare,
   submit,
   ...options
 }: Options<Values, Request>) {
-  /** The request in question. Whoever agreed to one has not agreed to another. */
+  /** The request that the user is asked about. Agreeing to one request doesn't cover any other. */
   const [asked, setAsked] = useState<string | null>(null)
   const agreed = useRef<string | null>(null)
 
@@ -36,7 +36,7 @@ export function useAgreedForm<Values extends object, Request = Values>({
   })
 
   const answer = (isAgreed: boolean) => {
-    // The second of two quick presses finds nothing to answer.
+    // The second of two quick presses: the question is already answered.
     if (asked === null) return
     agreed.current = isAgreed ? asked : null
     setAsked(null)
@@ -44,7 +44,7 @@ export function useAgreedForm<Values extends object, Request = Values>({
   }
   return {
     form,
-    /** For the dialog that asks. */
+    /** The props of the dialog that asks. */
     agreement: { open: asked !== null, onAgree: () => answer(true), onCancel: () => answer(false) },
   }
 }

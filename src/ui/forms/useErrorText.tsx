@@ -34,15 +34,15 @@ const valuesOf = (details: ErrorDetails, locale: string, currencyCode: string) =
   }
 }
 
-/** What a form may hold that its error texts depend on. */
+/** The form's values on which error texts depend. */
 interface Subject {
   readonly currencyCode?: unknown
-  /** A way to move money, which can have words of its own: "global.validation.NAME.SUBTYPE.KEY.TYPE". */
+  /** A way to move money, which can have its own texts: "global.validation.NAME.SUBTYPE.KEY.TYPE". */
   readonly subType?: unknown
 }
 
 /**
- * Gives the text of an error: the form's own, else the one that all forms share. `formName` is the form's part of
+ * Returns the text of an error: the form's own, or else the one that all forms share. `formName` is the NAME in
  * "global.validation.NAME.KEY.TYPE".
  */
 export const useErrorText = (formName: string, subject: Subject = {}) => {

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { addToLeftPage, leftPages } from '../../core/services/leftPages'
 import { FormStore } from './FormStore'
 
-/** The store of a form that someone leaves to look something up: Back finds it as it was. A page has one such form. */
+/** The store of a form that the user may leave to look something up. Back restores it. Only one such form on a page. */
 export const useLeftForm = <Values>(values: Values) => {
   const [store] = useState(() => {
     const left = leftPages.get(location.href)?.form as FormStore<Values> | undefined

@@ -5,9 +5,9 @@ import { isPhoneShell } from '../../core/services/shell'
 const PhotosActionDialog = lazy(() => importWithRetry(() => import('./PhotosActionDialog')))
 
 /**
- * Lets a file input take photos: `const { dialogs, input } = usePhotoPicker(handlePhoto)`, then
- * `<input hidden {...input} />` and `{dialogs}` beside it. A browser shows its file chooser, a phone asks for camera
- * or library.
+ * Lets the user choose a photo: `const { dialogs, input } = usePhotoPicker(handlePhoto)`, then
+ * `<input hidden {...input} />` and `{dialogs}` beside it. A browser opens its file chooser. A phone asks for the camera
+ * or the photo library.
  */
 export const usePhotoPicker = (onPhoto: (photo: Blob) => void) => {
   const [isOpen, setOpen] = useState(false)
@@ -17,7 +17,7 @@ export const usePhotoPicker = (onPhoto: (photo: Blob) => void) => {
     type: 'file',
     onChange: ({ currentTarget }: ChangeEvent<HTMLInputElement>) => {
       const [photo] = currentTarget.files ?? []
-      // Choosing the same file again is a change too.
+      // Otherwise choosing the same file again would not be a change.
       currentTarget.value = ''
       if (photo) onPhoto(photo)
     },

@@ -5,16 +5,16 @@ import {
   type ValidatedError,
 } from '../../../contract/ValidatedError'
 
-/** For a form that tells of a lost answer in its own place: one that sends by itself, or has a retry of its own. */
+/** For forms that show a lost answer themselves, because they send automatically or have their own retry. */
 export const connectionFailed = oneKeyError('connectionFailed')
 
-/** Everything that is wrong in a form, one entry for each path. */
+/** All errors of a form, with one entry for each path. */
 export type ValidationErrors = readonly ErrorDetails[]
 
-/** The field or condition that an error names, as in "amount" or "kyc.dateOfBirth". */
+/** The field or condition that an error belongs to, such as "amount" or "kyc.dateOfBirth". */
 export const errorKey = ({ context, path }: ErrorDetails) => path.join('.') || (context?.label ?? '')
 
-/** Password warnings stand one level below their key, so a key also covers what lies under it. */
+/** A key also covers the keys below it, because password warnings are one level below theirs. */
 const isUnder = (details: ErrorDetails, key: string) => {
   const own = errorKey(details)
   return own === key || own.startsWith(`${key}.`)
@@ -23,7 +23,7 @@ const isUnder = (details: ErrorDetails, key: string) => {
 export const isOneOf = (details: ErrorDetails, keys: readonly string[]) =>
   keys.some((key) => isUnder(details, key))
 
-/** The error that a field shows: the first of its keys that has one. */
+/** Returns the error that a field shows: the one for the first of its keys that has an error. */
 export const firstErrorOf = (errors: ValidationErrors, keys: readonly string[]) => {
   for (const key of keys) {
     const found = errors.find((details) => isUnder(details, key))
@@ -32,12 +32,12 @@ export const firstErrorOf = (errors: ValidationErrors, keys: readonly string[]) 
   return undefined
 }
 
-/** The errors after a refusal. Of two with the same path the later one holds. */
+/** The errors after a refusal. If two have the same path, the later one counts. */
 export const errorsOf = (error: ValidatedError | null | undefined): ValidationErrors => [
   ...new Map((error ?? serverError).details.map((details) => [errorKey(details), details])).values(),
 ]
 
-/** The errors after one field was checked again: only what that field shows may have changed. */
+/** The errors after a new check of one field. Only errors that this field shows may change. */
 export const errorsAfterFieldCheck = (
   before: ValidationErrors,
   error: ValidatedError | null,
@@ -54,22 +54,22 @@ const messageTypes: Readonly<Record<string, string>> = {
   'string.pattern.name': 'string.regex.name',
 }
 
-/** The end of an error's message id, after the name of the form. */
+/** The end of an error's message id, after the form's name. */
 export const messageIdSuffix = ({ context, path, type }: ErrorDetails) => {
   if (type === 'string.corrupt') return type
   const patternName = type === 'string.pattern.name' ? context?.name : ''
-  // A place in a list does not change the text.
+  // An index in a list doesn't change the text.
   const names = path.filter((element) => !/^\d*$/.test(element))
   return [...names, messageTypes[type] ?? type, patternName].filter(Boolean).join('.')
 }
 
-/** One refusal out of several checks; null when all have passed. */
+/** Joins the errors of several checks. Null if there are none. */
 export const joinErrors = (...errors: readonly (ValidatedError | null)[]): ValidatedError | null => {
   const details = errors.flatMap((error) => error?.details ?? [])
   return details.length > 0 ? { __typename: 'ValidatedError', details } : null
 }
 
-/** What an amount field shows: every limit that the host may find the amount outside of. */
+/** The errors that an amount field shows, with every limit that the host may apply. */
 export const amountErrorKeys = [
   'amount',
   'above180DayLimit',
