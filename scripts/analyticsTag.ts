@@ -1,9 +1,9 @@
-/** Whence Google's tag is loaded. */
 export const analyticsOrigin = 'https://www.googletagmanager.com'
 
 /**
- * Counts visits. The tag would send the page's address, title and referrer by itself, and addresses here hold e-mail
- * addresses and tokens: it gets the same ones for every page. Nor does the page learn from which of ours it was opened.
+ * Google's tag, which counts visits. By itself it would send each page's address, title and referrer, but our addresses
+ * can contain e-mail addresses and tokens. So it gets the same values for every page, and `strict-origin` reduces the
+ * referrer to our origin.
  */
 export const analyticsTag = (measurementID: string, host: string, title: string) => {
   const page = { page_location: `https://${host}/`, page_referrer: '', page_title: title }

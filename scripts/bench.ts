@@ -38,7 +38,7 @@ const startTimes = async (browser: Browser, { port }: TestHost) => {
   return { dashboard, signIn }
 }
 
-// Its shell without windows scrolls less smoothly.
+// Chromium's headless shell scrolls less smoothly.
 process.env.CHROMIUM ??= 'chromium'
 const browser = await startBrowser()
 const host = await startHost()
@@ -70,7 +70,7 @@ try {
   })
   const load = loadavg()[0] ?? 0
   if (load > availableParallelism() / 2) {
-    console.warn(`The machine is busy (load ${load.toFixed(1)}): alone it is quicker.`)
+    console.warn(`The machine is busy (load ${load.toFixed(1)}): the results are better on a quiet machine.`)
   }
 } finally {
   await browser.close()

@@ -10,8 +10,9 @@ import { fillPage, pageConfigOf } from './editionPage.ts'
 import { firstPiecesScript } from './firstPieces.ts'
 
 /**
- * Writes one ready page for each edition beside the shared assets: `dist/editions/NAME/index.html`. Any web server can
- * answer every route with it. API_URL names the API host, with `{edition}` for the edition's name.
+ * Writes a complete page for each edition to `dist/editions/NAME/index.html`. A web server can answer every address of
+ * the client with it. The environment variable API_URL is the URL of the API host; `{edition}` in it stands for the
+ * edition's name.
  */
 const page = new URL('index.html', dist)
 const template = readFileSync(page, 'utf8').replace('<!--first-pieces-->', firstPiecesScript)
@@ -35,10 +36,10 @@ for (const edition of editions) {
   )
 }
 
-/** Web servers send "NAME.br" or "NAME.gz" to browsers that understand it, without any work of their own. */
+/** Writes `NAME.br` and `NAME.gz` beside a file, so that web servers don't have to compress it themselves. */
 const compressed = async (file: URL) => {
   const content = await readFile(file)
-  // One less than the best: half the time for 2 % more.
+  // One below the best quality: it takes half the time, and the files are only 2 % larger.
   const params = { [constants.BROTLI_PARAM_QUALITY]: 10 }
   await Promise.all([
     promisify(brotliCompress)(content, { params }).then((smaller) =>
@@ -50,7 +51,8 @@ const compressed = async (file: URL) => {
 
 const files = await readdir(dist, { recursive: true })
 
-// Source maps lie outside of what a web server may send, each beside its script, as the report service takes them.
+// Moves the source maps to a folder that is not on the web server. The service for error reports needs a copy of each
+// script beside its map.
 const sourceMaps = new URL('../source-maps/', dist)
 await rm(sourceMaps, { recursive: true, force: true })
 for (const name of files.filter((file) => file.endsWith('.map'))) {

@@ -3,7 +3,7 @@ import { gzipSync } from 'node:zlib'
 import { dist, readBuiltFiles } from './builtFiles.ts'
 import { firstLoad } from './firstPieces.ts'
 
-/** Libraries and data that are large by nature; the screen that asks for them works already. In kilobytes. */
+/** Limits in KB for large libraries and data. The screens that load them already work before they arrive. */
 const largeByNature: Readonly<Record<string, number>> = {
   'node_modules/@sentry/browser/build/npm/esm/prod/index.js': 150,
   'node_modules/@zxcvbn-ts/language-common/dist/index.mjs': 225,
@@ -11,7 +11,9 @@ const largeByNature: Readonly<Record<string, number>> = {
   'react-pdf.browser': 460,
 }
 
-/** Kilobytes of gzipped script: what the first page loads, and every piece that comes later, the largest first. */
+/**
+ * The sizes of gzipped scripts in KB: of everything that the first page loads, and of each further file, largest first.
+ */
 export const builtSizes = () => {
   const { all, filesOf } = readBuiltFiles()
   const kilobytes = (files: Iterable<string>) => {

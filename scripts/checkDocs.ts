@@ -12,11 +12,11 @@ const source = files
   .filter((file) => !docs.includes(file) && !/^package-lock|\.(jpeg|mp3|png)$/.test(file))
   .flatMap((file) => [file, readFileSync(file, 'utf8')])
   .join('\n')
-/** "send-money" is a name, and so are "send" and "money". */
+/** All names in the source. "send-money" also adds the names "send" and "money". */
 const names = new Set([...(source.match(/[\w-]+/g) ?? []), ...(source.match(/\w+/g) ?? [])])
 const { scripts } = JSON.parse(readFileSync('package.json', 'utf8')) as { scripts: Record<string, string> }
 
-/** Finds a file or folder by the end of its path. NAME and LOCALE stand for any name. */
+/** Whether a file or folder has a path that ends like this. NAME and LOCALE stand for any name. */
 const isPath = (path: string) => {
   const pattern = path.replaceAll('.', '\\.').replace(/NAME|LOCALE/g, '[^/]+')
   const expression = new RegExp(`(^|/)${pattern}${path.endsWith('/') ? '' : '$'}`)
@@ -38,7 +38,7 @@ const isLink = (doc: string, link: string) => {
   return existsSync(target) && (!anchor || anchorsOf(target).includes(anchor))
 }
 
-/** What a text in backticks names that doesn't exist. */
+/** Returns the paths and names in a text between backticks that don't exist. */
 const unknownIn = (code: string) => {
   if (code.includes('://')) return []
   if (/^[\w-][^ ]*(\/|\.(css|graphql|html|js|json|md|svg|tsx?))$/.test(code))

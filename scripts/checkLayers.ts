@@ -12,7 +12,10 @@ const layers = [
   /^src\/app\//,
 ]
 
-/** What the host takes of the client: its documents have the same look, texts and sums, its mails the same amounts. */
+/**
+ * What the host may import from the client. Its PDF documents have the client's look, texts and sums, and its mails
+ * write amounts as the client does.
+ */
 const exceptions = [
   { from: /^host\/documents\//, to: /^src\/(locale|ui\/pdf|features\/accounts)\// },
   { from: /^host\/outbox\//, to: /^src\/locale\// },
@@ -21,7 +24,9 @@ const exceptions = [
 const layerOf = (file: string) => layers.findIndex((layer) => layer.test(file))
 const isHost = (file: string) => /^(host|e2e|scripts)\//.test(file)
 
-/** The files that a file imports. Types leave no trace in the running client, so they make no cycle. */
+/**
+ * The files that a file imports. Imports of types can't cause a cycle, because they don't exist in the running client.
+ */
 const importsOf = (file: string) => {
   const source = readFileSync(file, 'utf8').replace(/\/\*[\s\S]*?\*\/|\/\/.*$/gm, '')
   return [
@@ -56,8 +61,8 @@ for (const [file, found] of imports) {
   if (!isHost(file) && layerOf(file) < 0) mistakes.push(`${file} belongs to no layer`)
 }
 
-/** Follows the imports that run at once; a path that comes back to itself is a cycle. */
 const done = new Set<string>()
+/** Looks for cycles. Only imports that run when a module is loaded can cause one. */
 const follow = (file: string, path: readonly string[]) => {
   const start = path.indexOf(file)
   if (start >= 0) mistakes.push(`Cycle: ${[...path.slice(start), file].join(' -> ')}`)

@@ -1,6 +1,6 @@
 import { builtSizes } from './builtSizes.ts'
 
-/** Kilobytes of gzipped script. */
+/** The limits, in KB of gzipped script. */
 const firstGate = 300
 const furtherGate = 60
 
@@ -13,5 +13,5 @@ const rows = [
 for (const { gate, name, size } of rows.filter(({ gate, size }, index) => index < 10 || size > gate)) {
   console.info(`${String(size).padStart(5)} KB of ${gate}  ${name}`)
 }
-console.info(`${further.length} further pieces, each loaded on use`)
+console.info(`${further.length} further files, each loaded when it is needed`)
 process.exitCode = rows.some(({ gate, size }) => size > gate) ? 1 : 0

@@ -20,14 +20,14 @@ const seen = new Map<string, string>()
 for (const file of parts.flatMap(catalogueFiles)) {
   const name = file.pathname.split('/').slice(-2).join('/')
   for (const id of Object.keys(JSON.parse(readFileSync(file, 'utf8')))) {
-    if (seen.has(id)) mistakes.push(`"${id}" stands in ${seen.get(id)} and in ${name}`)
+    if (seen.has(id)) mistakes.push(`"${id}" is in ${seen.get(id)} and in ${name}`)
     seen.set(id, name)
   }
 }
 
 type Nodes = ReturnType<IntlMessageFormat['getAst']>
 
-/** The names of all values that a text takes, those inside its arms included. */
+/** The names of all placeholders in a text, including those inside its plurals and choices. */
 const valuesOf = (nodes: Nodes): string[] =>
   nodes.flatMap((node) => [
     ...('value' in node && node.type !== 0 ? [String(node.value)] : []),
@@ -37,7 +37,7 @@ const valuesOf = (nodes: Nodes): string[] =>
 const brandNames = (text: string) => [...text.matchAll(/\{\{(\w+)\}\}/g)].map(([, name = '']) => name)
 const sorted = (names: Iterable<string>) => [...new Set(names)].sort().join(', ')
 
-/** What is left when a word of France gives way to Canada's. */
+/** Mistakes that `textIn` makes when it replaces a French word with the Canadian one, such as "l'courriel". */
 const wrongInCanada = /'courriel|\bcet courriel|\b(des|les|vos) texto\b|\b(de|le) égoportrait/i
 
 for (const [id, row] of Object.entries(catalogue)) {
@@ -50,9 +50,7 @@ for (const [id, row] of Object.entries(catalogue)) {
   const values = languages.map((language) => {
     const text = textIn(row, language)
     if (isOnFirstPage && !isPlainText(text.replace(/\{\{\w+\}\}/g, '')))
-      mistakes.push(
-        `"${id}" has a plural or a choice, for which the first page does not wait: move it to app/`,
-      )
+      mistakes.push(`"${id}" has a plural or a choice, which the first page can't write: move it to app/`)
     for (const { metadata } of editions) {
       const { appName, appSettings } = metadata
       for (const name of brandNames(text)) {
@@ -69,7 +67,7 @@ for (const [id, row] of Object.entries(catalogue)) {
     }
   })
   if (new Set(values).size > 1)
-    mistakes.push(`"${id}" has other values in other languages: ${values.join(' | ')}`)
+    mistakes.push(`"${id}" has different placeholders in different languages: ${values.join(' | ')}`)
   for (const { metadata } of editions) {
     // The first word is enough: "Orvel" of "Orvel Pay".
     const [name = ''] = metadata.appDisplayName.split(' ')
@@ -81,7 +79,7 @@ for (const [id, row] of Object.entries(catalogue)) {
     mistakes.push(`"${id}" reads wrong in Canada: write it without "l'e-mail" and the like, or add "fr-CA"`)
 }
 
-/** What Western Union offers, in ids made of its own words. */
+/** The client makes the ids of these texts from Western Union's own words. */
 for (const id of [
   ...westernUnionOptions.relationship.map(relationshipId),
   ...westernUnionOptions.transactionReason.map(transactionReasonId),
@@ -89,14 +87,14 @@ for (const id of [
   if (!catalogue[id]) mistakes.push(`"${id}" has no text`)
 }
 
-/** Rows of the activity list, as the client puts their ids together. */
+/** The client also makes the ids for the rows of the activity list. */
 const { CARD, ...plainTypes } = TRANS_TYPE
 for (const type of [...Object.keys(plainTypes), ...Object.keys(CARD_EVENT), 'DIRECT_DEPOSIT']) {
   const id = `Trans_Row_COMPLETE_${type}`
   if (!catalogue[id]) mistakes.push(`The activity list names "${id}", which has no text`)
 }
 
-/** Refusals that nobody reads: the client acts on them itself, or only a broken client gets them. */
+/** Error keys without a text. The client handles these refusals itself, or only a faulty client gets them. */
 const unread = new Set(
   'alreadyVerified appId blockedForNameAndDOBMatch body channel client_id confirmNewPassword confirmPassword confirmPin key needToOnboard notificationTypeID passwordRequired photo pin pinState publicIDs redirect_uri response_type scope statementParams userDenied'.split(
     ' ',

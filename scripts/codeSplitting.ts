@@ -1,30 +1,33 @@
 import type { Plugin, Rolldown } from 'vite'
 
-/** What a visitor sees first, and what a signed-in user does. */
+/** What a visitor sees first, and what a signed-in user sees first. */
 export const visitorsPage = ['src/features/auth/signIn/PageUserSignInMain.tsx']
 export const usersPage = [
   'src/features/accounts/dashboard/PageDashboardMain.tsx',
   'src/app/chrome/BottomNavigationBar.tsx',
 ]
 
-/** What two of these need, all flows of money do. */
+/** Examples of money flows. A module that two of them import is taken as shared by all money flows. */
 const flows = [
   'src/features/money/sendMoney/SendMoneyFlowPage.tsx',
   'src/features/money/deposit/DepositFlowPage.tsx',
   'src/features/billpay/PayBillsFlowPage.tsx',
 ]
-/** What this page needs as well, others with a form do. */
+/** An example of the other pages with a form. A module that this page imports too is taken as shared by all forms. */
 const form = 'src/features/profile/UserSettingsProfileMain.tsx'
 
-/** These and all that they import, by whatever way. */
+/** These modules or files, and everything that they import directly or indirectly. */
 const withImports = (ones: Iterable<string>, importsOf: (one: string) => readonly string[] | undefined) => {
-  // The set grows while it is walked.
+  // The loop also reaches the entries that it adds.
   const found = new Set(ones)
   for (const one of found) for (const further of importsOf(one) ?? []) found.add(further)
   return found
 }
 
-/** The piece that a module of the first pages belongs to: without these, each module that other pages share is a file. */
+/**
+ * Names the chunk for a module of the first pages. Without these chunks, each module that other pages use too would be
+ * a file of its own.
+ */
 const pieceOfFirstPages = (root: string): Rolldown.CodeSplittingNameFunction => {
   const idOf = (source: string) => `${root}/${source}`
   const visitors = visitorsPage.map(idOf)
@@ -39,12 +42,12 @@ const pieceOfFirstPages = (root: string): Rolldown.CodeSplittingNameFunction => 
   }
 }
 
-/** In characters without comments. A shorter module is not worth a file of its own. */
+/** In characters, without comments. A shorter module is not worth a file of its own. */
 const fewLines = 600
-/** The compiler has already removed the comments of all other kinds. */
+/** Only these are left: the compiler has already removed all other comments. */
 const comments = /\/\*\*.*?\*\/\s*/gs
 
-/** The piece of a module that several flows of money share, and of what stands below them in every form. */
+/** Names the chunk for a module that several money flows share: `forms` if other forms need it too, or else `money`. */
 const pieceOfFlows = (root: string, name: 'forms' | 'money'): Rolldown.CodeSplittingNameFunction => {
   const own = [...flows, form].map((source) => `${root}/${source}`)
   let needs: readonly Set<string>[] | undefined
@@ -59,7 +62,7 @@ const pieceOfFlows = (root: string, name: 'forms' | 'money'): Rolldown.CodeSplit
   }
 }
 
-/** Cuts the client into files that load on use. */
+/** Splits the client into files that are loaded when they are needed. */
 export const pieces = (): Plugin => ({
   name: 'pieces',
   apply: 'build',
@@ -69,7 +72,7 @@ export const pieces = (): Plugin => ({
         output: {
           codeSplitting: {
             groups: [
-              // Each takes along what its modules import, unless it belongs to one before it.
+              // Each group also takes what its modules import, except for modules of the groups above it.
               { name: 'main', tags: ['$initial'], priority: 3 },
               { name: pieceOfFirstPages(root), debugName: 'first pages', priority: 2 },
               { name: pieceOfFlows(root, 'forms'), debugName: 'forms', priority: 1 },
@@ -80,7 +83,8 @@ export const pieces = (): Plugin => ({
       },
     },
   }),
-  // A page names all its files itself: else the browser would learn of them one layer after the other.
+  // Adds imports of all files that a page needs indirectly. Otherwise the browser would find out about them one level
+  // at a time.
   generateBundle(_, bundle) {
     const importsOf = (file: string) => {
       const chunk = bundle[file]

@@ -5,11 +5,11 @@ import { outsideServices } from './outsideServices.ts'
 const { apiKeys, chat, plaid, sentry } = outsideServices
 const reportsHost = sentry.host ? `https://${sentry.host}` : ''
 const mapHosts = apiKeys.google.geocode ? 'https://*.googleapis.com https://*.gstatic.com' : ''
-// Scripts come from none of these: they would let others in.
+// Scripts are not allowed from these two domains, because other people's scripts could come from there too.
 const mapPages = mapHosts && 'https://*.google.com'
 const mapPictures = mapHosts && 'https://*.googleusercontent.com'
 const mapBlobs = mapHosts && 'blob:'
-// Its dialog and its API have names beside that of its script.
+// Plaid's dialog and API have other subdomains than its script.
 const plaidHosts = plaid.script
   ? `https://*.${new URL(plaid.script).hostname.split('.').slice(-2).join('.')}`
   : ''
@@ -17,19 +17,19 @@ const chatHost = chat.region && `wss://tsock.${chat.region}.twilio.com`
 
 const hashed = (text = '') => `'sha256-${createHash('sha256').update(text).digest('base64')}'`
 
-/** The hashes of what stands in the page's own elements of a kind. */
+/** The hashes of the page's inline scripts or styles. */
 const inlineHashes = (html: string, tag: 'script' | 'style') =>
   [...html.matchAll(new RegExp(`<${tag}(?![^>]*\\ssrc=)[^>]*>([\\s\\S]*?)</${tag}>`, 'g'))].map(([, text]) =>
     hashed(text),
   )
 
 /**
- * The content policy of a finished page: its inline scripts and styles are allowed by their hashes.
- * `host` is the API host's name with its port.
+ * The content policy of a finished page. It allows the page's inline scripts and styles by their hashes. `host` is the
+ * API host's name with its port.
  */
 export const contentPolicyFor = (html: string, host: string, isLive = false) => {
-  // The toolkit makes empty style elements and fills them by script; with live reload they hold text, as a map's do.
-  // Plaid's dialog is laid over the page by a style attribute.
+  // MUI creates empty style elements, which the hash of an empty text allows, and fills them by script. With live
+  // reload, and on maps, style elements contain text. Plaid's dialog is placed over the page by a style attribute.
   const styles =
     isLive || mapHosts || plaid.script
       ? `'unsafe-inline'`
@@ -39,13 +39,14 @@ export const contentPolicyFor = (html: string, host: string, isLive = false) => 
     : ''
   return [
     `default-src 'self' ${mapHosts}`,
-    // The layout engine of PDF files is WebAssembly, loaded from a data address.
+    // The layout engine for PDF files is WebAssembly, loaded from a `data:` URL.
     `script-src 'self' 'wasm-unsafe-eval' ${mapHosts} ${mapBlobs} ${plaid.script} ${measuring && analyticsOrigin} ${inlineHashes(html, 'script').join(' ')}`,
     `style-src 'self' ${mapHosts} ${styles}`,
-    // Large spreadsheets are packed by a worker whose script is made on the spot, as a map's is.
+    // Large spreadsheets are compressed by a worker with a `blob:` URL. Maps have such a worker too.
     `worker-src 'self' blob:`,
     `img-src 'self' blob: data: ${mapHosts} ${mapPages} ${mapPictures} ${measuring}`,
-    // The API host may have another name than the page, and older Safari does not count the socket as 'self'.
+    // The API host may have another name than the page, and in older versions of Safari 'self' doesn't include
+    // WebSockets.
     `connect-src 'self' ${host} ws://${host} wss://${host} data: ${reportsHost} ${mapHosts} ${mapPages} ${mapBlobs} ${plaidHosts} ${chatHost} ${measuring}`,
     `frame-src 'self' ${mapHosts} ${mapPages} ${plaidHosts}`,
     `object-src 'none'`,

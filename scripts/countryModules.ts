@@ -4,7 +4,7 @@ import type { Plugin } from 'vite'
 import type { Country, SubdivisionSource } from '../src/locale/addresses/countryTypes.ts'
 import { partnerCountriesOf } from './partnerCountries.ts'
 
-/** Countries by their two letters, subdivisions by keys such as "US-CA". */
+/** Countries by their two-letter codes, subdivisions by keys such as "US-CA". */
 export type CountrySource = Record<
   string,
   { name: string; override?: true; sub: Record<string, { name: string; type: string }> }
@@ -22,7 +22,8 @@ const countriesOf = (source: CountrySource) =>
 
 const subdivisionsOf = (isWanted: (countryCode: string) => boolean) =>
   Object.fromEntries(
-    // Only the Philippines differ between the two, and their English names serve every edition.
+    // Of the countries in both lists, only the Philippines have different subdivisions. All editions can use their
+    // English names from `partners`.
     Object.entries({ ...standard, ...partners })
       .filter(([code]) => isWanted(code))
       .map(([code, { sub }]): [string, SubdivisionSource] => [
@@ -33,7 +34,7 @@ const subdivisionsOf = (isWanted: (countryCode: string) => boolean) =>
       ]),
   )
 
-/** The countries whose address form has a list of regions. Their rules need it at once. */
+/** Countries whose address form has a list of regions. The rules of the form need these lists at once. */
 const near = new Set(['CA', 'GB', 'MX', 'PH', 'US'])
 
 const modules: Readonly<Record<string, () => unknown>> = {
@@ -44,7 +45,7 @@ const modules: Readonly<Record<string, () => unknown>> = {
   'virtual:subdivisions/far': () => subdivisionsOf((code) => !near.has(code)),
 }
 
-/** Cuts what the client needs out of the sources, the largest part in a module of its own. */
+/** Provides the country data that the client needs. The largest part is a module of its own. */
 export const countryModules = (): Plugin => ({
   name: 'country-modules',
   resolveId: (id) => (id in modules ? `\0${id}` : null),

@@ -7,13 +7,13 @@ const id = 'virtual:editions'
 const pictureIn = (file: string, member: string, { height, width }: { height: number; width: number }) =>
   `{ width: ${width}, height: ${height}, load: async () => (await import('${file}')).${member} }`
 
-/** Null for an edition whose folder draws no card. */
+/** Null if the edition's folder has no picture of a card. */
 const cardPictureOf = (name: string) => {
   const file = `/editions/${name}/CardPicture.tsx`
   const source = new URL(`..${file}`, import.meta.url)
   if (!existsSync(source)) return null
   const [, width, height] = /viewBox="\S+ \S+ (\S+) (\S+)"/.exec(readFileSync(source, 'utf8')) ?? []
-  if (!width || !height) throw new Error(`${file} has no viewBox, which tells its size.`)
+  if (!width || !height) throw new Error(`${file} has no viewBox with its size.`)
   return pictureIn(file, 'CardPicture', { width: Number(width), height: Number(height) })
 }
 
@@ -25,7 +25,10 @@ const lookOf = ({ logo, metadata, name }: Edition) =>
     cardPicture: ${cardPictureOf(name)},
   }`
 
-/** What the client shows of every edition, by its number. Pictures load when they are drawn. */
+/**
+ * Provides the name and the pictures of every edition, by its `appId`. Logos and cards are loaded when they are first
+ * shown.
+ */
 export const editionLooks = (): Plugin => ({
   name: 'edition-looks',
   resolveId: (source) => (source === id ? `\0${id}` : null),

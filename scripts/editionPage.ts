@@ -17,15 +17,15 @@ interface PageSettings {
   /** The API host: scheme and host, without a trailing slash. */
   readonly apiUrl: string
   readonly env: PageConfig['config']['env']
-  /** Whose pages end an identity check. */
+  /** The origin of the pages on which identity checks end. */
   readonly identityOrigin?: string
-  /** The ids of a live session; without one the client starts signed out. */
+  /** From the user's session. Without them the client starts signed out. */
   readonly accountID?: number
   readonly userID?: number
   readonly helpVideos?: readonly string[]
   readonly mapsScript?: string
   readonly plaidScript?: string
-  /** What the push service knows the app by. */
+  /** The app's id at the push service. */
   readonly pushAppId?: string
 }
 
@@ -72,7 +72,7 @@ const escapedForHtml = (text: string) =>
 const iconOf = ({ name }: Edition) =>
   readFileSync(new URL(`../editions/${name}/icon.svg`, import.meta.url), 'utf8')
 
-/** The edition's mark on its pale colour, until the client draws its first page. */
+/** Shows the edition's icon on a pale colour until the client draws its first page. */
 const startStyle = ({ primary }: EditionTheme['palette']) =>
   `<style>body{background:color-mix(in srgb,${primary.secondary},#fff 40%)}` +
   '#app-root+svg{position:fixed;inset:0;margin:auto}#app-root:not(:empty)+svg{display:none}</style>'
@@ -99,8 +99,9 @@ const headOf = (edition: Edition) => {
 }
 
 /**
- * Fills the built index.html for an edition: `<!--edition-head-->` becomes title, colour and icon,
- * `<!--page-data-->` the script that gives the client its configuration, `<!--edition-mark-->` what shows before it runs.
+ * Fills the built index.html for an edition. `<!--edition-head-->` becomes title, colour and icon. `<!--page-data-->`
+ * becomes the script with the client's configuration. `<!--edition-mark-->` becomes the icon that shows until the
+ * client runs.
  */
 export const fillPage = (template: string, edition: Edition, page: PageConfig) => {
   // "<" could end the script early.

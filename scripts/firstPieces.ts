@@ -3,12 +3,12 @@ import { documentIdOf, readDocuments } from '../contract/readDocuments.ts'
 import { readBuiltFiles } from './builtFiles.ts'
 import { usersPage, visitorsPage } from './codeSplitting.ts'
 
-/** The client itself. */
+/** The build's key for the client's own script. */
 const entry = 'index.html'
 
 const textsOf = (part: 'start' | 'app', language: string) => `virtual:texts/${part}/${language}`
 
-/** All that someone loads who comes for the first time. */
+/** Everything that a new visitor loads. */
 export const firstLoad = [entry, textsOf('start', 'en'), ...visitorsPage]
 
 interface Pieces {
@@ -16,11 +16,11 @@ interface Pieces {
   readonly user: readonly string[]
   /** By language: the texts of the first page, then all others. */
   readonly texts: Readonly<Record<string, readonly string[]>>
-  /** What the API host knows the question for the user's record by. */
+  /** The id by which the API host knows the query for the user's record. */
   readonly userQuery: string
 }
 
-/** Runs in the page, before the client's script is there. */
+/** Runs in the page before the client's script has loaded. */
 const askFor = ({ texts, user, userQuery, visitor }: Pieces, load: (file: string) => Promise<unknown>) => {
   const { accountID, userID } = DATA.page
   if (userID) {
@@ -35,20 +35,20 @@ const askFor = ({ texts, user, userQuery, visitor }: Pieces, load: (file: string
   }
   const { language } = navigator
   const [start = '', app = ''] = texts[language] ?? texts[language.slice(0, 2)] ?? texts.en ?? []
-  // No links: Safari would never ask again for a file that one has asked for in vain.
+  // Preload links are no option: if one fails, Safari never requests the file again.
   for (const file of userID ? [start, ...user, app] : [start, ...visitor]) load(`/${file}`).catch(() => {})
 }
 
 /**
- * The script that asks for the first page's files, and for the user's record, at once with the client's own script, which
- * would otherwise do so only when it runs.
+ * A script that requests the first page's files and the user's record while the client's own script is still loading.
+ * Without it, the client would request them only when it runs.
  */
 export const firstPiecesScript = () => {
   const { filesOf } = readBuiltFiles()
   const [own = ''] = filesOf([entry])
   const further = (sources: readonly string[]) => [...filesOf(sources)].filter((file) => file !== own)
   const userQuery = readDocuments().get('UserQuery')
-  if (!userQuery) throw new Error('No document asks for the user.')
+  if (!userQuery) throw new Error('The GraphQL documents have no UserQuery.')
   const pieces: Pieces = {
     visitor: further(visitorsPage),
     user: further([...usersPage, 'node_modules/intl-messageformat/index.js']),

@@ -15,10 +15,10 @@ const brandKeys = [
 
 interface Source {
   readonly text: string
-  /** Where it lies, for pictures and complaints: ".../en-US/eConsent.md". */
+  /** The document's path, such as ".../en-US/eConsent.md", for its pictures and for error messages. */
   readonly file: string
   readonly locale: string
-  /** Chooses among lines that begin with "@" and among the values. */
+  /** Selects lines by their "@" marks, and values that differ between variants. */
   readonly variant: string
 }
 
@@ -61,7 +61,7 @@ export function compileLegalText({ file, locale, text, variant: ownVariant }: So
   const tables = new Map<string, LegalElement>()
   const cellTag = head.get('tables') === 'head' ? 'th' : 'td'
   let anchors = 0
-  /** What a table is about: the title or first sentence directly above it. */
+  /** The next table's name for screen readers: the title or first line directly above the table. */
   let title = ''
 
   const spaced = (text: string) => (locale.startsWith('fr') ? withFrenchSpaces(text) : text)
@@ -131,7 +131,7 @@ export function compileLegalText({ file, locale, text, variant: ownVariant }: So
     }
   }
 
-  /** Blank lines between items tell nothing. */
+  /** Blank lines between items make no difference. */
   const itemOf = ({ tokens }: Tokens.ListItem): LegalElement => {
     const [first, ...others] = tokens.filter(({ type }) => type !== 'space')
     const isPlain = first?.type === 'paragraph' && others.every(({ type }) => type === 'list')
@@ -143,7 +143,7 @@ export function compileLegalText({ file, locale, text, variant: ownVariant }: So
     const children = rows
       .filter((row) => row.startsWith('|'))
       .map((row): LegalElement => ({ tag: 'tr', children: row.split('|').slice(1, -1).map(cellOf) }))
-    // What its cells say isn't about the next table, unless they hold the title of the document.
+    // Text in these cells must not name the next table, unless it is the title of the document.
     title = titleBefore || title
     return {
       tag: 'table',
@@ -165,7 +165,7 @@ export function compileLegalText({ file, locale, text, variant: ownVariant }: So
   }
 }
 
-/** The lines that a variant has: those below "@tarnel quarrin" are theirs alone, until "@all". */
+/** The lines of a variant. Lines after "@tarnel quarrin" are only for these two, until "@all". */
 const linesOf = (text: string, variant: string) => {
   let isWanted = true
   return text.split('\n').filter((line) => {
@@ -186,8 +186,8 @@ const textOf = (node: LegalNode): string =>
   typeof node === 'string' ? node : (node.children ?? []).map(textOf).join('')
 
 /**
- * "12. Errors or questions" is "errors-or-questions": a number may change, and differs between variants. Some titles are
- * whole paragraphs, whose beginning is enough.
+ * "12. Errors or questions" becomes "errors-or-questions", because numbers may change and differ between variants. Some
+ * titles are whole paragraphs, so only their beginning is used.
  */
 const slugOf = (title: string) =>
   title
@@ -211,7 +211,7 @@ const run = (type: string, pattern: RegExp, sign: string) => ({
   },
 })
 
-/** Markdown with our own marks. Addresses become links only where the text says so. */
+/** Markdown with our own marks. Web addresses don't become links by themselves. */
 const markdown = new Marked({
   tokenizer: { url: () => undefined },
   extensions: [
@@ -260,7 +260,10 @@ const markdown = new Marked({
   ],
 })
 
-/** `documents/en-US/cardholderAgreement.md` exports the component that shows it, `...md?tarnel` that of a variant. */
+/**
+ * Makes `documents/en-US/cardholderAgreement.md` export a component that shows the document. With `?tarnel` after the
+ * name, it is the variant for Tarnel.
+ */
 export const legalTexts = (): Plugin => ({
   name: 'legal-texts',
   load(id) {

@@ -19,8 +19,8 @@ import { operationFiles, readFragments, readOperations } from '../contract/readD
 import { clientSchema } from './recordTypes.ts'
 
 /**
- * Writes the types of what client and host exchange to `contract/generated/`: `schema.ts` has all that the host can
- * tell, `documents.ts` what the client asks for, and `modules.ts` types the import of each document.
+ * Writes the GraphQL types to `contract/generated/`. `schema.ts` has all types of the schema, `documents.ts` has the
+ * data and variables of each document, and `modules.ts` has the types for importing the documents.
  */
 const folder = new URL('../contract/generated/', import.meta.url)
 
@@ -48,7 +48,8 @@ const asksForId = ({ selections }: SelectionSetNode): boolean =>
     return fragment ? asksForId(fragment.selectionSet) : false
   })
 
-// The cache keeps a record by its id. Without one, screens that share the record would not hear of each other.
+// The cache stores a record by its id. Without the id, a screen would not see changes that another screen makes to the
+// record.
 const typeInfo = new TypeInfo(buildSchema(clientSchema()))
 for (const [name, definition] of definitions) {
   const Field = ({ selectionSet }: FieldNode) => {
@@ -60,7 +61,7 @@ for (const [name, definition] of definitions) {
   visit(definition, visitWithTypeInfo(typeInfo, { Field }))
 }
 
-/** The types of what `graphqlDocuments` makes of each file. */
+/** The types of what `graphqlDocuments` exports for each file. */
 const typed = (name: string, variables = '') =>
   `import('@apollo/client').TypedDocumentNode<import('./documents').${name}${variables}>`
 const operationType = (name: string) => typed(name, `, import('./documents').${name}Variables`)

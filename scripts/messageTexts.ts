@@ -16,7 +16,10 @@ export const catalogueFiles = (part: string) =>
 export const readCatalogue = (part: string): Record<string, CatalogueRow> =>
   Object.assign({}, ...catalogueFiles(part).map((file) => JSON.parse(readFileSync(file, 'utf8'))))
 
-/** `virtual:texts/start/es` holds one part's texts in one language, so that only the user's language travels. */
+/**
+ * Provides modules such as `virtual:texts/start/es`: one part of the texts in one language, so that users load only
+ * their own language.
+ */
 export const messageTexts = (): Plugin => ({
   name: 'message-texts',
   resolveId: (id) => (id.startsWith(prefix) ? `\0${id}` : null),

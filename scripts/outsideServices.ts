@@ -11,7 +11,7 @@ const {
 } = process.env
 const reports = SENTRY_DSN ? new URL(SENTRY_DSN) : null
 
-/** A setting with a value for each edition that it names, such as "tolvana=ID obrin=ID". */
+/** Reads an environment variable with values for some editions, such as "tolvana=ID obrin=ID". */
 const byEdition = (setting: string) => {
   const values: Partial<Record<EditionName, string>> = {}
   for (const part of (process.env[setting] ?? '').split(/\s+/).filter(Boolean)) {
@@ -23,27 +23,29 @@ const byEdition = (setting: string) => {
   return values
 }
 
-/** What each edition has of its own. */
+/** Settings that are different for each edition. */
 export const editionServices = {
   /** The app's package name. */
   androidApp: byEdition('ANDROID_APP'),
   /** The measurement id of a Google Analytics property. */
   analytics: byEdition('ANALYTICS_ID'),
-  /** What the push service knows the app by. */
+  /** The app's id at the push service. */
   pushApp: byEdition('PUSH_APP_ID'),
 }
 
 type Settings = Pick<PageConfig, 'apiKeys'> &
   Pick<PageConfig['config'], 'chat' | 'helpVideos' | 'identityOrigin' | 'maps' | 'plaid' | 'sentry'>
 
-/** Each service is off until the environment names it; the page and its content policy both follow from here. */
+/**
+ * Each service is off until its environment variable is set. The page and its content policy both use these settings.
+ */
 export const outsideServices: Settings = {
   apiKeys: { google: { geocode: MAPS_KEY } },
   chat: { region: TWILIO_REGION },
   helpVideos: HELP_VIDEOS.split(/\s+/).filter(Boolean),
   identityOrigin: IDENTITY_ORIGIN,
   maps: {
-    // Google's script calls `onMapsReady` of `loadMaps.ts` once all of it is there.
+    // Google's script calls `onMapsReady` in `loadMaps.ts` when it has loaded completely.
     script:
       MAPS_KEY &&
       `https://maps.googleapis.com/maps/api/js?key=${encodeURIComponent(MAPS_KEY)}&loading=async&callback=onMapsReady`,

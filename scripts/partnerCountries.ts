@@ -30,7 +30,7 @@ const addedCountries = {
   SP: 'Somaliland',
 }
 
-/** Countries that partners know by another name; null keeps the source's name. */
+/** Countries for which partners have another name. Null stands for the source's name. */
 const countryNames = {
   AX: 'Aland Islands',
   BN: null,
@@ -73,7 +73,9 @@ const englishNames: Readonly<Record<string, string>> = {
   'Surigao del Su': 'Surigao Del Sur',
 }
 
-/** Other names of the provinces above. A newer source may list them under codes of their own. */
+/**
+ * Other names of the provinces above, which would be in the list twice. A newer source may have them under other codes.
+ */
 const doubledProvinces = new Set([
   'Cotabato',
   'Hilagang Iloko',
@@ -91,7 +93,7 @@ const doubledProvinces = new Set([
   'Timog Sambuwangga',
 ])
 
-/** The countries as partners know them that pay out in cash. */
+/** The countries with the names that cash partners use for them. */
 export const partnerCountriesOf = (source: CountrySource): CountrySource => {
   const countries = structuredClone(source)
   delete countries.AQ

@@ -10,13 +10,13 @@ import {
 
 const files = ['../contract/schema.graphql', '../src/core/graphql/clientFields.graphql']
 
-/** What client and host agree on, with the fields that only the client knows. */
+/** The schema of the API, with the fields that only the client has. */
 export const clientSchema = () =>
   files.map((file) => readFileSync(new URL(file, import.meta.url), 'utf8')).join('\n')
 
 type Records = typeof import('virtual:records').default
 
-/** The content of `virtual:records`: how the cache must keep what belongs to a user. */
+/** The content of `virtual:records`: all types of records that belong to a user, and how the cache must store them. */
 export const recordTypes = (): Records => {
   const schema = buildSchema(clientSchema())
   const hasId = (type: GraphQLObjectType) => 'id' in type.getFields()

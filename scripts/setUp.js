@@ -1,11 +1,11 @@
-// Runs before anything is installed, so it is plain JavaScript and uses only what Node brings.
+// Runs before the packages are installed. So this is plain JavaScript, and imports only Node's own modules.
 import { execFileSync, spawnSync } from 'node:child_process'
 import { existsSync, statSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 
 const root = fileURLToPath(new URL('..', import.meta.url))
 
-/** Runs a command in the project's folder, its output in ours. When it fails, so do we. */
+/** Runs a command in the project's folder and shows its output. If the command fails, this process ends too. */
 export const run = (command, ...args) => {
   const { status } = spawnSync(command, args, { cwd: root, stdio: 'inherit' })
   if (status !== 0) process.exit(status ?? 1)
@@ -24,21 +24,24 @@ export const installPackages = () => {
 const isThere = (name) => spawnSync(name, ['--version']).status === 0
 
 /**
- * The browser that the journeys drive: the one that CHROMIUM names, or one of the usual names. Debian's shell of Chromium
- * has no windows, and needs a sixth less of the processors.
+ * Finds the browser for the journeys: the one that CHROMIUM names, or the first of the usual names. Debian's headless
+ * shell of Chromium comes first, because it needs a sixth less processor time.
  */
 const findBrowser = () =>
   [process.env.CHROMIUM, 'chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome'].find(
     (name) => name && isThere(name),
   )
 
-/** Where that browser lies, for whoever starts it without a shell. */
+/** The path of that browser, for programs that start it without a shell. */
 export const browserPath = () => {
   const name = findBrowser() ?? 'chromium'
   return name.includes('/') ? name : execFileSync('which', [name], { encoding: 'utf8' }).trim()
 }
 
-/** Installs Debian's Chromium when we may; else says what to do. */
+/**
+ * Installs Debian's Chromium if no browser is found. Without root rights or `apt-get` it only says what to do, and
+ * ends.
+ */
 export const installBrowser = () => {
   if (findBrowser()) return
   if (process.getuid?.() === 0 && isThere('apt-get')) {

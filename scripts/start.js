@@ -5,7 +5,7 @@ const isLive = process.argv.includes('--live')
 
 installPackages()
 if (isLive) {
-  // The host reads the documents at its start.
+  // The host reads the GraphQL documents only when it starts, so it must restart when they change.
   run('npx', 'tsx', 'watch', '--include', 'contract/**/*.graphql', 'host/main.ts', '--live')
 } else {
   console.info('Building the client.')

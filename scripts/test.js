@@ -9,5 +9,5 @@ for (const check of ['types', 'lint', 'layers', 'texts', 'docs', 'unit', 'size']
   run('npm', 'run', '--silent', check)
 }
 console.info('\njourneys')
-// `size` has built the client that they go through.
+// `size` has already built the client that the journeys use.
 run('npx', 'vitest', 'run', '--config', 'e2e/vitest.config.ts')

@@ -1,13 +1,13 @@
 import type { Language } from '../contract/languages.ts'
 
-/** The text of a message id in each language; "fr-CA" only where Canada needs more than the words below. */
+/** A message's text in each language. "fr-CA" is only needed if the words below are not enough for Canada. */
 export interface CatalogueRow extends Readonly<Record<Exclude<Language, 'fr-CA'>, string>> {
   readonly 'fr-CA'?: string
-  /** The edition that the text names on purpose, in all editions. */
+  /** The edition that the text names on purpose, whichever edition shows it. */
   readonly names?: string
 }
 
-/** Each word has the gender of its counterpart, so that the sentence around it holds. */
+/** Each Canadian word has the same gender as the French one, so that the sentence around it stays correct. */
 const canadianWords: Readonly<Record<string, string>> = {
   'e-mail': 'courriel',
   'E-mail': 'Courriel',
@@ -20,12 +20,11 @@ const canadianWords: Readonly<Record<string, string>> = {
 }
 const franceWords = new RegExp(`\\b(${Object.keys(canadianWords).join('|')})`, 'g')
 
-/** The spaces beside signs. A plain one could leave the sign alone at the start of a line. */
+/** Spaces beside punctuation marks. A normal space could leave the mark alone at the start of a line. */
 const spaceBeforeSign = /\s(?=[?!;:%»])|(?<=«)\s/g
 const narrowSpace = '\u202f'
 export const withFrenchSpaces = (text: string) => text.replace(spaceBeforeSign, narrowSpace)
 
-/** The text of a row in a language. */
 export const textIn = (row: CatalogueRow, language: Language): string => {
   if (language === 'fr') return withFrenchSpaces(row.fr)
   if (language !== 'fr-CA') return row[language]

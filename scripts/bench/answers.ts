@@ -8,11 +8,11 @@ const rounds = 11
 
 interface Benched {
   readonly controller: AppController
-  /** When the last thing of each kind happened, in the page's own time. */
+  /** The time of the last event of each kind, on the page's own clock. */
   readonly happened: Record<'press' | 'push', number>
 }
 
-/** Runs before the client: remembers when it heard of something. */
+/** Runs in the page before the client, and stores when a press or a pushed transaction reaches the page. */
 const watch = () => {
   const happened = { press: 0, push: 0 }
   Object.assign(globalThis, { happened })
@@ -27,7 +27,7 @@ const watch = () => {
   }
 }
 
-/** Settles with the time at which the first picture with such an element was drawn. */
+/** `time` resolves to the time at which the first frame with such an element was drawn. */
 const drawnAt = (page: Page, selector: string, text = '') =>
   page.evaluateHandle(
     ([css, wanted]) => ({
@@ -52,7 +52,7 @@ const millisecondsSince = async (
   return time - (await page.evaluate((name) => (globalThis as unknown as Benched).happened[name], event))
 }
 
-/** Fills the client as if the user had paged through so many transactions. */
+/** Fills the client's cache as if the user had scrolled through `count` transactions. */
 const fillHistory = (page: Page, count: number) =>
   page.evaluate((wanted) => {
     const { controller } = globalThis as unknown as Benched
@@ -67,7 +67,7 @@ const fillHistory = (page: Page, count: number) =>
       sortDate: oldest.sortDate - index - 1,
     }))
     controller.events$.next({ name: 'wallet.send-money.initiate.success', data: { transactions: added } })
-    // Nothing older is left to load.
+    // 0 means that there are no older transactions to load.
     const { cache } = controller.graphqlClient
     const lists = ['Complete', 'Initiated', 'Pending'].flatMap((state) => [
       `${state}MoneyIn`,
@@ -77,7 +77,7 @@ const fillHistory = (page: Page, count: number) =>
     cache.modify({ id: activeAccount.__ref, fields })
   }, count)
 
-/** The slow phone of someone who has paged through so many transactions. */
+/** Signs in on a slow phone whose user has scrolled through `count` transactions. */
 export const openWithHistory = async (browser: Browser, host: TestHost, count: number) => {
   await host.control('reset')
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
@@ -94,7 +94,7 @@ export const openWithHistory = async (browser: Browser, host: TestHost, count: n
   return page
 }
 
-/** How long a pushed transaction and a press take to show, in the client of someone with so many transactions. */
+/** Measures in ms how long a pushed transaction and a press take to show, for a user with `count` transactions. */
 export const answerTimes = async (browser: Browser, host: TestHost, count: number) => {
   const page = await openWithHistory(browser, host, count)
   const pushes: number[] = []

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 
-/** Milliseconds of the longest frame while a finger flings the list on a page, at so many px a second. */
+/** The longest frame in ms while a finger scrolls through the list on a page. `speed` is in px per second. */
 export const longestFrame = async (page: Page, speed: number) => {
   await page.getByRole('listitem').nth(9).waitFor()
   const cdp = await page.context().newCDPSession(page)

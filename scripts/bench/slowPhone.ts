@@ -1,6 +1,6 @@
 import type { Browser, Cookie } from 'playwright-core'
 
-/** A cheap phone beside this machine. */
+/** How many times slower a cheap phone is than this machine. */
 export const slowdown = 4
 const network = {
   offline: false,
@@ -16,8 +16,8 @@ interface Answer {
 }
 
 /**
- * A fresh tab with an empty cache, on a slow phone. The driver's own pages watch every script for errors, which costs
- * a third of the start; this one is left alone.
+ * Opens a new tab with an empty cache. Playwright's own pages watch every script for errors, which takes a third of the
+ * start. So this tab is opened without them.
  */
 const openTab = async (browser: Browser) => {
   const driver = await browser.newBrowserCDPSession()
@@ -47,7 +47,7 @@ const openTab = async (browser: Browser) => {
   return { close, send }
 }
 
-/** Milliseconds from asking for the page until an element that the selector finds is on the screen. */
+/** The time in ms from requesting the page until an element that matches the selector is on the screen. */
 export const paintedAfter = async (
   browser: Browser,
   url: string,
