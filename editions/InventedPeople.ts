@@ -5,7 +5,7 @@ export type Name = readonly [first: string, middle: string, last: string]
  * friends. Everybody's e-mail address is the first name at example.com, so Rosa is one person in two editions.
  */
 export interface InventedPeople {
-  /** Ana in every edition: journeys sign her in, and the stand-in host's pages speak of her. */
+  /** Ana in every edition. Journeys sign in as her, and the stand-in host's pages mention her. */
   readonly demo: readonly [first: 'Ana', middle: string, last: string]
   readonly mother: Name
   readonly brother: Name

@@ -6,9 +6,11 @@ export interface VectorPictureData {
   readonly title: string
   readonly width: number
   readonly height: number
-  /** Absent, the picture takes the colour of the text around it, so that it shows on light and on dark. */
+  /**
+   * If missing, the picture has the colour of the text around it, so that it is visible on light and dark backgrounds.
+   */
   readonly fill?: string
-  /** The view box that the first path fills, for places that show it alone. */
+  /** The view box of the first path, for places that show only this path. */
   readonly firstShape?: string
   readonly paths: readonly { readonly d: string; readonly opacity?: number }[]
 }

@@ -5,7 +5,7 @@ const inEveryLanguage = (...keys: string[]) => [
   ...['EN', 'ES', 'FR', 'TL'].flatMap((language) => keys.map((key) => `${language}_${key}`)),
 ]
 
-/** The keys that a text may count on in every edition. */
+/** The keys that texts can use in every edition. */
 export const appSettingsKeys: readonly string[] = [
   'APP_NAME',
   'APP_NAME_LONG',
@@ -24,10 +24,10 @@ export const appSettingsKeys: readonly string[] = [
   'APP_IOS_URL',
 ]
 
-/** What an edition writes down; a language's variant is needed only where it differs, as in `ES_PHONE_NUMBER`. */
+/** An edition's own settings. A variant for one language, such as `ES_PHONE_NUMBER`, is needed only if it differs. */
 interface BrandSettings {
   readonly APP_NAME: string
-  /** The firm behind the edition, where it has another name. */
+  /** The company behind the edition, if it has another name. */
   readonly APP_NAME_LONG?: string
   /** The id of the text under the logo of the splash page. */
   readonly ONBOARDING_TAGLINE_KEY: 'Tagline_Main' | 'Tagline_Other'
@@ -38,14 +38,14 @@ interface BrandSettings {
   readonly HELP_EMAIL: string
   readonly PHONE_NUMBER: string
   readonly PHONE_NUMBER_DEBIT: string
-  /** The host name alone. */
+  /** Only the host name. */
   readonly WEBSITE_URL: string
   readonly INVITE_URL: string
   readonly APP_ANDROID_URL: string
   readonly APP_IOS_URL: string
-  /** As the edition's own cardholder agreement calls it, before "Prepaid Card". */
+  /** The card's name in the edition's cardholder agreement. Texts add "Prepaid Card". */
   readonly DEBIT_CARD_NAME?: string
-  /** Of the bank behind the edition's cards, where it is another one. */
+  /** Of the bank behind the edition's cards, if it is not the common one. */
   readonly DIRECT_DEPOSIT_ROUTING_NUMBER?: string
   readonly CLABE?: string
   readonly CLABE_BANK?: string
@@ -57,16 +57,16 @@ interface BrandSettings {
 const common = {
   DEBIT_CARD_NAME: 'Orvel Visa®',
   DIRECT_DEPOSIT_ROUTING_NUMBER: '123456780',
-  /** The account that takes in pesos from Mexican banks. */
+  /** The account that receives pesos from Mexican banks. */
   CLABE: '000580005550101424',
   CLABE_BANK: 'Banco del Faro',
-  /** Answers for the wallet in Mexico. */
+  /** The company that is responsible for the wallet in Mexico. */
   MX_APP_NAME_LONG: 'Tolvana México, S.A. de C.V.',
   MX_ADDRESS_LINE_1: 'Calle del Faro 118, Piso 4',
   MX_ADDRESS_LINE_2: 'Monterrey, N.L. 64000',
 }
 
-/** Completes an edition's settings with what all share, and with the variants of every language. */
+/** Adds the settings that all editions share, and the missing variants for each language. */
 export function brandSettings(own: BrandSettings): AppSettings {
   const written = new Map(Object.entries<string>({ ...common, APP_NAME_LONG: own.APP_NAME, ...own }))
   for (const key of appSettingsKeys) {

@@ -1,6 +1,6 @@
 import type { ColourSet, EditionMetadata } from '../contract/pageConfig.ts'
 
-/** An edition's colours, on the black and the headings that all editions share. */
+/** An edition's own colours, together with those that all editions share. */
 export const brandThemes = (primary: ColourSet, secondary: ColourSet): EditionMetadata['themes'] => ({
   light: {
     typography: { h6: { color: '#000000' } },

@@ -8,18 +8,18 @@ import { quarrin } from './quarrin/edition.ts'
 import { tarnel } from './tarnel/edition.ts'
 import { tolvana } from './tolvana/edition.ts'
 
-/** All editions by the name of their folder, the first one at the stand-in host's plain address. */
+/** All editions by the name of their folder. The first one is at the stand-in host's plain address. */
 const descriptions = { tolvana, obrin, tarnel, quarrin, lumacraft, orvel, casevault }
 
 export type EditionName = keyof typeof descriptions
 export type AppId = (typeof descriptions)[EditionName]['appId']
 
 export interface Edition extends Pick<EditionDescription, 'logo' | 'people'> {
-  /** The edition's folder, as in "obrin". */
+  /** The name of the edition's folder, such as "obrin". */
   readonly name: EditionName
-  /** Where the stand-in host serves the edition. */
+  /** The host name at which the stand-in host serves the edition. */
   readonly hostName: string
-  /** Where most of its users live: the countries of the metadata stand in no order. */
+  /** The country where most of the edition's users live. The countries in the metadata are in no special order. */
   readonly homeCountry: string
   readonly metadata: EditionMetadata
 }
@@ -39,7 +39,10 @@ export const editionNamed = (name: EditionName): Edition => {
   }
 }
 
-/** For the build and the host. The client reads its own edition from the page, and `virtual:editions` has the looks of all. */
+/**
+ * Only for the build and the host. The client reads its own edition from the page, and `virtual:editions` has the names
+ * and pictures of all.
+ */
 export const editions: readonly Edition[] = names.map(editionNamed)
 
 for (const { metadata, name } of editions) {

@@ -1,12 +1,12 @@
 import type { HostTextId, MessageId } from '../contract/MessageId.ts'
 
-// An id on the left shows the text of the id on its right.
+// The id on the left shows the text of the id on the right.
 
-/** Editions with cash alone speak of cash in and cash out where the others say deposit and withdraw. */
+/** Editions with only cash say "cash in" and "cash out" instead of "deposit" and "withdraw". */
 export const cashWordingIdOverrides: Readonly<Partial<Record<MessageId, MessageId>>> = {
   'global.Deposit': 'global.Cash In',
   'global.Withdraw': 'global.Cash Out',
-  // They have no linked accounts.
+  // These editions have no linked accounts.
   Deposit_Money_Linked_Account: 'global.Cash In',
   Withdraw_Money_Linked_Account: 'global.Cash Out',
   'global.Bank Deposit': 'global.Bank Cash In',
@@ -44,7 +44,7 @@ export const cashMailIdOverrides: Readonly<Partial<Record<HostTextId, HostTextId
   Email_Withdrawal_Bank_Pending: 'Email_Cash_Out_Bank_Pending',
 }
 
-/** Law firms hand out debit cards, not paycards. */
+/** Law firms give their clients debit cards instead of paycards. */
 export const lawFirmMailIdOverrides: Readonly<Partial<Record<HostTextId, HostTextId>>> = {
   'Email_Body_New_Card_App_Account_Created.end': 'casevault.Email_Body_New_Card_App_Account_Created.end',
   'Email_Body_New_Card_App_Account_Created.main': 'casevault.Email_Body_New_Card_App_Account_Created.main',

@@ -34,7 +34,7 @@ export const obrin = describeEdition({
     PHONE_NUMBER_DEBIT: '0918 555 0121',
     WEBSITE_URL: 'obrin.example',
     INVITE_URL: 'https://obrin.example/app',
-    // No store page yet: the links lead nowhere.
+    // The app is not in the stores yet, so these links lead nowhere.
     APP_ANDROID_URL: '#',
     APP_IOS_URL: '#',
     MX_ADDRESS_LINE_1: '18 Sampaguita Avenue, 7th Floor',
