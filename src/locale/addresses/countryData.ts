@@ -5,6 +5,6 @@ import type { Country } from './countryTypes'
 const standard: ReadonlyMap<string, Country> = new Map(countries.standard)
 const partners: ReadonlyMap<string, Country> = new Map(countries.partners)
 
-/** The countries that an edition knows, by their two-letter codes. */
+/** The countries by their two-letter codes, with the names that the edition uses. */
 export const getCountryData = ({ hasPartnerCountries }: Pick<EditionMetadata, 'hasPartnerCountries'>) =>
   hasPartnerCountries ? partners : standard

@@ -5,6 +5,6 @@ const rankOf = (name: string) => {
   return place < 0 ? pinned.length : place
 }
 
-/** Orders shown names of countries and currencies: those that most users want come first. */
+/** Sorts names of countries and currencies. Those that most users want come first. */
 export const countryStringCompare = (a: string, b: string, locale?: string) =>
   rankOf(a) - rankOf(b) || a.localeCompare(b, locale)

@@ -3,7 +3,7 @@ import { importWithRetry } from '../../core/services/importWithRetry'
 import type { SubdivisionSource } from './countryTypes'
 
 export interface Subdivision {
-  /** What follows the country in the standard's code: "CA" of "US-CA". */
+  /** The code without the country: "CA" for "US-CA". */
   readonly code: string
   readonly name: string
   readonly type: string
@@ -12,7 +12,7 @@ export interface Subdivision {
 const toSubdivisionList = (source: SubdivisionSource = {}): readonly Subdivision[] =>
   Object.entries(source).map(([code, [name, type]]) => ({ code, name, type }))
 
-/** The subdivisions of the countries whose address rules name them; those of others must be loaded. */
+/** The subdivisions of countries whose address rules need them. Those of all other countries are loaded on use. */
 export const nearSubdivisions: ReadonlyMap<string, readonly Subdivision[]> = new Map(
   Object.entries(near).map(([countryCode, source]) => [countryCode, toSubdivisionList(source)]),
 )

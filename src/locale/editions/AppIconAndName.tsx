@@ -4,11 +4,11 @@ import { MiniLogo } from './MiniLogo'
 
 interface Props {
   readonly appID: number
-  /** Of the logo, in px. */
+  /** The size of the logo, in px. */
   readonly size?: number
 }
 
-/** The logo and the name of the edition in which another person holds an account. */
+/** The logo and the name of the edition in which another user has an account. */
 export const AppIconAndName = ({ appID, size }: Props) => (
   <Stack component="span" direction="row" sx={{ display: 'inline-flex', alignItems: 'center', gap: 1 }}>
     <MiniLogo alt="" appID={appID} size={size} />

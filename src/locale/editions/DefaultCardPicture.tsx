@@ -3,7 +3,7 @@ import { MetadataContext } from '../../core/contexts/contexts'
 import { useEditionLogo } from './useEditionLogo'
 
 export interface CardPictureProps extends ComponentProps<'svg'> {
-  /** As shown, currency sign included. */
+  /** The formatted amount, with its currency sign. */
   balance?: string
   currencyCode?: string
   name?: string
@@ -17,7 +17,7 @@ export function DefaultCardPicture({ balance = '', currencyCode, name, ...rest }
   const logo = useEditionLogo()
   const id = useId()
   return (
-    // biome-ignore lint/a11y/noSvgWithoutTitle: its texts are read aloud, so it needs no other.
+    // biome-ignore lint/a11y/noSvgWithoutTitle: screen readers read its texts, so it needs no title.
     <svg viewBox="0 0 320 200" fill={ink} {...rest}>
       <defs>
         <linearGradient id={`${id}fill`} x1="0" y1="0" x2="0.35" y2="1">
@@ -49,7 +49,7 @@ export function DefaultCardPicture({ balance = '', currencyCode, name, ...rest }
       <text x="20" y="36" fontSize="14" fontWeight="700" letterSpacing="3">
         {appName.toUpperCase()}
       </text>
-      {/* Eleven characters have room at full size: "$123,456.78". */}
+      {/* Up to eleven characters fit at full size, such as "$123,456.78". */}
       <text
         x="20"
         y="112"

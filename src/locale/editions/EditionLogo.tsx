@@ -12,7 +12,7 @@ const defaultStyle: CSSProperties = {
   width: '100%',
 }
 
-/** The running edition's logo; where home is a legal case, that of the user's law firm. */
+/** The running edition's logo. Editions with legal cases show the logo of the user's law firm instead. */
 export function EditionLogo({ style = defaultStyle }: { readonly style?: CSSProperties }) {
   const { hasLegalCases } = useContext(MetadataContext)
   const { lawData } = useContext(UserContext)

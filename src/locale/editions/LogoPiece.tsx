@@ -2,7 +2,7 @@ import Box from '@mui/material/Box'
 import type { SxProps, Theme } from '@mui/material/styles'
 import { useEditionLogo } from './useEditionLogo'
 
-/** The first shape of the edition's logo, huge and barely there, behind what stands on the edition's colour. */
+/** The first shape of the edition's logo, large and very pale: a decoration for backgrounds in the edition's colour. */
 export function LogoPiece({ sx }: { readonly sx: SxProps<Theme> }) {
   const logo = useEditionLogo()
   const style = [
@@ -10,7 +10,7 @@ export function LogoPiece({ sx }: { readonly sx: SxProps<Theme> }) {
       position: 'absolute',
       fill: '#FFFFFF',
       opacity: 0.08,
-      // A straight lower edge would cut through the words before it.
+      // Fades out towards the bottom, because a straight edge would be visible behind the text.
       maskImage: 'linear-gradient(#000 40%, transparent)',
       pointerEvents: 'none',
       displayPrint: 'none',

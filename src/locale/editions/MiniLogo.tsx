@@ -3,13 +3,15 @@ import { lookOf } from './editionLooks'
 
 interface Props {
   readonly appID: number
-  /** What it says to a screen reader: the edition's name, unless that stands beside it. */
+  /**
+   * The text for screen readers. Without it they read the edition's name, so pass "" if the name is beside the logo.
+   */
   readonly alt?: string
   /** In px. */
   readonly size?: number
 }
 
-/** The small logo of the edition in which another person holds an account. */
+/** The small logo of the edition in which another user has an account. */
 export const MiniLogo = ({ alt, appID, size = 32 }: Props) => (
   <img
     alt={alt ?? lookOf(appID)?.name ?? ''}

@@ -3,7 +3,7 @@ import { useContext } from 'react'
 import { MetadataContext } from '../../core/contexts/contexts'
 import { AppIconAndName } from './AppIconAndName'
 
-/** Says below a person's name that their account is in another edition; the running one needs no telling. */
+/** Shows in which edition a person's account is, below the person's name. Shows nothing for the running edition. */
 export const OtherEdition = ({ appID }: { readonly appID: number }) =>
   appID !== useContext(MetadataContext).appId && (
     <Box sx={{ mt: 0.5, color: 'text.secondary', typography: 'body2' }}>

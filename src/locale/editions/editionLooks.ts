@@ -5,7 +5,7 @@ import type { AppId } from '../../../editions/editions'
 export const lookOf = (appID: number): EditionLook | undefined =>
   (looks as Readonly<Record<number, EditionLook>>)[appID]
 
-/** A table of what each edition has. */
+/** Makes a table with one value for each edition. */
 export const byEdition = <Value>(make: (look: EditionLook) => Value) =>
   Object.fromEntries(Object.entries(looks).map(([appId, look]) => [appId, make(look)])) as Readonly<
     Record<AppId, Value>

@@ -22,10 +22,10 @@ test('every folder is an edition in the list', () => {
   expect(folders.map(({ name }) => name).sort()).toEqual(editions.map(({ name }) => name).sort())
 })
 
-/** A list, a text or a colour as it is written. */
+/** Finds lists, texts and colours in the source. */
 const value = /\[[^[\]{}]*\]|'[^'\n]*'|"[^"\n]*"|#[\da-f]{6}/gi
 
-/** What an edition need not have for itself: numbers, codes, choices, what every picture says, and a common friend. */
+/** Values that editions may share: numbers, codes, options, attributes that all pictures have, and a common friend. */
 const common = new RegExp(
   [
     /^.[\d.#]*.$/,
@@ -38,7 +38,7 @@ const common = new RegExp(
     .join('|'),
 )
 
-/** All that the edition's files say. */
+/** All values in the edition's files. */
 const valuesOf = ({ name }: Edition) =>
   readdirSync(`editions/${name}`).flatMap((file) => {
     const text = readFileSync(`editions/${name}/${file}`, 'utf8').replace(/^import .*$/gm, '')
@@ -59,7 +59,7 @@ test.each(editions)('$name has copied nothing from those above it in the list', 
   )
 })
 
-// Whoever sends money to somebody in several editions is asked for one of them.
+// If a user sends money to a person in several editions, the client asks for one of them.
 test('of all invented people only Ana and Rosa are in several editions', () => {
   const names = editions.flatMap(({ people: { brother, friends, mother } }) =>
     [mother, brother, ...friends].map(([first]) => first),

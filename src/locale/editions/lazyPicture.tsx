@@ -3,19 +3,19 @@ import { VectorPicture, type VectorPictureData } from '../../../editions/VectorP
 
 type SvgProps = ComponentProps<'svg'>
 
-/** Keeps a picture's place, so that nothing jumps when it comes. */
+/** Reserves a picture's place, so that the page doesn't jump when the picture arrives. */
 const Place = ({ width, height, style }: SvgProps) => (
   <svg aria-hidden width={width} height={height} viewBox={`0 0 ${width} ${height}`} style={style} />
 )
 
-/** A picture that loads when it is first drawn, in the edition that shows it. */
+/** A picture that is loaded when it is first shown. */
 export const lazyPicture = <Props extends SvgProps>(
   width: number,
   height: number,
   load: () => Promise<ComponentType<Props>>,
 ) => {
   const Picture = lazy(async () => ({
-    // A screen without its picture still works.
+    // If the picture can't be loaded, its place stays empty, and the screen still works.
     default: await load().catch(() => ({ style }: Props) => (
       <Place width={width} height={height} style={style} />
     )),

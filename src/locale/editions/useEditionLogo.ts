@@ -3,14 +3,14 @@ import { useContext, useEffect, useState } from 'react'
 import type { VectorPictureData } from '../../../editions/VectorPicture'
 import { MetadataContext } from '../../core/contexts/contexts'
 
-/** The drawing of the running edition's logo, for decoration; null while it loads. */
+/** The shapes of the running edition's logo, for decorations. Null while they are loading. */
 export function useEditionLogo() {
   const { appId } = useContext(MetadataContext)
   const [logo, setLogo] = useState<VectorPictureData | null>(null)
   useEffect(() => {
     editionLooks[appId].logo.load().then(
       setLogo,
-      // The place looks plainer without it.
+      // If the logo can't be loaded, the decoration is left out.
       () => {},
     )
   }, [appId])

@@ -1,15 +1,15 @@
-/** The midnight that began a moment's calendar day, or the day so many days later. */
+/** The time in ms at which the date's calendar day begins, or the one that is `daysLater` days later. */
 export const startOfDay = (date: Date, daysLater = 0) =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate() + daysLater).getTime()
 
-/** Both moments fall on one calendar day of the device. */
+/** Whether both moments are on the same day, in the device's time zone. */
 export const isSameDay = (a: Date, b: Date) => startOfDay(a) === startOfDay(b)
 
-/** The first moment falls on the calendar day before the second. */
+/** Whether `date` is on the day before `today`, in the device's time zone. */
 export const isYesterday = (date: Date, today: Date) => startOfDay(date, 1) === startOfDay(today)
 
-/** The moment at which a clock in UTC shows what the device's clock shows at the given one. */
+/** Shifts a moment, so that its time in UTC is the time that the device's clock shows at the original moment. */
 export const localTimeAsUtc = (date: Date) => new Date(date.getTime() - date.getTimezoneOffset() * 60_000)
 
-/** A moment's day as the device's calendar has it, "2026-12-31". */
+/** The date in the device's time zone, such as "2026-12-31". */
 export const calendarDayOf = (date: Date) => localTimeAsUtc(date).toISOString().slice(0, 10)

@@ -4,7 +4,7 @@ const units = [
   ['minute', 60_000],
 ] as const
 
-/** Tells how long ago a moment was: "2 hours ago". */
+/** Writes how long ago a moment was, such as "2 hours ago". */
 export const formatAgo = (locale: string, moment: number, now = Date.now()) => {
   const [unit, length] = units.find((candidate) => now - moment >= candidate[1]) ?? ['second', 1000]
   return new Intl.RelativeTimeFormat(locale, { numeric: 'auto' }).format(

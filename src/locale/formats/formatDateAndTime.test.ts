@@ -12,7 +12,7 @@ test.each([
   { now: '2026-01-05T12:00', date: '2025-12-30T09:30', formatted: '12/30/2025, 9:30 AM', hasDate: true },
 ])('at $now the moment $date reads "$formatted"', ({ now, date, formatted, hasDate }) => {
   const result = formatDateAndTime('en-US', new Date(now), new Date(date))
-  // Between the time and "PM" stands a narrow no-break space.
+  // There is a narrow no-break space between the time and "PM".
   expect(result.formatted.replace(/\s/g, ' ').replace(/^(\w{3}),/, '$1')).toBe(formatted)
   expect(result.hasDate).toBe(hasDate)
 })
@@ -28,7 +28,7 @@ test.each([
   ).toBe(formatted),
 )
 
-// The last two change their clocks at midnight, and by half an hour.
+// Santiago changes its clocks at midnight, Lord Howe by half an hour.
 test.each(['Asia/Manila', 'America/Los_Angeles', 'America/Santiago', 'Australia/Lord_Howe'])(
   'whoever has travelled to %s reads the time there, all year round',
   (timeZone) => {

@@ -2,7 +2,7 @@ import { isSameDay, localTimeAsUtc, startOfDay } from './calendarDay'
 
 const time = { hour: 'numeric', minute: 'numeric' } as const
 
-/** The shortest day that is still clear, by how near it lies; today needs none. */
+/** The shortest clear way to write a date, by how near it is. Today's date is left out. */
 const optionsOf = {
   sameDay: time,
   sameWeek: { weekday: 'short', ...time },
@@ -11,7 +11,7 @@ const optionsOf = {
   whole: { dateStyle: 'medium', timeStyle: 'short' },
 } as const
 
-/** Each writes in UTC, because a format that is kept would also keep the time zone in which it was made. */
+/** All formats write in UTC, because a cached format would keep the time zone in which it was created. */
 const formats = new Map<string, Intl.DateTimeFormat>()
 
 function format(locale: string, style: keyof typeof optionsOf, date: Date) {
@@ -32,12 +32,12 @@ function nearness(now: Date, date: Date) {
   return now.getFullYear() === date.getFullYear() ? 'sameYear' : 'other'
 }
 
-/** Writes a moment as briefly as its distance from now allows. */
+/** Writes a moment as briefly as possible: the nearer it is to `now`, the shorter. */
 export const formatDateAndTime = (locale: string, now: Date, date: Date) => ({
   formatted: format(locale, nearness(now, date), date),
   /** False for today: the sentence then reads "at" instead of "on". */
   hasDate: !isSameDay(now, date),
 })
 
-/** Writes a moment for good, as on a receipt: "Dec 25, 2026, 5:29 AM". */
+/** Writes a moment in full, as on a receipt: "Dec 25, 2026, 5:29 AM". */
 export const formatWholeDate = (locale: string, date: Date) => format(locale, 'whole', date)

@@ -1,15 +1,15 @@
 const formats = new Map<string, Intl.NumberFormat>()
 
 /**
- * A country whose English nobody has described, such as Mexico, would read "$12.50" as its own money: there the English of
- * the world writes "US$12.50".
+ * Browsers have no English formats for some countries, such as Mexico, and would write US dollars there as "$12.50".
+ * Users could read this as their own money, so "en-001" (English of the world) writes "US$12.50".
  */
 const withClearSigns = (locale: string) =>
   locale.startsWith('en-') && new Intl.NumberFormat(locale).resolvedOptions().locale === 'en'
     ? 'en-001'
     : locale
 
-/** How a locale writes amounts of a currency. A short one is "$5" instead of "$5.00". */
+/** The format for amounts of a currency in a locale. The short one writes "$5" instead of "$5.00". */
 export const moneyFormat = (locale: string, currency: string, isShort = false) => {
   const key = `${locale} ${currency} ${isShort}`
   let format = formats.get(key)

@@ -11,12 +11,12 @@ test.each([
   { locale: 'en', country: 'GB', money: 'US$1,966.67', date: '31/03/2026' },
   { locale: 'en-US', country: 'GB', money: '$1,966.67', date: '3/31/2026' },
   { locale: 'fr', country: 'CA', money: '1 966,67 $ US', date: '2026-03-31' },
-  // A phone from the other side of the border.
+  // The phone's region is not the country where the user lives.
   { locale: 'es-MX', country: 'US', money: '$1,966.67', date: '31/3/2026' },
   { locale: 'es-US', country: 'MX', money: 'USD 1,966.67', date: '31/3/2026' },
   { locale: 'es-MX', country: 'CA', money: 'USD 1,966.67', date: '31/3/2026' },
   { locale: 'es-SV', country: 'MX', money: 'USD 1,966.67', date: '31/3/2026' },
-  // Where "$" is a peso, dollars say whose they are.
+  // Where "$" means pesos, US dollars need a clear sign.
   { locale: 'en', country: 'MX', money: 'US$1,966.67', date: '3/31/2026' },
   { locale: 'en-US', country: 'MX', money: 'US$1,966.67', date: '3/31/2026' },
   { locale: 'tl', country: 'MX', money: 'US$1,966.67', date: '3/31/2026' },

@@ -1,20 +1,22 @@
 import { LOCALES_SUPPORTED } from '../../../contract/localesSupported'
 
-/** Where "$" alone is money, and each country means its own. */
+/** Countries that write their own money with "$". */
 const dollarCountries = new Set('AR AU CA CL CO DO EC MX NZ PR SV US UY'.split(' '))
 
 /**
- * The locale in which people write amounts and dates. "es" alone would mean Spain's way, so a language without a
- * region takes the user's country: someone in the United States reads "$966.67" and not "966,67 US$". "es-MX" does so too,
- * or "$" would mean pesos to somebody who pays in dollars.
+ * The locale for amounts and dates. A language without a region gets the user's country: "es" alone would mean the
+ * formats of Spain, but users in the United States write "$966.67" and not "966,67 US$". If both the region and the
+ * country have money with the sign "$", the country replaces the region: with "es-MX", "$" would mean pesos to a user
+ * who pays in dollars.
  */
 export const formattingLocaleOf = (locale: string, countryCode: string | undefined) => {
-  // Filipino sentences have English days and months in them: "Fri", "Dec 25".
+  // Tagalog texts contain English days and months, such as "Fri" and "Dec 25".
   const language = locale === 'tl' ? 'en' : locale
   const [plain, region] = language.split('-')
   const regional = `${plain}-${countryCode}`
   const isMisread = [region, countryCode].every((code = '') => dollarCountries.has(code))
   if (!countryCode || (region && !isMisread)) return language
-  // Where Spanish is a guest, as in the Philippines, amounts have a point, as in most of Latin America.
+  // We have no Spanish for some countries, such as the Philippines. There amounts have a decimal point, as in most of
+  // Latin America.
   return plain === 'es' && !LOCALES_SUPPORTED.includes(regional) ? 'es-419' : regional
 }

@@ -5,7 +5,7 @@ const interval = 10_000
 
 const startOfToday = () => startOfDay(new Date())
 
-/** The midnight that began the current day. Changes with the day, and when the device gets to another time zone. */
+/** The time in ms at which the current day began. Changes with the day, and with the device's time zone. */
 export function useToday() {
   const [today, setToday] = useState(startOfToday)
   useEffect(() => {

@@ -11,7 +11,7 @@ export const acceptLanguageFromLocales = ({
   navigatorLocales = [],
 }: LocaleSources): string =>
   [...new Set([...userLocales, ...requestLocales, ...navigatorLocales])]
-    // The weights go down in steps of 0.02, so a fifty-first would be 0: "not wanted".
+    // The weights go down in steps of 0.02, so the 51st would be 0, which means "not wanted".
     .slice(0, 50)
     .map((tag, index) => `${tag}; q=${(100 - 2 * index) / 100}`)
     .join(',')

@@ -1,4 +1,4 @@
-/** What the language select shows, in its order. */
+/** The choices of the language select, in its order. */
 export const LOCALE_NAMES: Readonly<Record<string, string>> = {
   en: 'English',
   'en-AU': 'English (Australia)',

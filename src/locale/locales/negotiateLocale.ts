@@ -6,7 +6,7 @@ interface Negotiation {
   readonly localesPreferred?: string | readonly string[]
 }
 
-/** The supported locale that suits the reader best. */
+/** The supported locale that the user prefers most, or "en". */
 export function negotiateLocale({
   localesSupported = LOCALES_SUPPORTED,
   localesPreferred = [],
@@ -22,7 +22,7 @@ export function negotiateLocale({
 
   const find = (tag: string) => localesSupported.find((supported) => normalTag(supported) === tag)
   for (const tag of tags) {
-    // A region that nobody translated for ("es-419") still reads its own language.
+    // A region without texts of its own, such as "es-419", gets the texts of its language.
     const match = find(tag) ?? find(tag.split('-')[0] ?? '')
     if (match) return match
   }

@@ -5,7 +5,10 @@ import { negotiateLocale } from './negotiateLocale'
 
 type LocaleUser = Pick<User, 'localesPreferred'>
 
-/** The user's languages by rank: their own choice, else those of the page's request and of the browser. */
+/**
+ * The user's languages in order of preference: those that the user has chosen, or else those of the page's request and
+ * of the browser.
+ */
 export const resolveUserLocales = ({ localesPreferred }: LocaleUser, page: PageConfig): string =>
   localesPreferred.length > 0
     ? acceptLanguageFromLocales({ userLocales: localesPreferred })
@@ -14,7 +17,7 @@ export const resolveUserLocales = ({ localesPreferred }: LocaleUser, page: PageC
         navigatorLocales: page.navigator?.locales,
       })
 
-/** The locale in which the user reads the screens. */
+/** The locale of the user's screens. */
 export const resolveUserLocale = (user: LocaleUser, page: PageConfig): string =>
   negotiateLocale({
     localesPreferred: resolveUserLocales(user, page),

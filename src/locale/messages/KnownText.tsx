@@ -6,6 +6,6 @@ interface Props<Id extends string> {
   readonly otherwise: string
 }
 
-/** A text whose id ends in what a record holds. */
+/** A text whose id ends with a value from a record. If there is no such text, `otherwise` is shown. */
 export const KnownText = <Id extends string>({ id, otherwise }: Props<Id>) =>
   useMessages().textOr(id, otherwise)

@@ -5,18 +5,21 @@ import { isPlainText, plainTextWriter } from './plainText'
 
 export type MessageValues<Value = unknown> = Readonly<Record<string, Value>>
 
-/** Some text must fit it: `countries.${string}` does, a misspelt beginning compiles nowhere. */
+/**
+ * The pattern of an id that is put together while the client runs, such as `countries.${string}`. It compiles only if
+ * at least one text has such an id.
+ */
 export type MessagePattern<Id extends string> = [MessageId & Id] extends [never] ? never : Id
 
 interface Options {
   readonly locale: string
-  /** How amounts and dates are written, where that differs from the locale. */
+  /** The locale for amounts and dates, if it is not the same. */
   readonly formattingLocale?: string
   /** The texts of the locale's language by message id. */
   readonly texts: Readonly<Record<string, string>>
-  /** False while only the texts of the first page are there. */
+  /** False while only the texts of the first page are loaded. */
   readonly isComplete?: boolean
-  /** Writes texts with plurals and choices. It comes together with them: the first page has none. */
+  /** Writes texts with plurals and choices. It is loaded together with them, because the first page has none. */
   readonly Format?: typeof IntlMessageFormat
   readonly appSettings: AppSettings
   /** Ids that show another id's text in this edition. */
@@ -25,7 +28,7 @@ interface Options {
 
 export type Writer = <Value>(values?: MessageValues<Value>) => string | Value | (string | Value)[]
 
-/** The texts of one locale in one edition. A text is filled and parsed when it is first shown. */
+/** The texts of one locale in one edition. Each text is parsed when it is first shown. */
 export class Messages {
   readonly locale: string
   readonly formattingLocale: string
@@ -44,12 +47,15 @@ export class Messages {
     return this.#options.texts[id] !== undefined
   }
 
-  /** The text of an id that is put together while the client runs, and what to show where the catalogue has none. */
+  /** The text of an id that is put together while the client runs, or `otherwise` if there is no such text. */
   textOr<Id extends string>(id: MessagePattern<Id>, otherwise: string) {
     return this.has(id) ? String(this.format(id)) : otherwise
   }
 
-  /** A text, or its parts in their order when a value is more than text. An unknown id is shown as it is, once all texts are there. */
+  /**
+   * Returns a text, or a list of its parts if one of the values is an element. An unknown id is returned as it is, but
+   * only when all texts are loaded.
+   */
   format<Value>(id: MessageId, values?: MessageValues<Value>): string | Value | (string | Value)[] {
     const write = this.#writerOf(id)
     return write ? write(values) : this.isComplete ? id : ''
@@ -69,7 +75,7 @@ export class Messages {
 
   #choiceWriter(text: string): Writer | undefined {
     const { Format, locale } = this.#options
-    // Some selects have no "other" arm, and a text may hold "<" as a plain character.
+    // Some choices have no "other", and "<" is a plain character in our texts.
     const options = { requiresOtherClause: false, ignoreTag: true }
     const format = Format && new Format(text, locale, undefined, options)
     return (
@@ -78,7 +84,10 @@ export class Messages {
     )
   }
 
-  /** Fills "{{APP_NAME}}" with the value for the locale, else for its language, else the plain one. */
+  /**
+   * Replaces marks such as "{{APP_NAME}}" with the value for the locale, or else for its language, or else for all
+   * languages.
+   */
   #withBrand(text: string) {
     const { appSettings, locale } = this.#options
     const tag = locale.toUpperCase()

@@ -12,7 +12,7 @@ export const useLocale = () => useMessages().locale
 /** The locale in which amounts and dates are written. */
 export const useFormattingLocale = () => useMessages().formattingLocale
 
-/** Gives plain texts, for places that take no elements. */
+/** Returns plain texts, for places that can't contain elements. */
 export const useFormatMessage = () => {
   const messages = useMessages()
   return (id: MessageId, values?: MessageValues<string | number | boolean>) =>

@@ -20,15 +20,15 @@ const none = {}
 interface Props {
   readonly children: ReactNode
   readonly locale: string
-  /** The reader's country: it tells how amounts and dates look in a locale without a region. */
+  /** The user's country. It decides how amounts and dates are written if the locale has no region. */
   readonly countryCode?: string
   /** Signed-in users see pages that need all texts. */
   readonly isSignedIn?: boolean
 }
 
 /**
- * Gives all below it the texts of a locale. The first page needs few of them and does not wait for the rest. When the
- * locale changes, the screen stays as it is until the new texts are there.
+ * Provides the texts of a locale to its children. The first page needs few texts, and doesn't wait for the others. When
+ * the locale changes, the screen stays as it is until the new texts are loaded.
  */
 export function MessagesProvider({ children, countryCode, isSignedIn = false, locale }: Props) {
   const metadata = useContext(MetadataContext)
@@ -38,7 +38,7 @@ export function MessagesProvider({ children, countryCode, isSignedIn = false, lo
   const [wantsAll, setWantsAll] = useState(isSignedIn)
   useEffect(() => startTransition(() => setWantsAll(true)), [])
   const startTexts = use(textsOf('start', language))
-  // Both are on their way before the first is waited for.
+  // Starts loading both before it waits for the first one.
   const coming = wantsAll && { texts: textsOf('app', language), format: textFormat() }
   const appTexts = coming ? use(coming.texts) : none
   const Format = coming ? use(coming.format) : undefined

@@ -7,11 +7,11 @@ type Options = Omit<
   ConstructorParameters<typeof Messages>[0],
   'appSettings' | 'formattingLocale' | 'idOverrides'
 > & {
-  /** The reader's country: it tells how amounts and dates look in a locale without a region. */
+  /** The user's country. It decides how amounts and dates are written if the locale has no region. */
   readonly countryCode?: string
 }
 
-/** The texts of a locale as an edition words them. */
+/** The texts of a locale, in the edition's own wording. */
 export const editionMessages = (
   { appSettings, hasOnlyCash }: Pick<EditionMetadata, 'appSettings' | 'hasOnlyCash'>,
   { countryCode, ...options }: Options,

@@ -3,7 +3,9 @@ import type { EditionMetadata } from '../../../contract/pageConfig'
 import { editionMessages } from './editionMessages'
 import { textFormat, textsOf } from './loadTexts'
 
-/** All texts of an edition in a reader's language, for documents, which need not have that of the screen. */
+/**
+ * All texts of an edition in the reader's language. For documents, whose language can differ from that of the screen.
+ */
 export const getLocales = async (
   metadata: Pick<EditionMetadata, 'appSettings' | 'hasOnlyCash'>,
   locale: string,

@@ -5,7 +5,7 @@ import { importWithRetry } from '../../core/services/importWithRetry'
 type Texts = Readonly<Record<string, string>>
 type Loader = () => Promise<{ default: Texts }>
 
-/** "start" is what the first page needs; "app" is all the rest. */
+/** "start" has the texts that the first page needs, "app" has all others. */
 const loaders: Record<'start' | 'app', Record<Language, Loader>> = {
   start: {
     en: () => import('virtual:texts/start/en'),
@@ -25,7 +25,7 @@ const loaders: Record<'start' | 'app', Record<Language, Loader>> = {
 
 let loadingFormat: Promise<typeof IntlMessageFormat> | undefined
 
-/** What writes texts with plurals and choices, loaded once. */
+/** Loads the formatter for texts with plurals and choices, only once. */
 export const textFormat = () => {
   loadingFormat ??= importWithRetry(() => import('intl-messageformat')).then(
     (module) => module.IntlMessageFormat,
@@ -35,7 +35,7 @@ export const textFormat = () => {
 
 const loading = new Map<string, Promise<Texts>>()
 
-/** The texts of one part in one language, loaded once. */
+/** Loads the texts of one part in one language, only once. */
 export const textsOf = (part: keyof typeof loaders, language: Language) => {
   const key = `${part}/${language}`
   const known = loading.get(key) ?? importWithRetry(loaders[part][language]).then((module) => module.default)
