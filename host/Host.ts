@@ -11,7 +11,9 @@ import type { StoredAnswers } from './transport/StoredAnswers.ts'
 export type HostApp = Hono<{ Bindings: HttpBindings }>
 export type HostContext = Context<{ Bindings: HttpBindings }>
 
-/** The parts that every call can reach. A reset replaces `records`, so never keep them beyond one call. */
+/**
+ * The parts of the host that every call can use. A reset replaces `records`, so never keep them longer than one call.
+ */
 export interface Host {
   records: Records
   readonly sessions: Sessions
@@ -21,15 +23,17 @@ export interface Host {
   readonly trouble: Trouble
 }
 
-/** Who asks. Signing in and out replaces the session. */
+/** Where a call comes from. A sign-in or sign-out replaces the session. */
 export interface Caller {
   readonly host: Host
   readonly edition: Edition
   /** The edition's own address, such as "http://localhost:4100". */
   readonly url: string
   session: Session
-  /** The own client asks: a page of another site can send a query too, but knows no CSRF token. */
+  /**
+   * Whether the call comes from our own client. Pages of other sites can send queries too, but don't have a CSRF token.
+   */
   readonly hasToken?: boolean
-  /** The error key with which /control wants this call refused. */
+  /** The error key, if /control has ordered that this call is refused. */
   readonly orderedRefusal?: string | undefined
 }

@@ -3,7 +3,7 @@ import { demoPassword } from './seed/addUser.ts'
 
 const documents = readDocuments()
 
-/** A browser in small: it keeps cookie and CSRF token as the client does. */
+/** A minimal browser for tests. It stores the cookie and the CSRF token as the client does. */
 export class TestClient {
   readonly #url: string
   cookie = ''
@@ -37,7 +37,7 @@ export class TestClient {
     }
   }
 
-  /** Runs a persisted document; gives the value of its only field. */
+  /** Runs a persisted document, and returns the value of its only field. */
   async run(operationName: string, variables: object = {}, query: object = {}) {
     const document = documents.get(operationName)
     const persistedQuery = { version: 1, sha256Hash: document && documentIdOf(document) }
@@ -47,7 +47,7 @@ export class TestClient {
     return Object.values(answer.body?.data ?? {})[0] as never
   }
 
-  /** Opens the client as a browser does: it gets its cookie and the first token. */
+  /** Gets a cookie and the first token, as a browser does when it opens the client. */
   async visit() {
     await this.run('VisitorQuery')
     return this

@@ -22,7 +22,7 @@ const finish = async (client: TestClient, path: string, transID: number) => {
   return refusalOf((await client.send('PUT', `/server/wallet/${path}`, { body })).body)
 }
 
-/** Both ways between Ana and her brother. */
+/** The fields for sending money to another user, and for requesting money from that user. */
 const between = (from: TestClient, to: TestClient, toUserHandle: string) => ({
   send: { amount: 5, fromUserId: from.userID, toUserId: to.userID, toUserHandle, userId: undefined },
   ask: {
@@ -77,7 +77,7 @@ test('what nobody has confirmed ends with the account, and the others hear of it
   const payerID = parts().records.transactions.get(asked)?.partnerTransactionID ?? 0
   expect(await finish(luis, 'request-money/accept', payerID)).toBe('transactionAlreadyCanceled')
   expect(mailsTo('luis@example.com').sort()).toEqual([
-    // He was asked for it before.
+    // This request is part of the first data.
     'Cancelled: $40.00 with Ana Lucía Morales',
     'Cancelled: $5.00 with Ana Lucía Morales',
     'Cancelled: $7.00 with Ana Lucía Morales',
@@ -103,7 +103,7 @@ test.each([
   await close(ana)
   expect(mailsTo('ana@example.com')[0]).toBe('Your account is closed')
   await control('banks', { sendBack })
-  // Cash still waits at a counter.
+  // Nothing is paid out yet, because cash still waits at a counter.
   expect(dollars()).toBe(held + (sendBack ? 2100 : 3000))
   await control('counters', { sendBack })
   const left = (held + (sendBack ? 2100 : 3000)) / 100

@@ -41,7 +41,7 @@ const ways = {
 type Way = keyof typeof ways
 
 const start = async () => {
-  // What was on its way before is none of this.
+  // Completes everything that was pending before, because it doesn't belong to this test.
   await control('counters')
   const client = await signedIn()
   const { accountID, userID } = client

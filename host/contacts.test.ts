@@ -37,7 +37,7 @@ test.each([
 
 test.each([
   ['newcomer@example.com', { user: { appID: 1 } }],
-  // Further editions may have a Rosa too.
+  // Checks only the first two, because more editions may have a Rosa.
   ['rosa@example.com', { users: { 0: { appID: 1 }, 1: { appID: 4 } } }],
   ['ana@example.com', { error: { details: [{ path: ['sessionUserId'] }] } }],
   ['nobody@example.com', { error: { details: [{ path: ['email'], type: 'any.invalid' }] } }],

@@ -51,7 +51,7 @@ test('an expired or cancelled quote moves nothing', async () => {
   await control('expire')
   expect((await settle('accept', expired)).transaction.transStateID).toBe(4)
   const cancelled = { transID: (await ask()).transaction.transID, transStateID: 6 }
-  // The page reads the one, the client's scan the other.
+  // The page reads `transaction`, and the client's scan for old conversions reads `transactions`.
   expect(await settle('cancel', cancelled.transID)).toMatchObject({
     transaction: cancelled,
     transactions: [cancelled],

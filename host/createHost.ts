@@ -25,7 +25,7 @@ import { Sessions } from './transport/Sessions.ts'
 import { StoredAnswers } from './transport/StoredAnswers.ts'
 import { addSockets } from './transport/sockets.ts'
 
-/** Starts the whole host; port 0 takes a free one. */
+/** Starts the whole host. Port 0 means any free port. */
 export async function createHost({ isLive = false, pages = builtPages, port = 0 } = {}) {
   const outbox = new Outbox()
   const host: Host = {
@@ -38,7 +38,8 @@ export async function createHost({ isLive = false, pages = builtPages, port = 0 
   }
   const app: HostApp = new Hono()
   const answer = getRequestListener(app.fetch)
-  // In ms. On a busy machine, Node's own 5 s close a connection in the moment in which somebody calls through it.
+  // In ms. Node's default is 5 s. On a busy machine it could close a connection just when a client sends a call through
+  // it.
   const server = createServer({ keepAliveTimeout: 60_000 }, (request, response) => {
     if (livePages) livePages.middlewares(request, response, () => void answer(request, response))
     else void answer(request, response)
@@ -49,7 +50,7 @@ export async function createHost({ isLive = false, pages = builtPages, port = 0 
 
   app.onError((error, context) => {
     logFailure(`${context.req.method} ${routePath(context, -1)}`, error)
-    // Not 500, which the client would repeat.
+    // Not 500, because the client would repeat the call.
     return context.json({ message: 'The request could not be read.' }, 400)
   })
   app.use(compress())

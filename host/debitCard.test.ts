@@ -25,7 +25,7 @@ test('nobody gets a second card, however often they ask', async () => {
   expect((await ask(luis)).account).toEqual(account)
   const before = parts().records.accounts.size
   expect((await ask(ana)).account).toMatchObject({ accountStatusID: 1 })
-  // A returned request goes on with the card that there is.
+  // After a returned request, the user sends a new one for the same card.
   await control('card', { decision: 'return' })
   expect((await ask(luis)).account).toMatchObject({ accountID: account.accountID, accountStatusID: 3 })
   expect(parts().records.accounts.size).toBe(before)

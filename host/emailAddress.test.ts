@@ -5,7 +5,7 @@ import type { TestClient } from './TestClient.ts'
 
 const { control, newClient, parts, signedIn } = startTestHost()
 
-// What others got when the host started.
+// Removes the e-mails that other users get when the host starts.
 beforeEach(() => parts().outbox.clear())
 
 const address = 'ana.50%+bills@example.com'
@@ -110,7 +110,7 @@ test('strangers learn nothing by asking for mails, and cannot fill a mailbox', a
     expect(await resend(stranger, ana.userID, email)).toEqual({ success: true })
   }
   expect(mails()).toEqual([])
-  // Its owner sees that the address needs no mail.
+  // Only the address's owner learns that no e-mail was sent, because the address is verified.
   expect(await resend(ana, ana.userID, 'ana@example.com')).toEqual({ success: false })
 
   await change(ana)

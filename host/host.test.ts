@@ -78,7 +78,7 @@ describe('sending money', () => {
     await expect(settle(ana, 'accept', transaction.transID, query)).rejects.toThrow()
     const repeat = await settle(ana, 'accept', transaction.transID, query)
     expect(repeat).toMatchObject({ status: 200, body: { transaction: { transStateID: 1 } } })
-    // The answer belongs to that call alone.
+    // Another call with the same `requestID` doesn't get this answer.
     const other = await settle(ana, 'cancel', transaction.transID, query)
     expect(refusalOf(other.body)).toBe('transactionAlreadyComplete')
     expect(await dollarsOf(ana)).toBeCloseTo(before - 12.34, 5)

@@ -12,7 +12,7 @@ const { COMPLETE, INITIATED, PENDING } = TRANS_STATE
 const day = 86_400_000
 const newcomer = 'newcomer@example.com'
 
-/** Somebody who sends money to Luis. */
+/** Signs in a user who sends money to Luis. */
 const sender = async (email: string, changes: object = {}) => {
   const client = await signedIn(email)
   const luis = await signedIn('luis@example.com')
@@ -56,7 +56,7 @@ interface Case {
   readonly who: string
   readonly edition?: string
   readonly level?: number
-  /** In hundredths; what comes in is above 0. */
+  /** In hundredths. Above 0 for money that comes in. */
   readonly cents: number
   readonly currencyCode: string
   readonly transTypeID?: number

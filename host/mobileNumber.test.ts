@@ -26,7 +26,7 @@ const confirm = async (client: TestClient, code: string, of = phone) =>
   refusalOf(await client.run('ConfirmMobileCode', { code, phone: of, userId: client.userID }))
 const phoneOf = ({ userID }: TestClient) => parts().records.users.get(userID)?.profiles.local.phone
 
-/** Whether a password reset by text message is possible, and money finds its receiver by the number. */
+/** Whether a text message to the number can reset the password, and whether other users find the user by the number. */
 const countsAsProved = async (sender: TestClient, of = phone) => {
   const visitor = await newClient().visit()
   const reset = await visitor.send('POST', '/server/user/forgot-password', {
@@ -121,7 +121,7 @@ test('nobody can flood a stranger with codes, nor try numbers without end to see
 
 const former = '12105550101'
 
-/** The user whom the first number signs in, else why it doesn't. */
+/** Signs in with the first number. Returns the user's id, or the error key. */
 const signInByFormer = async (password = demoPassword) => {
   const variables = { appId: 1, handle: '1-210 555 0101', password, type: 'PHONE' }
   const answer: { error: ValidatedError | null; user: { id: number } } = await (

@@ -38,7 +38,7 @@ test('a request reaches the payer once it is confirmed, and moves money once it 
     amount: 12.34,
     transStateID: 2,
   })
-  // Who asks can't pay in the other one's name, and who pays can't take the request back.
+  // The user who requests the money can't answer for the other one, and the payer can't cancel the request.
   for (const [client, action, id] of [
     [ana, 'accept', transID],
     [ana, 'accept', payerID],

@@ -53,7 +53,7 @@ test('a code for large amounts works once and cannot be guessed', async () => {
   expect(await verify(code)).toMatchObject({ isValid: false, hasExpired: false })
 
   for (let guess = 0; guess < 4; guess += 1) await verify('none')
-  // Nor does a new code give new guesses.
+  // A new code doesn't give more guesses either.
   expect(refusalOf(await verify(await sentCode()))).toBe('rateLimitExceeded')
 
   for (let sent = 2; sent < mostPerHour; sent += 1) await sentCode()
@@ -159,7 +159,7 @@ test('a phone that slept for hours still takes its PIN', async () => {
 
 test('a repeat is answered only to whoever could have sent the first call', async () => {
   const ana = await newClient().visit()
-  /** Sends a call as it was sent before, from the same browser. */
+  /** Sends a call again with the cookie and token that it had the first time. */
   const repeatable = <Answer>(call: (password: string) => Promise<Answer>) => {
     const { cookie, csrfToken } = ana
     return (password = '') => {

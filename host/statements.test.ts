@@ -11,7 +11,7 @@ const day = 86_400_000
 const daysAgo = (days: number) => new Date(Date.now() - days * day).toISOString()
 const justBefore = (moment: string) => new Date(Date.parse(moment) - 1).toISOString()
 
-/** Whole hundredths by account and currency; what is nothing is left out. */
+/** Sums in hundredths by account and currency, without those that are 0. */
 const sums = (entries: readonly { accountID: number; currencyCode: string; cents: number }[]) => {
   const totals: Record<string, number> = {}
   for (const { accountID, cents, currencyCode } of entries) {

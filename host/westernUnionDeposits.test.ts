@@ -9,7 +9,7 @@ const { lastMessage, parts, signedIn } = startTestHost()
 const mtcn = '0555010199'
 const partner = PARTNER_TYPE.WESTERN_UNION_OBRIN
 
-/** A transfer waits for the demo user, who knows its number. */
+/** Signs in the demo user, for whom a transfer waits. */
 const start = async (sent: Partial<WesternUnionTransfer> = {}) => {
   const client = await signedIn()
   const { accountID, userID } = client

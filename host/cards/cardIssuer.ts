@@ -13,7 +13,7 @@ import { shownAccount } from '../records/clientRecords.ts'
 import type { AccountRecord } from '../records/Records.ts'
 import { photoPageAt } from './identityPages.ts'
 
-/** Changes how far a card is, and tells its owner. */
+/** Changes the state of a card, and updates its owner's open pages. */
 export const changeCard = (
   { live, records }: Host,
   { accountID, userID }: AccountRecord,
@@ -28,21 +28,24 @@ export const changeCard = (
   return shown
 }
 
-/** The issuer wants to see the owner's document. The address is the key to the page that takes its photos. */
+/**
+ * The changes to a card when the issuer wants photos of its owner's ID. The URL contains a secret, because it alone
+ * opens the page for the photos.
+ */
 export const photosWanted = (hostUrl: string) => ({
   accountStatusID: ACCOUNT_STATUS.DOCUMENT_REQUIRED,
   kycStatusInt: KYC_STATUS.PENDING,
   kycUrl: photoPageAt(hostUrl, randomBytes(24).toString('base64url')),
 })
 
-/** What the issuer may say to a request, by its name in /control. */
+/** What the issuer can decide about a card, by the names in /control. */
 export const decisions: Readonly<Record<string, (host: Host, card: AccountRecord, hostUrl: string) => void>> =
   {
     approve: (host, card) =>
       changeCard(host, card, { accountStatusID: ACCOUNT_STATUS.APPROVED_PENDING_EMBOSSING, kycStatusInt: 0 }),
     refuse: (host, card) => changeCard(host, card, { accountStatusID: ACCOUNT_STATUS.REJECTED }),
     photos: (host, card, hostUrl) => changeCard(host, card, photosWanted(hostUrl)),
-    /** The request lacks something, and must be made again. */
+    /** The request is incomplete, and the user must send it again. */
     return: (host, card) =>
       changeCard(host, card, { accountStatusID: ACCOUNT_STATUS.PENDING, kycStatusInt: 0, kycUrl: '' }),
     deliver: (host, card) => {
@@ -66,14 +69,14 @@ export const decisions: Readonly<Record<string, (host: Host, card: AccountRecord
     },
   }
 
-/** What the owner of a new card does with it. */
+/** The owner's first transactions with a new card. */
 const firstDays = [
   [TRANS_SUB_TYPE.DEBIT_CARD_DEPOSIT, 200_00, 'Cash at the register'],
   [TRANS_SUB_TYPE.DEBIT_CARD_PURCHASE, -18_35, 'Corner Fresh Grocery'],
   [TRANS_SUB_TYPE.DEBIT_CARD_PURCHASE, -32_10, 'Sunrise Gas & Go'],
 ] as const
 
-/** The card of the edition that was asked for last. Seeded cards have never been asked for. */
+/** The card that was requested last in an edition. The cards in the first data were never requested. */
 export const lastCardAskedFor = ({ records }: Host, appID: number) =>
   [...records.accounts.values()].findLast(
     ({ accountTypeID, kycUrl, userID }) =>

@@ -1,6 +1,7 @@
 /**
- * The issuer's partner takes photos of documents on a page of its own, and the check ends on one of ours. Both are other
- * names of this host, so that browsers keep them apart from the wallet as they would real ones.
+ * In reality, the issuer's partner takes photos of documents on its own site, and the check ends on one of our sites.
+ * Here both are other names of this host, so that browsers separate them from the wallet as they would separate real
+ * sites.
  */
 const originOf = (name: string, hostUrl: string) => {
   const url = new URL(hostUrl)
@@ -8,7 +9,7 @@ const originOf = (name: string, hostUrl: string) => {
   return url.origin
 }
 
-/** Where the check ends. */
+/** The origin of the page on which the check ends. */
 export const identityOriginAt = (hostUrl: string) => originOf('identity', hostUrl)
 
 export const photoPageAt = (hostUrl: string, ticket: string) =>

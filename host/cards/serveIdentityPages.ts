@@ -8,7 +8,7 @@ import type { Host, HostApp } from '../Host.ts'
 import { changeCard } from './cardIssuer.ts'
 import { identityOriginAt } from './identityPages.ts'
 
-/** How a check can end. The last page's address and its message tell the wallet. */
+/** How a check can end. The wallet reads this from the last page's message or, in a phone app, from its URL. */
 const endings = {
   success: {
     kycStatusInt: KYC_STATUS.PROCESSING,
@@ -24,7 +24,7 @@ const endings = {
 
 const isEnding = (name: string): name is keyof typeof endings => Object.hasOwn(endings, name)
 
-/** Plays the pages on which someone shows an identity document. Whoever knows the ticket may. */
+/** Serves the pages on which users show an identity document. Anybody who knows the ticket can open them. */
 export function serveIdentityPages(app: HostApp, host: Host) {
   const show = (context: Context, content: unknown, message = '') => {
     const policy = [
@@ -88,7 +88,7 @@ export function serveIdentityPages(app: HostApp, host: Host) {
     return show(context, html`<h1>Thank you</h1><p>${text}</p>`, message)
   })
 
-  /** Gives the last page the look of an edition. */
+  /** Returns the script that gives the last page the name and colour of an edition. */
   app.get('/pages/dist/whitelabels/:appId/index.js', (context) => {
     const metadata = editions.find(
       (edition) => edition.metadata.appId === Number(context.req.param('appId')),

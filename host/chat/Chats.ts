@@ -5,13 +5,13 @@ const pageSize = 50
 
 type Draft = Pick<ChatMessage, 'authorID' | 'body'> & Partial<ChatMessage>
 
-/** Conversations. People are named by their `publicID`; whoever doesn't take part finds nothing. */
+/** All conversations. Users are named by their `publicID`, and find only the conversations in which they take part. */
 export class Chats {
   readonly #messages = new Map<string, ChatMessage[]>()
   /** The last index that each member has read, by channel. */
   readonly #positions = new Map<string, Map<string, number>>()
 
-  /** Two people have one conversation, whoever opens it. */
+  /** Returns the conversation between two users. There is only one, whichever of them opens it. */
   between(publicIDs: readonly [string, string]) {
     const known = [...this.#positions].find(([, positions]) => publicIDs.every((id) => positions.has(id)))
     if (known) return known[0]
@@ -50,7 +50,7 @@ export class Chats {
     return messages.slice(Math.max(0, end - pageSize), end)
   }
 
-  /** Whoever writes has read what stands before. */
+  /** Adds a message. Its author has then read all earlier ones. */
   add(name: string, draft: Draft): ChatMessage {
     const messages = this.#messages.get(name) ?? []
     const message: ChatMessage = {
@@ -72,7 +72,7 @@ export class Chats {
       ?.findLast((message) => message.requestID === requestID && message.authorID === authorID)
   }
 
-  /** The position only rises. Tells whether it has. */
+  /** Moves a member's position forward, never back. Returns whether it has moved. */
   read(name: string, publicID: string, index: number) {
     const positions = this.#positions.get(name)
     const last = (this.#messages.get(name)?.length ?? 0) - 1

@@ -1,13 +1,14 @@
 /**
- * What /control ordered for the answers to come. "refuse:KEY" answers with that refusal, "fail" with status 500,
- * "csrf" refuses the CSRF token, "drop" acts and loses the answer, "wait:MS" answers late, "hold" waits until all is cleared.
+ * What /control has ordered for the next calls. "refuse:KEY" refuses the call with that error key, "fail" answers with
+ * status 500, "csrf" refuses the CSRF token, "drop" does the call and loses the answer, "wait:MS" does the call later,
+ * and "hold" waits until `clear`.
  */
 type Effect = 'fail' | 'csrf' | 'drop' | 'hold' | `refuse:${string}` | `wait:${number}`
 
 export const isEffect = (text: string): text is Effect =>
   /^(fail|csrf|drop|hold|refuse:.+|wait:\d+)$/.test(text)
 
-/** Stands for every call. */
+/** Means every call. */
 const anyCall = '*'
 
 export class Trouble {
@@ -15,18 +16,21 @@ export class Trouble {
   readonly #held: { call: string; release: () => void }[] = []
   minimumVersion = '0.0.0'
   refusesSockets = false
-  /** The error key with which whoever processes the cards fails. */
+  /** The error key with which the card processor refuses, if it fails. */
   cardProcessorError = ''
-  /** The error key with which the partners fail whose counters pay out cash. */
+  /** The error key with which partners refuse to pay out cash at their counters, if they fail. */
   cashPartnerError = ''
-  /** The error key with which the companies fail whose bills are paid. */
+  /** The error key with which companies refuse payments of their bills, if they fail. */
   billerError = ''
 
   order(call: string, effect: Effect, isAlways: boolean) {
     this.#orders.push({ call, effect, isAlways })
   }
 
-  /** The effect for one attempt of a call, named "POST /server/..." or by its GraphQL operation. */
+  /**
+   * Returns the effect for one attempt of a call. The call has a name such as "POST /server/..." or that of its GraphQL
+   * operation.
+   */
   take(call: string): Effect | undefined {
     const index = this.#orders.findIndex((order) => order.call === call || order.call === anyCall)
     const order = this.#orders[index]
@@ -34,7 +38,7 @@ export class Trouble {
     return order?.effect
   }
 
-  /** The calls that wait for `clear`, the first one first. */
+  /** The calls that wait for `clear`, oldest first. */
   get heldCalls() {
     return this.#held.map(({ call }) => call)
   }

@@ -38,12 +38,12 @@ interface Command extends Omit<Caller, 'session'> {
   readonly cutSockets: () => void
 }
 
-/** The user of the edition whom a field names by e-mail address or phone number. */
+/** The user of the edition whose e-mail address or phone number is in a field. */
 const userNamedBy = ({ body, edition, host }: Command, field: string, byDefault = demoEmail) =>
   userWithHandle(host.records, edition.metadata.appId, handleOf(body.optionalText(field) || byDefault)) ??
   refuse(field)
 
-/** Somebody of the same edition, to send money or to be asked for it. */
+/** Another user of the same edition, for the other side of a transaction. */
 const relativeOf = ({ host }: Command, { appID, id }: UserRecord) =>
   [...host.records.users.values()].find((one) => one.appID === appID && one.id !== id && !one.isArchived)
 
@@ -56,7 +56,7 @@ const lastPartnerOf = ({ host }: Command, { publicID }: UserRecord) => {
   return [...users.values()].find((user) => user.publicID === partner?.publicID) ?? refuse('from')
 }
 
-/** The user's account of that name; the primary one without a name. */
+/** The user's account with this name, or the primary account if there is no name. */
 const accountNamed = (records: Records, userID: number, name: string) =>
   name
     ? (records.accountsOf(userID).find(({ accountName }) => accountName === name) ?? refuse('account'))
@@ -68,7 +68,7 @@ const { PENDING } = TRANS_STATE
 const { MONEY_REQUEST } = TRANS_TYPE
 const nothing = new Fields({})
 
-/** Makes a REST call as that user would. */
+/** Makes a REST call as if this user had sent it. */
 const actAs = (
   command: Command,
   user: UserRecord,
@@ -86,7 +86,7 @@ const actAs = (
   }
 }
 
-/** POST /control/NAME; README.md tells their fields. */
+/** The commands of `POST /control/NAME`. The README of the host describes their fields. */
 export const commands: Readonly<Record<string, (command: Command) => unknown>> = {
   next: ({ body, host }) => {
     const effect = body.text('effect')
@@ -104,18 +104,18 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     host.trouble.minimumVersion = body.text('minimum')
   },
 
-  /** Whoever processes the cards is out of order. */
+  /** The card processor is out of order. */
   'fail-cards': ({ body, host }) => {
     host.trouble.cardProcessorError = body.optionalText('error') || 'galileo error'
   },
 
-  /** A browser with this cookie is signed in. */
+  /** Returns a cookie. A browser that has it is signed in. */
   session: (command) => {
     const { appID, id } = userNamedBy(command, 'user')
     return { cookie: command.host.sessions.open(appID, id).cookie }
   },
 
-  /** The issuer decides on a debit card: the one that was asked for last, if no user is named. */
+  /** The issuer decides on the user's debit card or, if no user is named, on the one that was requested last. */
   card: (command) => {
     const { body, edition, host, url } = command
     const card = body.has('user')
@@ -125,7 +125,7 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     decide(host, card ?? refuse('user'), url)
   },
 
-  /** The reviewer decides on the documents of whoever has sent some last, if no user is named. */
+  /** The reviewer decides on the user's documents or, if no user is named, on those that were sent last. */
   review: (command) => {
     const { body, edition, host } = command
     const lastSender = [...host.records.sentDocuments.keys()]
@@ -136,7 +136,7 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     decide(host, edition, user)
   },
 
-  /** The account comes under review, or is released from it. */
+  /** Puts the user's account under review, or releases it. */
   lock: (command) => {
     const { body, host } = command
     const { id } = userNamedBy(command, 'user')
@@ -144,7 +144,9 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     host.live.push(id, 'UserProfileUpdated', user)
   },
 
-  /** Whatever waits for the user's confirmation has waited too long, and so have the codes that the user was sent. */
+  /**
+   * Ends the time for all transactions that wait for the user's confirmation, and for codes that were sent to the user.
+   */
   expire: (command) => {
     const { records } = command.host
     const { id } = userNamedBy(command, 'user')
@@ -157,26 +159,26 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     }
   },
 
-  /** The links that were mailed to prove the user's e-mail address have run out. */
+  /** Ends the time for the links that were mailed to verify the user's e-mail address. */
   'expire-links': (command) => command.host.records.emailLinks.letRunOut(userNamedBy(command, 'user').id),
 
-  /** The banks answer for all that is on its way to or from the user. */
+  /** The banks complete all of the user's pending transfers, or send them back. */
   banks: (command) =>
     endBankTransfers(command.host, userNamedBy(command, 'user').id, command.body.flag('sendBack')),
 
-  /** People come to the counters for their cash, and bring theirs. */
+  /** Cash that waits at counters is picked up or handed in. With `sendBack`, nobody comes for it. */
   counters: (command) => {
     const visit = [command.host, userNamedBy(command, 'user').id, command.body.flag('sendBack')] as const
     endAtCounters(...visit)
     visitWesternUnion(...visit)
   },
 
-  /** The partners of the counters pay nothing out. */
+  /** The partners refuse to pay out cash at their counters. */
   'fail-cash': ({ body, host }) => {
     host.trouble.cashPartnerError = body.optionalText('error') || 'inpamexError'
   },
 
-  /** The companies take no payment. */
+  /** The companies refuse all payments of their bills. */
   'fail-bills': ({ body, host }) => {
     host.trouble.billerError = body.optionalText('error') || 'thirdPartyOutage'
   },
@@ -205,7 +207,7 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     finishTransfer({ host }, transfer)
   },
 
-  /** Somebody abroad sends money through Western Union, and tells its number. */
+  /** Somebody abroad sends the user money through Western Union. Returns the MTCN of the transfer. */
   'send-transfer': (command) => {
     const { body, host } = command
     const mtcn = String(5_550_000_000 + host.records.newID())
@@ -217,7 +219,7 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     return { mtcn }
   },
 
-  /** Somebody asks for money. */
+  /** Another user requests money. */
   request: (command) => {
     const { body } = command
     const payer = userNamedBy(command, 'from')
@@ -233,7 +235,7 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     actAs(command, asker, 'PUT /server/wallet/request-money/confirm', { transactionId: transaction.transID })
   },
 
-  /** The other person accepts, rejects or cancels the latest request between the two that waits. */
+  /** The other user accepts, rejects or cancels the latest request that is pending between the two. */
   answer: (command) => {
     const { body, host } = command
     const answer = body.text('answer')
@@ -241,7 +243,7 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     const request = host.records.transactions
       .ofAccount(accountID)
       .filter(({ transStateID, transTypeID }) => transTypeID === MONEY_REQUEST && transStateID === PENDING)
-      // Only who has asked can cancel.
+      // Only the user who has requested the money can cancel the request.
       .find(({ cents }) => cents < 0 === (answer === 'cancel'))
     const other = host.records.users.get(request?.counterpartyID ?? 0) ?? refuse('user')
     actAs(command, other, `PUT /server/wallet/request-money/${answer}`, {
@@ -250,7 +252,7 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     })
   },
 
-  /** Any call of a signed-in user, without a browser of that user. */
+  /** Makes any call of a signed-in user, without a browser. */
   act: (command) => {
     const { body } = command
     const [path, query] = [body.part('path'), body.part('query')]
@@ -260,7 +262,7 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     })
   },
 
-  /** Customer support, or the user on another device, changes the profile. */
+  /** Changes the profile, as customer support or the user on another device would. */
   profile: (command) => {
     const { body, host } = command
     const { address, id, localesPreferred, name } = userNamedBy(command, 'user')
@@ -272,7 +274,7 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     })
   },
 
-  /** The employer has sent the paycard that the user has asked for. */
+  /** The employer sends the paycard that the user has requested. */
   'send-paycard': (command) => {
     const { id } = userNamedBy(command, 'user')
     const { host } = command
@@ -280,7 +282,7 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     addLinkedAccount(host, { ...payCard, accountStatus: LINKED_ACCOUNT_STATUS.INACTIVE })
   },
 
-  /** Customer support has answered the ticket of someone who entered too many wrong amounts. */
+  /** Customer support lets a user try again who has entered too many wrong amounts. */
   'unlock-banks': (command) => {
     const { trialDeposits } = command.host.records
     const { id } = userNamedBy(command, 'user')
@@ -289,7 +291,7 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     }
   },
 
-  /** Whoever the user has talked to last writes, or somebody else. */
+  /** Writes a message to the user, by default from the partner in the user's latest conversation. */
   write: (command) => {
     const { body, host } = command
     const user = userNamedBy(command, 'user')
@@ -301,7 +303,10 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     return { channel }
   },
 
-  /** Somebody and the user have written to each other every few hours, by default since last year. */
+  /**
+   * Adds messages between two users. They are spread over the time since the last message, or over a year if there is
+   * none.
+   */
   messages: (command) => {
     const { body, host } = command
     const user = userNamedBy(command, 'user')
@@ -351,7 +356,7 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     addEveryKind(command.host.records, user, relativeOf(command, user) ?? refuse('user'))
   },
 
-  /** What a user has, for whoever looks for an example. */
+  /** Returns a user's records, for finding examples. */
   records: (command) => {
     const { records } = command.host
     const { banks, id, payCards } = userNamedBy(command, 'user')

@@ -142,7 +142,7 @@ const buttons: readonly (readonly [
   ['Reset', 'Signs everyone out and starts again with the first data.', ['reset', {}]],
 ]
 
-/** What the reviewer has to look at. */
+/** The documents that wait for the reviewer. */
 const documentsOf = ({ metadata }: Edition, { sentDocuments, users }: Records) =>
   [...sentDocuments].flatMap(([userID, documents]) => {
     const user = users.get(userID)

@@ -10,7 +10,10 @@ const approve = (host: Host, user: UserRecord, userApproved: boolean) => {
   return changed
 }
 
-/** What the reviewer of identity documents may say, by its name in /control. No picture is kept longer than needed. */
+/**
+ * What the reviewer of identity documents can decide, by the names in /control. Pictures are deleted when they are no
+ * longer needed.
+ */
 export const reviews: Readonly<Record<string, (host: Host, edition: Edition, user: UserRecord) => void>> = {
   approve: (host, _, user) => {
     const card = host.records.sentDocuments.get(user.id)?.identificationCards?.card
@@ -20,7 +23,7 @@ export const reviews: Readonly<Record<string, (host: Host, edition: Edition, use
     mailTo(host.outbox, user, 'User_Admin_Approved')
   },
 
-  /** Nothing of it will do. */
+  /** The user must send all documents again. */
   refuse: (host, edition, user) => {
     host.records.sentDocuments.delete(user.id)
     const none = { identificationCards: [], signatures: [], verificationPhotos: [] }
@@ -28,7 +31,7 @@ export const reviews: Readonly<Record<string, (host: Host, edition: Edition, use
     mailTo(host.outbox, user, 'Documents_Refused')
   },
 
-  /** The rest may stay. */
+  /** The user must send another ID. The other documents stay. */
   'another-id': (host, edition, user) => {
     const { identificationCards: _, ...others } = host.records.sentDocuments.get(user.id) ?? {}
     host.records.sentDocuments.set(user.id, others)

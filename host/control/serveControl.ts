@@ -12,7 +12,10 @@ import { controlPage, outboxPage } from './controlPages.ts'
 
 const localAddresses: readonly (string | undefined)[] = ['127.0.0.1', '::1', '::ffff:127.0.0.1']
 
-/** Only for this machine, and not for a foreign page that has found a name for it. */
+/**
+ * Accepts only requests from this machine, and only under local names. A page of another site could reach this host
+ * under a name of its own that leads to this machine.
+ */
 const onlyLocal = async (context: HostContext, next: Next) => {
   const { hostname } = new URL(context.req.url)
   const isLocalName = hostname === '127.0.0.1' || /(^|\.)localhost$/.test(hostname)
@@ -22,7 +25,7 @@ const onlyLocal = async (context: HostContext, next: Next) => {
   return next()
 }
 
-/** Where people and journeys play the part of everyone else: /control and /outbox. */
+/** Serves /control and /outbox, where developers and journeys play the part of everybody else. */
 export function serveControl(app: HostApp, host: Host, cutSockets: () => void) {
   for (const path of ['/control', '/control/*', '/outbox', '/outbox.json']) app.use(path, onlyLocal)
 

@@ -19,7 +19,7 @@ import { TextIntl } from '../../src/ui/pdf/TextIntl.tsx'
 import { sectionTitle, statementCell, writeCents } from './statementTable.ts'
 
 interface Props {
-  /** All of them, or a part. */
+  /** All accounts or some of them. Each may have only a part of its transactions. */
   readonly accounts: readonly MappedAccount[]
   readonly accountsMapping: AccountsMapping
   readonly colour: string
@@ -31,7 +31,7 @@ const cellStyleFor = statementCell([14, 66, 20], 2)
 const currenciesOf = (transactions: readonly StatementTransaction[]) =>
   [...new Set(transactions.map(({ currencyCode }) => currencyCode))].sort()
 
-/** The transactions of each account, with a table for each currency, whose sums are those of the summary. */
+/** The transactions of each account, in one table for each currency. The tables add up to the sums in the summary. */
 export function AccountActivity({ accounts, accountsMapping, colour, data }: Props) {
   const formatMessage = useFormatMessage()
   const locale = useFormattingLocale()

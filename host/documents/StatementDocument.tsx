@@ -19,7 +19,7 @@ const margin = 57
 const page = { fontSize: 9, paddingBottom: 68, paddingHorizontal: margin, paddingTop: 45 }
 const detail = { color: '#595959', fontSize: 8 }
 const footer = { ...detail, position: 'absolute', bottom: 34 } as const
-/** The address stands where the window of an envelope shows it, 2 inches below the paper's edge. */
+/** The address is 2 inches below the paper's edge, where the window of an envelope shows it. */
 const letterhead = { height: 90, justifyContent: 'space-between' } as const
 const windowLine = { minHeight: 110, justifyContent: 'space-between' } as const
 

@@ -1,9 +1,9 @@
 import type { MappedAccount } from '../../src/features/accounts/statements/accountsMapping.ts'
 
-/** Some eight sheets. */
+/** About eight sheets of paper. */
 const transactionsTogether = 250
 
-/** Divides what happened on the accounts, so that long statements are drawn in parts. */
+/** Divides the transactions into groups, so that long statements are drawn in parts. */
 export const activityPages = (accounts: Iterable<MappedAccount>) => {
   const pages: MappedAccount[][] = [[]]
   let room = transactionsTogether

@@ -12,7 +12,7 @@ const { metadata } = editionNamed('tolvana')
 
 const { control, parts, signedIn } = startTestHost()
 
-/** Lines are broken in the document. */
+/** The document breaks long lines, so all white space counts as one space. */
 const plain = (text: string) => text.replace(/\s+/g, ' ')
 
 const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString()
@@ -50,7 +50,7 @@ test.each(['en', 'es', 'fr', 'tl'])(
     const printed = plain(textOfPdf(await statementPdf(data, metadata, language)))
 
     const grid = statementGrid(data, (id, values) => String(messages.format(id, values)), locale)
-    // Above stand the addresses.
+    // The first rows contain the addresses.
     const values = grid.slice(3).flatMap((row) => row.map(({ value }) => value))
     const texts = values.map((value) => {
       if (typeof value === 'string') return value

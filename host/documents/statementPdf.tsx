@@ -17,7 +17,7 @@ type Input = readonly [
   localesPreferred?: string | readonly string[],
 ]
 
-/** The texts in the first language that the reader prefers. */
+/** The texts in the language that the reader prefers most. */
 export const messagesFor = (...[data, metadata, localesPreferred]: Input) => {
   const locale = negotiateLocale({ localesPreferred })
   const language = languageOf(locale)
@@ -29,7 +29,6 @@ export const messagesFor = (...[data, metadata, localesPreferred]: Input) => {
   })
 }
 
-/** The statement for printing and keeping. */
 export const statementPdf = (...input: Input) => {
   const [data, metadata] = input
   return renderToBuffer(

@@ -1,6 +1,9 @@
 export const sectionTitle = { fontSize: 12, fontWeight: 700, marginBottom: 6, marginTop: 22 } as const
 
-/** Thin lines between rows and amounts at the right; `widths` are percentages. */
+/**
+ * Styles cells with thin lines between the rows. Amounts, from the column `firstAmount` on, are aligned to the right.
+ * `widths` are percentages.
+ */
 export const statementCell =
   (widths: readonly number[], firstAmount: number) => (row: number, column: number) =>
     ({
@@ -13,6 +16,6 @@ export const statementCell =
       width: `${widths[column]}%`,
     }) as const
 
-/** Without its currency, which the table names. */
+/** Leaves out the currency, because the table names it elsewhere. */
 export const writeCents = (locale: string, cents: number) =>
   (cents / 100).toLocaleString(locale, { minimumFractionDigits: 2 })

@@ -1,4 +1,4 @@
-// A thread begins without the loader that reads TypeScript, so this file is plain JavaScript.
+// A new thread can't load TypeScript yet, so this file is plain JavaScript.
 import { parentPort, workerData } from 'node:worker_threads'
 import { register } from 'tsx/esm/api'
 

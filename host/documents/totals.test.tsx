@@ -22,7 +22,7 @@ const { control, lastMessage, parts, signedIn } = startTestHost()
 
 const wholeTime = { fromDate: new Date(0).toISOString(), toDate: new Date(4e12).toISOString() }
 
-/** The demo user, who also has pesos from the Philippines. */
+/** Signs in the demo user, and gives her Philippine pesos too. */
 const start = async () => {
   const client = await signedIn()
   const { accountID, userID } = client
@@ -42,7 +42,7 @@ const start = async () => {
     defaultOptions: { watchQuery: policy, query: policy, mutate: policy },
   })
 
-  /** The total that somebody works out from a row, in hundredths: the amount, and the fee below it. */
+  /** The total in hundredths that a reader can work out from a row: the amount plus the fee below it. */
   const totalOfRow = (transaction: AccountTransaction) => {
     const markup = renderToStaticMarkup(
       <ApolloProvider client={graphql}>
@@ -139,7 +139,7 @@ test.each([
 ])('by $way, $order, mails name the total and tell where the money is', async (row) => {
   const { client, records, statement, totalOfRow, user } = await start()
   const { accountID, userID } = client
-  // What waited before is none of this.
+  // Completes everything that was pending before, because it doesn't belong to this test.
   await control('counters')
   await control('banks')
   const isByBank = row.order.subType === ACH
@@ -167,7 +167,7 @@ test.each([
   await send()
   await goOn()
   expect(lastMessage()).toContain(row.total)
-  // Cash that was paid at a counter has never been in the account.
+  // Cash that the user pays at a counter is never in the account.
   expect(statement().transactions.length - booked).toBe(isPaidAtCounter ? 0 : 1)
 
   await send()

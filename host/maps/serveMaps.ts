@@ -1,7 +1,7 @@
 import type { Host, HostApp } from '../Host.ts'
 import { answerScript } from '../transport/answerScript.ts'
 
-/** The stand-in of Google's script for maps. */
+/** The path of the script that stands in for that of Google Maps. */
 export const mapsScript = '/maps/maps.js'
 
 export const serveMaps = (app: HostApp, host: Host) =>

@@ -15,15 +15,18 @@ const unitsPerDollar: Readonly<Record<string, number>> = {
 
 export const isCurrency = (code: string) => Object.hasOwn(unitsPerDollar, code)
 
-/** Units of the second currency for one of the first, halfway between buying and selling; 0 when there is no rate. */
+/** How many units of the second currency one unit of the first is worth, without our charge. 0 if there is no rate. */
 export const rateBetween = (from: string, to: string) => {
   const [paid, bought] = [unitsPerDollar[from], unitsPerDollar[to]]
   return paid && bought ? bought / paid : 0
 }
 
-/** What people get for their money, our charge taken, in six digits as they are shown it. */
+/** The rate that users get, after our charge. It has six digits, as users see it. */
 export const offeredRate = (from: string, to: string) =>
   Number((rateBetween(from, to) * (1 - conversionCharge)).toPrecision(6))
 
-/** Whole hundredths that a conversion gives; 15 digits are those that a number has for sure. */
+/**
+ * The result of a conversion in hundredths, rounded down. The product is first rounded to 15 digits, because further
+ * digits of a floating-point number are not exact.
+ */
 export const converted = (cents: number, rate: number) => Math.floor(Number((cents * rate).toPrecision(15)))

@@ -12,13 +12,16 @@ import type { Records, UserRecord } from '../records/Records.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
 import { rateBetween } from './exchangeRates.ts'
 
-/** What the agreements let people move, by their level and their card. Bills have further limits of their own. */
+/**
+ * The limits of the agreements for moving money. They depend on the user's level and card. Bills have limits of their
+ * own too.
+ */
 
 const { DEPOSIT, MONEY_REQUEST, TRANSFER, WITHDRAWAL } = TRANS_TYPE
 const { COMPLETE, INITIATED, PENDING } = TRANS_STATE
 const { MX, PH, US } = levels
 
-/** A transaction, or one that somebody is about to begin. */
+/** A transaction, or one that is about to start. */
 export type Movement = Pick<
   StoredTransaction,
   'accountID' | 'cents' | 'currencyCode' | 'transTypeID' | 'userID'
@@ -36,7 +39,7 @@ const isReceived: Kind = (movement) =>
 const isCardToCard: Kind = (movement) =>
   isSent(movement) && movement.transSubTypeID === TRANS_SUB_TYPE.DEBIT_TO_DEBIT_TRANSFER
 
-/** Each gives the moment from which earlier movements count. */
+/** Each returns the time from which earlier movements count. */
 const alone = () => Number.POSITIVE_INFINITY
 const lastDays = (days: number) => () => Date.now() - days * 86_400_000
 const thisMonth = () => new Date().setUTCHours(0, 0, 0, 0) - (new Date().getUTCDate() - 1) * 86_400_000
@@ -70,12 +73,12 @@ const limitsOfCards: readonly Limit[] = [
 
 const currencies = { MX: 'MXN', PH: 'PHP', US: 'USD' } as const
 
-/** Whose agreement somebody has, and how far they have come in it. */
+/** The country whose agreement the user has, and a function that finds the user's limit in a list. */
 const termsOf = (records: Records, user: UserRecord) => {
   const edition = editions.find(({ metadata }) => metadata.appId === user.appID)
   const isPhilippine = edition?.homeCountry === 'PH'
   const country: keyof typeof levels = isPhilippine ? 'PH' : user.address.countryCode === 'MX' ? 'MX' : 'US'
-  // In the Philippines whoever has shown an ID is at the second level.
+  // In the Philippines, approved users have shown an ID, and are therefore at the second level.
   const level = records.levels.get(user.id) ?? (isPhilippine && user.userApproved ? 2 : 1)
   const mostOf = (most: readonly number[] | ByCard) =>
     ('default' in most ? ((edition && most[edition.name]) ?? most.default) : most[level - 1]) ??
@@ -83,7 +86,7 @@ const termsOf = (records: Records, user: UserRecord) => {
   return { country, mostOf }
 }
 
-/** What has moved or is on its way, not what the other one has yet to agree to. */
+/** Whether the money has moved or is on its way. A request that still needs the other user's consent doesn't count. */
 const hasLeft = ({ description, transStateID, transTypeID }: StoredTransaction) =>
   transStateID === COMPLETE ||
   (transStateID === PENDING && transTypeID !== MONEY_REQUEST) ||
@@ -91,11 +94,11 @@ const hasLeft = ({ description, transStateID, transTypeID }: StoredTransaction) 
 
 const centsWithoutFee = ({ cents, feeCents = 0 }: Movement) => (cents < 0 ? feeCents - cents : cents)
 
-/** A limit in another currency is as much there, in whole units. */
+/** Converts a limit into another currency, in whole units. */
 const inCurrency = (cents: number, from: string, to: string) =>
   from === to ? cents : Math.round((cents / 100) * rateBetween(from, to)) * 100
 
-/** The refusal of a movement that would take its own user beyond a limit; nothing while there is room. */
+/** Returns the error key if a movement would take its own user above a limit. */
 export const limitPassedBy = (records: Records, movement: Movement) => {
   const { accountID, cents, currencyCode, userID } = movement
   const user = records.users.get(userID)

@@ -6,7 +6,7 @@ import { hashOf, isSecretOf } from '../records/secrets.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
 import { refuse } from '../transport/Refusal.ts'
 
-/** The first data is made before anybody listens. */
+/** `live` is missing while the first data is created, because nobody is connected yet. */
 type Keeper = Pick<Host, 'records'> & Partial<Pick<Host, 'live'>>
 
 type LinkedAccount = Omit<UserBank, '__typename' | 'id' | 'userBankID'>
@@ -14,7 +14,7 @@ type LinkedAccount = Omit<UserBank, '__typename' | 'id' | 'userBankID'>
 const isPayCard = ({ accountType }: Pick<UserBank, 'accountType'>) =>
   accountType === BANK_ACCOUNT_TYPE.PAYCARD
 
-/** Nobody needs the whole number again, so none is kept. */
+/** Only the last digits are stored. Nobody needs the whole number again. */
 const masked = (accountNumber: string) =>
   `•••••${accountNumber.slice(-Math.min(4, Math.floor(accountNumber.length / 2)))}`
 
@@ -24,13 +24,13 @@ const eventOf = (account: UserBank, isRemoved: boolean) => {
   return account.accountStatus === LINKED_ACCOUNT_STATUS.LINKED ? 'BankVerified' : 'BankCreated'
 }
 
-/** The bank or paycard at the other end of a transfer, while it is linked. */
+/** The bank or paycard on the other side of a transfer, if it is still linked. */
 export const linkedAccountOf = (
   { banks, payCards }: Pick<UserRecord, 'banks' | 'payCards'>,
   { partnerReference }: Pick<StoredTransaction, 'partnerReference'>,
 ) => [...banks, ...payCards].find(({ userBankID }) => String(userBankID) === partnerReference)
 
-/** Puts an account into its user's list, in the place that it has there, or takes it out; then tells the user. */
+/** Adds an account to its user's list, replaces it there or removes it. Then updates the user's open pages. */
 const keep = ({ live, records }: Keeper, account: UserBank, isRemoved = false) => {
   const { userID } = account
   const list = isPayCard(account) ? 'payCards' : 'banks'
@@ -51,20 +51,20 @@ type Numbers = Pick<LinkedAccount, 'accountNumber' | 'routingNum' | 'userID'>
 
 const secretOf = ({ accountNumber, routingNum }: Numbers) => `${routingNum} ${accountNumber}`
 
-/** The ids under which the user has linked this account so far, removed ones too. */
+/** The ids of all links that the user has ever made to this account, including removed ones. */
 export const earlierLinks = ({ records }: Keeper, account: Numbers) =>
   [...records.linkedNumbers]
     .filter(([, { hash, userID }]) => userID === account.userID && isSecretOf(hash, secretOf(account)))
     .map(([id]) => id)
 
-/** Nobody needs the same bank account twice. */
+/** Refuses a bank account that the user has already linked. */
 export const requireNewBank = (host: Keeper, account: Numbers) => {
   const earlier = earlierLinks(host, account)
   const banks = host.records.users.get(account.userID)?.banks ?? []
   if (banks.some(({ id }) => earlier.includes(id))) refuse('isDuplicateAccount')
 }
 
-/** Links a bank account or a paycard; of `accountNumber`, given whole, the last digits are kept. */
+/** Links a bank account or a paycard. `accountNumber` must be the whole number; only its last digits are stored. */
 export const addLinkedAccount = (host: Keeper, account: LinkedAccount) => {
   const id = host.records.newID()
   host.records.linkedNumbers.set(id, { userID: account.userID, hash: hashOf(secretOf(account)) })
@@ -72,7 +72,7 @@ export const addLinkedAccount = (host: Keeper, account: LinkedAccount) => {
   return keep(host, { ...account, __typename: 'UserBank', id, userBankID: id, accountNumber })
 }
 
-/** Verifies a bank, activates a paycard, hides either. */
+/** Verifies a bank or activates a paycard. */
 export const changeLinkedAccount = (host: Keeper, account: UserBank, accountStatus: number) =>
   keep(host, { ...account, accountStatus })
 

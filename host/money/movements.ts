@@ -3,7 +3,7 @@ import type { Posting } from '../records/Ledger.ts'
 import type { AccountRecord, Records } from '../records/Records.ts'
 import type { StoredTransaction } from '../records/Transactions.ts'
 
-/** A transaction and, between two accounts, its twin on the other side. */
+/** A transaction and, if it is between two accounts, its twin in the other account. */
 export const sidesOf = (records: Records, transaction: StoredTransaction) => {
   const twin = transaction.partnerTransactionID && records.transactions.get(transaction.partnerTransactionID)
   return twin ? [transaction, twin] : [transaction]
@@ -12,20 +12,23 @@ export const sidesOf = (records: Records, transaction: StoredTransaction) => {
 type Payment = Pick<StoredTransaction, 'accountID' | 'cents' | 'currencyCode'> &
   Partial<Pick<StoredTransaction, 'chargesCents' | 'transSubTypeID'>>
 
-/** What the account itself gains or pays: nothing of what its owner pays in cash at a counter. */
+/** What the account itself gains or pays. This is 0 if the owner pays in cash at a counter. */
 const ownCentsOf = ({ cents, chargesCents = 0, transSubTypeID }: Payment) =>
   transSubTypeID === TRANS_SUB_TYPE.WU_USER_TO_THIRD_PARTY_CASH_OUT ? 0 : cents + chargesCents
 
-/** The amount as its user named it, what others take for it, and what it comes to, as the client tells them too. */
+/** The amount that the user has entered, all fees, and the total. The client shows the same sums. */
 export const costOf = ({ cents, chargesCents, currencyCode, feeCents }: StoredTransaction) => {
   const fee = -feeCents - chargesCents
-  // The fee of money that comes in is paid beside it.
+  // The fee for incoming money is paid separately, so it is not in `cents`.
   const amount = cents < 0 ? -cents + feeCents : cents
   const money = (sum: number) => ({ cents: sum, currencyCode })
   return { amount: money(amount), fee: money(fee), total: money(amount + fee) }
 }
 
-/** What an account receives comes from someone beyond it, and what it gives goes there; a twin evens that out. */
+/**
+ * The entries for one side of a transaction. The money comes from outside or goes there. If there is a twin, its
+ * entries balance those for outside.
+ */
 const postingsOf = (side: StoredTransaction): Posting[] => {
   const { accountID, currencyCode, feeCents, partnerReference, partnerResponseCodeID } = side
   const cents = ownCentsOf(side)
@@ -46,11 +49,11 @@ const postingsOf = (side: StoredTransaction): Posting[] => {
   ]
 }
 
-/** What a transaction moves on its own account: usually one entry, or one for each currency of a conversion. */
+/** The entries on the transaction's own account: usually one, or one for each currency of a conversion. */
 export const ownPostingsOf = (transaction: StoredTransaction) =>
   postingsOf(transaction).filter(({ cents, holder }) => cents !== 0 && holder === transaction.accountID)
 
-/** Moves the money; a partner that still has to act leaves the transaction pending. */
+/** Moves the money. If a partner still has to act, pass `PENDING` as the new state. */
 export const moveMoney = (
   records: Records,
   transaction: StoredTransaction,
@@ -61,14 +64,14 @@ export const moveMoney = (
   return changeSides(records, transaction, { transStateID, movedDate: at }, at)
 }
 
-/** Moves back, fee and all, what has left and was not taken. */
+/** Returns money that has left the account but was not accepted, with its fee. */
 export const takeBack = (records: Records, transaction: StoredTransaction, transStateID: number) => {
   const postings = sidesOf(records, transaction).flatMap(postingsOf)
   records.ledger.post(postings.map((posting) => ({ ...posting, cents: -posting.cents })))
   return changeState(records, transaction, transStateID)
 }
 
-/** Changes both sides; no money moves. */
+/** Changes both sides of a transaction. No money moves. */
 export const changeSides = (
   records: Records,
   transaction: StoredTransaction,
@@ -95,7 +98,7 @@ interface Transfer {
   readonly transSubTypeID?: number | null
 }
 
-/** Both sides of money that goes from one user to another: the one that pays, then the one that gets it. */
+/** Both sides of a payment from one user to another: first the side that pays, then the side that receives. */
 export const sidesBetween = (
   { cents, currencyCode, description = '', from, to, transSubTypeID = null }: Transfer,
   transTypeID: number,
@@ -114,17 +117,17 @@ export const sidesBetween = (
   return [sideOf(from, to, -cents), sideOf(to, from, cents)] as const
 }
 
-/** Money sent to another user, not confirmed yet. Gives the sender's side. */
+/** Starts sending money to another user, without a confirmation yet. Returns the sender's side. */
 export const startTransfer = (records: Records, transfer: Transfer, at = Date.now()) =>
   records.transactions.addTwins(...sidesBetween(transfer, TRANS_TYPE.TRANSFER), at)[0]
 
-/** Money that another user is asked for, not confirmed yet. Gives the side of who asks. */
+/** Starts a request for money from another user, without a confirmation yet. Returns the side of the user who asks. */
 export const startRequest = (records: Records, transfer: Transfer, at = Date.now()) => {
   const [paid, received] = sidesBetween(transfer, TRANS_TYPE.MONEY_REQUEST)
   return records.transactions.addTwins(received, paid, at)[0]
 }
 
-/** Both sides of money that a user moves from one own account to another, not confirmed yet. */
+/** Starts a transfer between two accounts of the same user, without a confirmation yet. Returns both sides. */
 export const startAccountTransfer = (
   records: Records,
   { cents, currencyCode, from, to }: Pick<Transfer, 'from' | 'to' | 'cents' | 'currencyCode'>,

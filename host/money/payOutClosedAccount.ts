@@ -8,7 +8,7 @@ const isOnItsWay = ({ transStateID, transTypeID }: StoredTransaction) =>
   transStateID === TRANS_STATE.PENDING &&
   (transTypeID === TRANS_TYPE.DEPOSIT || transTypeID === TRANS_TYPE.WITHDRAWAL)
 
-/** Mails what a closed account still holds to its owner, once nothing is on its way any more. */
+/** Mails the rest of the money in a closed account to its owner, as soon as no deposit or withdrawal is pending. */
 export const payOutClosedAccount = (
   { outbox, records }: Pick<Host, 'outbox' | 'records'>,
   userID: number,

@@ -24,9 +24,9 @@ interface Addressee {
   readonly edition: Edition
   /** An e-mail address, or a phone number with its calling code. */
   readonly to: string
-  /** Language tags, the best first. */
+  /** Language tags in order of preference. */
   readonly locales?: readonly string[]
-  /** Where the reader lives: it tells how amounts look. */
+  /** The reader's country, which decides how amounts are written. */
   readonly countryCode?: string
 }
 
@@ -40,14 +40,14 @@ interface Money {
   readonly currencyCode: string
 }
 
-/** What the client calls something, such as an account. */
+/** Something that has a name in the client, such as an account. */
 interface Named {
   readonly textID: MessageId
 }
 
 /**
- * Money is written as its reader writes it, and without its sign: the texts say who pays. Where a `fee` was taken, the mail
- * ends with the `total`.
+ * Amounts are written in the reader's format and without a minus sign, because the texts say who pays. If there is a
+ * `fee`, the mail ends with the `fee` and the `total`.
  */
 type Values = Readonly<Record<string, string | number | Money | Named>>
 
@@ -72,7 +72,9 @@ export class Outbox {
     this.#messages = []
   }
 
-  /** `id` names the texts "Email_Subject_ID" and "Email_ID"; a long e-mail has the parts "Email_Body_ID.PART". */
+  /**
+   * `id` stands for the texts "Email_Subject_ID" and "Email_ID". A long e-mail has several parts, "Email_Body_ID.PART".
+   */
   email(addressee: Addressee, id: MailId, values: Values = {}) {
     const textOf = (textID: string) => this.#textOf(addressee, textID, values)
     const parts = Object.keys(this.#texts).filter((textID) => textID.startsWith(`Email_Body_${id}.`))
@@ -86,12 +88,12 @@ export class Outbox {
     this.#keep(addressee, 'email', textOf(`Email_Subject_${id}`), `${body}\n\n${footer.join('\n')}`)
   }
 
-  /** `id` names the text "sms.ID". */
+  /** `id` stands for the text "sms.ID". */
   text(addressee: Addressee, id: SmsId, values: Values = {}) {
     this.#keep(addressee, 'text', '', this.#textOf(addressee, `sms.${id}`, values))
   }
 
-  /** What a user has written to customer support, as it arrives there. */
+  /** Sends what a user has written to customer support. */
   ticket(edition: Edition, { id, name, profiles }: UserRecord, ticket: HelpTicket) {
     const { email, phone } = profiles.local
     const writer = [...name.filter(Boolean), email.value || phone.value, `user ${id}`].join(' ')
@@ -136,13 +138,15 @@ export class Outbox {
 
 const editionOfUser = ({ appID }: UserRecord) => editions.find(({ metadata }) => metadata.appId === appID)
 
-/** How a user reads. */
+/** The country and the languages in which a user reads messages. */
 export const readingOf = ({ address, localesPreferred }: UserRecord) => ({
   countryCode: address.countryCode,
   locales: localesPreferred,
 })
 
-/** Writes to a user who has proved an e-mail address: any other may be mistyped, and a stranger's. */
+/**
+ * Sends an e-mail if the user's address is verified. An unverified address may be mistyped, and belong to a stranger.
+ */
 export const mailTo = (outbox: Outbox, user: UserRecord, id: MailId, values: Values = {}) => {
   const edition = editionOfUser(user)
   const { email } = user.profiles.local
@@ -151,7 +155,7 @@ export const mailTo = (outbox: Outbox, user: UserRecord, id: MailId, values: Val
   outbox.email({ edition, to: email.value, ...readingOf(user) }, id, { name, ...values })
 }
 
-/** Tells of a transaction, unless the user has switched that off. */
+/** Sends an e-mail about a transaction, unless the user has turned these e-mails off. */
 export const alertTo = (
   outbox: Outbox,
   user: UserRecord,
@@ -166,8 +170,8 @@ export const alertTo = (
 }
 
 /**
- * By e-mail, or by text message to whoever has proved no address; null when neither is known to be the user's. `ids` are
- * those of the e-mail and of the text message.
+ * Sends an e-mail, or a text message if the e-mail address is not verified. Returns which of them was sent, or null if
+ * neither the address nor the phone number is verified. The ids are those of the e-mail and of the text message.
  */
 export const tellOwner = (
   outbox: Outbox,

@@ -5,7 +5,7 @@ import type { PageSource } from './servePages.ts'
 
 const root = new URL('../../', import.meta.url)
 
-/** The client straight from its sources; it reloads itself over the host's own server. */
+/** The client from its source files. It reloads itself through the host's own server. */
 export const livePages = async (server: Server) => {
   const vite = await createServer({ appType: 'custom', server: { middlewareMode: true, hmr: { server } } })
   const source: PageSource = {

@@ -1,6 +1,6 @@
 import { html } from 'hono/html'
 
-/** A page of the host's own, which is no part of the wallet. */
+/** A page of the host itself, which is not part of the wallet. */
 export const plainPage = (title: string, content: unknown, script = '') =>
   String(html`<!doctype html>
 <html lang="en">

@@ -3,11 +3,11 @@ import { contentPolicyFor } from '../../scripts/contentPolicy.ts'
 import type { HostApp } from '../Host.ts'
 import { plainPage } from './plainPage.ts'
 
-/** The addresses of the how-to films that stand in for the real ones. */
+/** The URLs of pages that stand in for the how-to videos. */
 export const helpVideosAt = (url: string) =>
   Array.from({ length: 7 }, (_, index) => new URL(`/help-videos/${index + 1}`, url).href)
 
-/** Pages in the place of a video site, where the films would play. */
+/** Serves these pages in place of a video site. */
 export const serveHelpVideos = (app: HostApp) =>
   app.get('/help-videos/:number{\\d}', (context) => {
     const title = `How-to video ${context.req.param('number')}`

@@ -17,20 +17,23 @@ import { helpVideosAt } from './serveHelpVideos.ts'
 export interface PageSource {
   /** The folder of the production build. */
   readonly folder: string
-  /** The page with its marks still in it. */
+  /** The page before `fillPage` has replaced its marks. */
   readonly template: (url: string) => Promise<string>
-  /** The page reloads itself while someone works on it. */
+  /** Whether the page reloads itself when its source files change. */
   readonly isLive: boolean
 }
 
-/** The client: its built files, and for every other address the page of the host name's edition. */
+/**
+ * Serves the client: its built files and, at every other address, the page of the edition that the host name belongs
+ * to.
+ */
 export function servePages(app: HostApp, host: Host, source: PageSource) {
   app.use('/assets/*', async (context, next) => {
     await next()
     if (!context.res.ok) return
-    // Their names change with their content.
+    // Browsers can keep these files for ever, because their names change with their content.
     context.header('cache-control', 'public, max-age=31536000, immutable')
-    // A worker follows the policy of its own file.
+    // A worker has the content policy of its own file, not that of the page.
     context.header(
       'content-security-policy',
       contentPolicyFor('', context.req.header('host') ?? '', source.isLive),
@@ -44,7 +47,7 @@ export function servePages(app: HostApp, host: Host, source: PageSource) {
     const edition = editionOf(hostName)
     const known = host.sessions.find(getCookie(context, sessionCookie), edition.metadata.appId)
     const session = known ?? host.sessions.open(edition.metadata.appId)
-    // A phone app brings its own page, which knows no session.
+    // A phone app contains its own page, which can't know the session.
     const isPhone = context.req.query('shell') !== undefined
     const userID = isPhone ? 0 : session.userID
     const page = pageConfigOf(edition, {

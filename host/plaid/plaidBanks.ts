@@ -1,11 +1,11 @@
 import { BANK_ACCOUNT_TYPE } from '../../contract/enumerations.ts'
 
-/** The banks that can be linked through Plaid, each with the one account that its customers have there. */
+/** The banks that can be linked through Plaid. All customers of a bank have the same account there. */
 export const plaidBanks = [
   {
     id: 'harbor-pine',
     name: 'Harbor & Pine Credit Union',
-    /** Whether people sign in on the bank's own page, not within Plaid. */
+    /** Whether users sign in on the bank's own page instead of in Plaid's dialog. */
     hasOwnPage: true,
     account: {
       routingNum: '005550101',

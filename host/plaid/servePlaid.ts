@@ -6,10 +6,10 @@ import { plainPage } from '../pages/plainPage.ts'
 import { answerScript } from '../transport/answerScript.ts'
 import { plaidBankOf } from './plaidBanks.ts'
 
-/** The stand-in of the script that Plaid serves. */
+/** The path of the script that stands in for Plaid's own. */
 export const plaidScript = '/plaid/link.js'
 
-/** Plaid's script, and the pages on which a bank lets its customers sign in. */
+/** Serves Plaid's script, and the pages on which users sign in at a bank. */
 export const servePlaid = (app: HostApp, host: Host) => {
   app.get('/plaid/:file{(link|bank)\\.js}', (context) =>
     answerScript(host, context, new URL(`./static/${context.req.param('file')}`, import.meta.url)),

@@ -9,7 +9,7 @@ import { hashOf } from '../records/secrets.ts'
 
 /** The password of every seeded user. */
 export const demoPassword = 'Sunny-Kitchen7'
-/** Made once: it is most of the work of a reset. */
+/** Computed only once, because this takes most of the time of a reset. */
 const demoPasswordHash = hashOf(demoPassword)
 
 const withoutAccents = (text: string) => text.normalize('NFD').replace(/\p{Diacritic}/gu, '')

@@ -2,7 +2,7 @@ import type { FoundBiller } from '../../contract/billPay.ts'
 
 type Row = readonly [id: string, name: string, address: string, city: string, state: string, zip: string]
 
-/** Companies in the United States whose bills can be paid. Those with several offices stand here with each of them. */
+/** Companies in the United States whose bills can be paid. A company with several offices has a row for each office. */
 const rows: readonly Row[] = [
   ['5550100101', 'Juniper Street Apartments', '400 Juniper Street', 'San Antonio', 'TX', '78207'],
   ['5550100102', 'Brightwell Electric', 'PO Box 5550', 'Austin', 'TX', '78701'],

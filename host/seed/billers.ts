@@ -10,7 +10,7 @@ type Offer = Pick<BillPayProduct, 'product' | 'amount' | 'allowUserAmount' | 're
 
 const { BILL_REFERENCE, MOBILE } = BILLER_REQUIRED_DATA
 
-/** The payer names the amount, which may have a smallest one. */
+/** The user chooses the amount. `least` is the smallest one. */
 const bill = (product: string, least = 0): Offer => ({
   product,
   amount: least,
@@ -29,10 +29,10 @@ const months = (name: string, ...prices: readonly number[]) =>
   prices.map((price, index) => fixed(`${name} ${[1, 3, 6, 12][index]} ${index ? 'meses' : 'mes'}`, price))
 
 interface Trade {
-  /** Its companies are numbered from here, so add new ones at the end. */
+  /** The companies' ids count up from here, so add new companies at the end. */
   readonly firstID: number
   readonly companies: readonly string[]
-  /** What each of them takes money for. */
+  /** What users can pay for at each company. */
   readonly offers: readonly Offer[]
 }
 
@@ -196,7 +196,7 @@ const trades: readonly Trade[] = [
   },
 ]
 
-/** Whatever can be paid in Mexico. */
+/** Everything that users can pay for in Mexico. */
 export const mexicanProducts: readonly BillPayProduct[] = trades.flatMap(({ companies, firstID, offers }) =>
   companies.flatMap((service, index) =>
     offers.map((offer, place) => {
@@ -218,7 +218,7 @@ export const mexicanReference = ({ productID, requiredData, serviceID }: BillPay
 
 const { BY_CHECK, ELECTRONIC } = BILLER_TYPE
 
-/** Whom the demo users have saved, by the currency in which they live. */
+/** The companies that the demo users have saved, by the users' currency. */
 export const demoBillers: Readonly<Record<string, readonly USVendor[]>> = {
   USD: [
     {

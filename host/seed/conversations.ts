@@ -5,11 +5,11 @@ const minute = 60_000
 
 interface Conversation {
   readonly with: 'mother' | 'brother' | 'friend'
-  /** How long ago the last message was written. */
+  /** How many minutes ago the last message was written. */
   readonly age: number
-  /** How many the demo user has yet to read. */
+  /** How many messages the demo user has not read yet. */
   readonly unread: number
-  /** Those of the demo user begin with ">". The one with "$" speaks of the latest money between the two. */
+  /** Messages from the demo user begin with ">". The one with "$" is about her latest transfer to the other person. */
   readonly texts: readonly string[]
 }
 
@@ -56,7 +56,7 @@ const conversations: readonly Conversation[] = [
 
 type People = Readonly<Record<'demo' | Conversation['with'], number>>
 
-/** What the demo user and her people have written to each other. */
+/** Adds the conversations of the demo user with her family and a friend. */
 export const addConversations = (records: Records, people: People) => {
   const userOf = (id: number) => records.users.get(id) as UserRecord
   const demo = userOf(people.demo)
@@ -78,7 +78,7 @@ export const addConversations = (records: Records, people: People) => {
   }
 }
 
-/** Both sides of it. */
+/** The ids of both sides of the latest transfer. */
 const latestTransfer = (records: Records, from: number, to: number) => {
   const sent = records
     .transactionsOf(from)

@@ -5,7 +5,7 @@ import type { Name } from '../../editions/InventedPeople.ts'
 interface Life {
   readonly dateOfBirth: string
   readonly employerName?: string
-  /** Ids of the lists from which people choose at sign-up. */
+  /** Ids from the lists in the sign-up. */
   readonly natureOfWork: number
   readonly sourceOfFunds: number
   readonly taxNumber?: string
@@ -42,7 +42,7 @@ const lives: Readonly<Record<string, Life>> = {
   },
 }
 
-/** What somebody in the Philippines told about themselves at sign-up. */
+/** What a user in the Philippines has entered in the sign-up. */
 export const kycOf = ([first]: Name): UserKYC => {
   const life = lives[first]
   if (!life) return emptyKyc

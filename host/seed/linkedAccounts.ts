@@ -2,7 +2,7 @@ import { BANK_ACCOUNT_TYPE, LINKED_ACCOUNT_STATUS } from '../../contract/enumera
 
 const routingNum = '000000518'
 
-/** A verified bank account, as it is linked. */
+/** The data for linking a verified bank account. */
 export const exampleBank = (userID: number) => ({
   userID,
   accountNumber: '5550144417',
@@ -12,7 +12,7 @@ export const exampleBank = (userID: number) => ({
   accountStatus: LINKED_ACCOUNT_STATUS.LINKED,
 })
 
-/** A paycard of the user's employer, ready to use. */
+/** The data for linking a paycard of the user's employer, ready to use. */
 export const examplePayCard = (userID: number, employer = 'Mesquite Ridge Catering') => ({
   ...exampleBank(userID),
   accountNumber: '5550140926',

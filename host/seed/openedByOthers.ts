@@ -20,7 +20,7 @@ const people: readonly Person[] = [
   { name: ['Dexter', '', 'Hale'], dateOfBirth: '1984-11-05', last4SSN: '7350', isPasswordExpired: true },
 ]
 
-/** People whose employer or law firm has opened their account, and who have yet to take it over. */
+/** Adds users whose accounts were opened by an employer or a law firm, and who have not taken them over yet. */
 export const addAccountsOpenedByOthers = (records: Records, outbox: Outbox, edition: Edition) => {
   for (const [index, { dateOfBirth, isPasswordExpired, last4SSN, name }] of people.entries()) {
     const user = addUser(records, {

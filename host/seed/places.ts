@@ -11,7 +11,7 @@ interface Town {
   readonly postcode: string
   readonly lat: number
   readonly lng: number
-  /** How many places a partner has there. */
+  /** How many counters a partner has in the town. */
   readonly places: number
 }
 
@@ -79,7 +79,7 @@ const countries: Readonly<Record<CounterCurrency, Country>> = { MXN: mexico, PHP
 const kmPerDegree = 111.2
 const goldenAngle = Math.PI * (3 - Math.sqrt(5))
 
-/** The places lie all around the middle of each town. */
+/** The counters are spread all around the middle of each town. */
 const placesIn = (partnerID: number, { businesses, houseIn, streets, towns }: Country): Place[] =>
   towns
     .flatMap((town) => Array.from({ length: town.places }, (_, index) => ({ index, town })))
@@ -98,7 +98,7 @@ const placesIn = (partnerID: number, { businesses, houseIn, streets, towns }: Co
       }
     })
 
-/** Where partners take and hand out cash. */
+/** The counters where partners take in and pay out cash. */
 export const places: readonly Place[] = [...partners].flatMap(([id, { counters }]) =>
   counters ? placesIn(id, countries[counters.currencyCode]) : [],
 )

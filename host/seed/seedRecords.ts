@@ -83,7 +83,7 @@ const pesos: Money = {
 
 export const demoEmail = 'ana@example.com'
 
-/** Users of the legal-services edition come with a case. */
+/** All users of the edition for legal services have this case. */
 const lawCase = {
   __typename: 'LawData',
   caseName: 'Herrera v. Northgate Storage',
@@ -94,7 +94,7 @@ const lawCase = {
   caseHistory: null,
 } as const
 
-/** Only the demo user's firm tells how the case went. */
+/** Only the demo user's case has a history. */
 const caseHistory = [
   ['2026-03-14', 'The settlement was paid out to your wallet.'],
   ['2026-02-20', 'The court approved the settlement.'],
@@ -102,7 +102,7 @@ const caseHistory = [
   ['2025-04-29', 'Halvern & Roe filed the case for you.'],
 ].map(([date = '', description = '']) => ({ __typename: 'CaseEvent' as const, date, description }))
 
-/** Every edition with its circle of people, always the same but for the dates. */
+/** Creates the first data: a group of users for each edition. Apart from the dates, the data are always the same. */
 export const seedRecords = (outbox: Outbox) => {
   const records = new Records()
   for (const edition of editions) {
@@ -126,7 +126,7 @@ const addCircle = (records: Records, edition: Edition) => {
       name,
       country,
       currency: country === 'MX' ? 'MXN' : money.currency,
-      // Each edition's mother is somebody else.
+      // The mothers in Mexico are different people in each edition, so they need different numbers.
       phoneNumber:
         country === 'MX'
           ? `818555${String(100 + 10 * metadata.appId + index).padStart(4, '0')}`
@@ -148,7 +148,7 @@ const addCircle = (records: Records, edition: Edition) => {
   const mother = add(circle.mother, 2, isPhilippine ? 'PH' : 'MX')
   const brother = add(circle.brother, 3)
   const [friend = brother] = circle.friends.map((name, index) => add(name, 4 + index))
-  // Whoever pays by card needs someone with a card.
+  // To pay from card to card, the demo user needs a friend with a card.
   if (metadata.canHaveDebitCard) addAccount(records, friend, SUB_ACCOUNT_TYPE.DEBIT_CARD)
   const family = [demo, mother, brother, friend]
   for (const userID of family) {
@@ -166,7 +166,7 @@ const marketplace: OAuthClient = {
   redirectURIs: ['https://puesto.example/wallet', 'puesto://wallet'],
 }
 
-/** Users whom sign-in or the first page treats in another way. */
+/** Users for whom the sign-in or the first page behaves differently. */
 const addUnusualUsers = (records: Records) => {
   const [edition] = editions
   if (!edition) return

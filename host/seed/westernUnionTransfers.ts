@@ -1,14 +1,14 @@
 import type { WesternUnionOrder } from '../../contract/westernUnionRecords.ts'
 import { obrin } from '../../editions/obrin/edition.ts'
 
-/** Money that somebody abroad has sent through Western Union, until it is taken. */
+/** Money that was sent from abroad through Western Union, and waits for its receiver. */
 export interface WesternUnionTransfer {
   readonly mtcn: string
   readonly cents: number
   readonly receiver: readonly string[]
   /** The error key with which Western Union refuses to pay it out. */
   readonly refusal?: string
-  /** When Western Union wants to hear the reason for a small amount. */
+  /** When Western Union asks for the reason, although the amount is small. */
   readonly needsReason?: 'at once' | 'at the confirmation'
 }
 
@@ -25,7 +25,7 @@ export const westernUnionSender = {
 
 const { brother, demo } = obrin.people
 
-/** README.md lists them. */
+/** The README of the host lists them. */
 export const westernUnionTransfers: readonly WesternUnionTransfer[] = [
   { mtcn: '0555010141', cents: 2_500_50, receiver: demo },
   { mtcn: '0555010142', cents: 6_500_00, receiver: demo },

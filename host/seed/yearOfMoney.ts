@@ -22,20 +22,20 @@ import { demoBillers, mexicanProduct, mexicanReference } from './billers.ts'
 const day = 86_400_000
 
 export interface Money {
-  /** What the demo user earns and pays in. */
+  /** The currency in which the demo user earns and pays. */
   readonly currency: string
-  /** What the family at home uses; dollars are changed into it. */
+  /** The currency of the family at home. Dollars are converted into it. */
   readonly homeCurrency: string
-  /** One dollar in the currency at home. */
+  /** What one dollar is worth in the currency at home. */
   readonly homeRate: number
-  /** Everyday amounts are written in dollars; this makes them fit. */
+  /** Everyday amounts are written in dollars, and multiplied by this number for other currencies. */
   readonly scale: number
   readonly shops: readonly string[]
-  /** `spread` is how far an amount may be from the usual one: 0.1 is a tenth. */
+  /** `spread` says how much an amount may differ from the usual one: 0.1 is 10 %. */
   readonly bills: readonly (readonly [name: string, dollars: number, spread: number])[]
-  /** What is paid for the family in Mexico, each month, in pesos. */
+  /** The family's monthly bills in Mexico. */
   readonly homeBills: readonly HomeBill[]
-  /** What is written to the money for the family. */
+  /** The message that is sent with the money for the family. */
   readonly homeMessage: string
 }
 
@@ -44,7 +44,7 @@ interface HomeBill {
   readonly service: string
   readonly product: string
   readonly pesos: number
-  /** Of the bill, or the phone. */
+  /** The number of the bill or the phone. */
   readonly number: string
 }
 
@@ -56,7 +56,7 @@ interface Family {
   readonly employer: string
 }
 
-/** Always the same numbers, so that a demo looks the same each time. */
+/** Returns the same random numbers at every start, so that the demo always looks the same. */
 const randomFrom = (seed: number) => {
   let state = seed
   return () => {
@@ -65,7 +65,7 @@ const randomFrom = (seed: number) => {
   }
 }
 
-/** A believable year in the demo user's accounts, up to today. */
+/** Adds a realistic year of transactions, up to today, to the demo user's accounts. */
 export function addYearOfMoney(records: Records, family: Family, money: Money) {
   const { currency, homeCurrency, homeRate, scale } = money
   const random = randomFrom(family.demo)
@@ -77,7 +77,7 @@ export function addYearOfMoney(records: Records, family: Family, money: Money) {
   const events: { at: number; run: (at: number) => void }[] = []
   const now = Date.now()
 
-  /** Plans an event so many days ago, at an hour that differs from day to day. */
+  /** Plans an event for some days ago, at a random hour. */
   const plan = (daysAgo: number, run: (at: number) => void) => {
     events.push({ at: now - daysAgo * day - Math.floor((1 + random() * 9) * 3_600_000), run })
   }

@@ -1,6 +1,6 @@
 import { refuse } from './Refusal.ts'
 
-/** The fields of a request, checked as they are read; a wrong one is refused under its own name. */
+/** The fields of a request. Each is checked when it is read. If it is wrong, its name is the error key. */
 export class Fields {
   readonly #values: Readonly<Record<string, unknown>>
 
@@ -12,7 +12,7 @@ export class Fields {
     return this.#values[name] !== undefined && this.#values[name] !== null
   }
 
-  /** A query carries numbers as text. */
+  /** Accepts text too, because a query contains numbers as text. */
   number(name: string): number {
     const value = Number(this.#values[name] ?? Number.NaN)
     return Number.isFinite(value) ? value : refuse(name)
@@ -28,7 +28,7 @@ export class Fields {
     return typeof value === 'string' && value.trim() !== '' ? value.trim() : refuse(name)
   }
 
-  /** A password: every character counts, spaces too. */
+  /** For passwords. Every character counts, so spaces are not removed. */
   password(name: string): string {
     const value = this.#values[name]
     return typeof value === 'string' ? value : refuse(name)
@@ -53,12 +53,12 @@ export class Fields {
     return this.#values[name]
   }
 
-  /** The fields of a record inside the request; without one they are all missing. */
+  /** The fields of an object inside the request. If the object is missing, so are all of its fields. */
   part(name: string) {
     return new Fields(this.#values[name])
   }
 
-  /** A positive amount of money in whole hundredths. */
+  /** A positive amount of money, in hundredths. */
   cents(name: string): number {
     const amount = this.#values[name]
     if (typeof amount !== 'number') return refuse(name)

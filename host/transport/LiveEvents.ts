@@ -4,11 +4,11 @@ import type { Session } from './Sessions.ts'
 
 export type LiveEvent = Exclude<keyof Subscription, '__typename'>
 
-/** Carries what changed for a user to the user's open sockets. */
+/** Sends changes to all open sockets of the users concerned. */
 export class LiveEvents {
   readonly #emitter = new EventEmitter().setMaxListeners(0)
 
-  /** Also reaches whoever made the change: another window of the same browser has not seen the answer. */
+  /** The user who made the change gets the event too, because the browser's other windows have not seen the answer. */
   push(userID: number, name: LiveEvent, payload: unknown) {
     this.#emitter.emit(`${userID}:${name}`, payload)
   }
@@ -17,7 +17,7 @@ export class LiveEvents {
     return this.#emitter.eventNames().some((name) => String(name).startsWith(`${userID}:`))
   }
 
-  /** The events of one subscription, each under the subscription's own name. */
+  /** The events of one subscription. Each is an object whose only field has the subscription's name. */
   listen(session: Session, name: string): AsyncIterableIterator<Record<string, unknown>> {
     const events = on(this.#emitter, `${session.userID}:${name}`)
     const iterator: AsyncIterableIterator<Record<string, unknown>> = {

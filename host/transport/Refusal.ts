@@ -5,7 +5,9 @@ import {
   type ValidatedError,
 } from '../../contract/ValidatedError.ts'
 
-/** Thrown by a call that will not do what was asked; the client gets `error`, or a body that tells it in another way. */
+/**
+ * Thrown by a call that refuses what was requested. The client gets `error`, or a `body` that says it in another way.
+ */
 export class Refusal extends Error {
   readonly error: ValidatedError
   readonly status: number
@@ -27,7 +29,7 @@ interface Particulars extends Partial<Pick<ErrorDetails, 'message' | 'type'>> {
   readonly context?: ErrorContext | undefined
 }
 
-/** Refuses a field for a reason of its own, such as the type "any.required" for one that is empty. */
+/** Refuses a field and says why, such as with the type "any.required" for an empty field. */
 export function refuseAs(path: readonly string[], { context, ...particulars }: Particulars): never {
   const { details, ...error } = oneKeyError(path.join('.'))
   throw new Refusal({

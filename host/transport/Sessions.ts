@@ -3,7 +3,10 @@ import { idleTime } from '../../contract/idleTime.ts'
 
 export const sessionCookie = 'session'
 
-/** A phone app locks itself when its user is away; its PIN or finger opens the same session again. */
+/**
+ * Sessions of phone apps last longer, because the app locks itself when it is idle. The PIN or biometric sign-in then
+ * opens the same session again.
+ */
 const idleTimeOnPhone = 30 * 86_400_000
 
 const newSecret = () => randomBytes(24).toString('base64url')
@@ -13,23 +16,23 @@ interface Visitor {
   readonly appID: number
   readonly userID: number
   readonly isPhone: boolean
-  /** Whose session ended under this cookie; 0 for nobody's. */
+  /** The user whose session with this cookie has ended, or 0. */
   readonly formerUserID?: number
-  /** Every token stays valid as long as the session lives. */
+  /** All of these tokens are valid as long as the session exists. */
   readonly csrfTokens: Set<string>
 }
 
-/** One browser's visit to one edition; nobody is signed in while `userID` is 0. */
+/** A browser's session in one edition. If `userID` is 0, nobody is signed in. */
 export interface Session extends Visitor {
-  /** Each ends something that lives only as long as the session, such as its socket. */
+  /** Called when the session ends, for example to close its socket. */
   readonly endings: Set<() => void>
-  /** A code sent to the user was typed in: large amounts may go out. */
+  /** Whether the user has entered a code that we have sent. Large amounts need this. */
   hasSecondFactor: boolean
-  /** In a row; the host ends the session before a PIN can be guessed. */
+  /** How many wrong PINs were entered in a row. The host ends the session before anybody can guess the PIN. */
   wrongPins: number
-  /** The account that the user has chosen to see; 0 until then. */
+  /** The account that the user has chosen to see, or 0. */
   accountID: number
-  /** The moment of the last call. A running client calls every five minutes, and ends by itself what nobody uses. */
+  /** The time of the last call. A running client calls every five minutes, and signs idle users out itself. */
   lastCall: number
 }
 
@@ -44,7 +47,7 @@ export class Sessions {
     return session
   }
 
-  /** Without a user it is the visit of someone who is not signed in. */
+  /** Without `userID`, nobody is signed in. */
   open(appID: number, userID = 0, isPhone = false, csrfTokens = new Set<string>()): Session {
     return this.#keep({ cookie: newSecret(), appID, userID, isPhone, csrfTokens })
   }
@@ -67,9 +70,9 @@ export class Sessions {
     return session
   }
 
-  /** The cookie changes; the tokens stay, because the browser's other tabs still hold them. */
+  /** Replaces the cookie. The CSRF tokens stay valid, because the browser's other tabs still have them. */
   signIn(visit: Session, userID: number, isPhone = false) {
-    // In another tab; the first one goes on.
+    // The user has already signed in, in another tab. That session goes on.
     if (visit.userID === userID) {
       visit.wrongPins = 0
       return visit
@@ -79,8 +82,8 @@ export class Sessions {
   }
 
   /**
-   * The old cookie is a visitor's from now on. Calls that were under way with it need no new one, which would take the
-   * place of the cookie that the browser has got meanwhile.
+   * Signs the user out. From now on the old cookie belongs to a visitor. So calls that are still running with it get no
+   * new cookie, which would replace the one that the browser has received in the meantime.
    */
   end(session: Session) {
     const visit = this.#keep({ ...session, userID: 0, formerUserID: session.userID, isPhone: false })
@@ -93,7 +96,7 @@ export class Sessions {
     else act()
   }
 
-  /** Signs a user out everywhere but in one session. */
+  /** Ends all sessions of a user except one. */
   endOthers(userID: number, kept: Session) {
     for (const session of [...this.#sessions.values()]) {
       if (session.userID === userID && session !== kept) this.end(session)

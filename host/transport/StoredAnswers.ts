@@ -1,11 +1,11 @@
 import { createHash } from 'node:crypto'
 
-/** A finished answer, kept as plain data so that a repeat gets it again, cookie and token included. */
+/** An answer as plain data. It can be stored, so that a repeated call gets it again, including cookie and token. */
 export interface Answer {
   readonly status: number
   readonly headers: readonly (readonly [name: string, value: string])[]
   readonly body: string | Uint8Array<ArrayBuffer>
-  /** Only a final answer is kept for repeats. */
+  /** Only final answers are stored for repeated calls. */
   readonly isFinal: boolean
 }
 
@@ -23,13 +23,16 @@ export const pdfAnswer = (body: Uint8Array<ArrayBuffer>): Answer => ({
   isFinal: true,
 })
 
-/** Acts once for each call; a repeat that comes too early waits for the first answer. */
+/** Acts only once for each call. A call that is repeated too early waits for the first answer. */
 export class StoredAnswers {
   readonly #answers = new Map<string, Promise<Answer>>()
 
-  /** `call` tells calls apart. `act` gets what forgets the answer, to be called when its session ends. */
+  /**
+   * `call` identifies the call. `act` gets a function that deletes the stored answer, to be called when the session
+   * ends.
+   */
   async once(call: readonly string[], act: (forget: () => void) => Promise<Answer>) {
-    // Hashed, because a call may hold a password.
+    // Hashed, because a call may contain a password.
     const key = createHash('sha256').update(JSON.stringify(call)).digest('base64')
     const earlier = this.#answers.get(key)
     if (earlier) return earlier

@@ -7,21 +7,27 @@ import { newCsrfToken, type Session, sessionCookie } from './Sessions.ts'
 import { type Answer, jsonAnswer } from './StoredAnswers.ts'
 
 interface Call {
-  /** "POST /server/..." or the GraphQL operation: the name by which /control knows the call. */
+  /** The call's name in /control: "POST /server/..." or the name of the GraphQL operation. */
   readonly name: string
-  /** Acts once for each `requestID`. */
+  /** Whether the call changes something. Such a call acts only once for each `requestID`. */
   readonly isChange: boolean
   readonly needsCsrfToken: boolean
   /**
-   * Gives a browser without a cookie its session. Only calls that the client sends alone may: of several answers at
-   * once the last cookie would win, and the tokens of the others would be worth nothing.
+   * Whether a browser without a cookie gets a session from this call. Only for calls that the client sends alone: if
+   * several answers set a cookie at once, only the last cookie stays, and the tokens of the other answers are useless.
    */
   readonly opensSession: boolean
-  /** All that was asked for. Whoever repeats a sign-in must know the password as well. */
+  /**
+   * Everything that the request contains. A repeated call must have the same input, so nobody can repeat a sign-in
+   * without the password.
+   */
   readonly input: string
 }
 
-/** What every call of the API has in common: session, CSRF token, repeats and ordered trouble. */
+/**
+ * Does what all calls of the API have in common: session, CSRF token, repeated calls, and effects that /control has
+ * ordered.
+ */
 export async function answerCall(
   host: Host,
   context: HostContext,
@@ -52,14 +58,14 @@ export async function answerCall(
     return { ...answer, headers: [...answer.headers, ...sessionHeaders(caller.session, cookie, token)] }
   }
   const answerOnce = async () => {
-    // Also before a repeat, which proves itself as the first attempt did.
+    // This applies to repeated calls too: they must have a valid token like the first attempt.
     if (call.needsCsrfToken && !caller.session.csrfTokens.has(token)) return withSession(csrfRefusal)
     const requestID = context.req.query('requestID')
     if (!call.isChange || !requestID) return withSession(await act(caller))
     const key = [cookie, call.name, context.req.path, requestID, call.input]
     return host.answers.once(key, async (forget) => {
       const answer = withSession(await act(caller))
-      // The answer to a sign-in ends with the session that it has opened.
+      // The stored answer is deleted when the session ends. For a sign-in, this is the session that it has opened.
       host.sessions.whenEnded(caller.session, forget)
       return answer
     })
@@ -75,7 +81,7 @@ export async function answerCall(
 
 const csrfRefusal: Answer = { ...jsonAnswer({ message: 'invalid csrf token' }, 403), isFinal: false }
 
-/** A browser gets its cookie and a token when it lacks the right ones. */
+/** Sends a browser its cookie and a token if it doesn't have the right ones. */
 const sessionHeaders = (session: Session, cookie: string, token: string) => {
   const headers: [string, string][] = []
   if (session.cookie !== cookie) headers.push(['set-cookie', cookieHeader(session)])
@@ -83,7 +89,7 @@ const sessionHeaders = (session: Session, cookie: string, token: string) => {
   return headers
 }
 
-/** Without a domain, so that each edition's host name has its own. */
+/** The cookie has no domain, so that each edition's host name has its own cookie. */
 export const cookieHeader = (session: Session) =>
   `${sessionCookie}=${session.cookie}; Path=/; HttpOnly; SameSite=Lax`
 

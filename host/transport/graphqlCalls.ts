@@ -25,12 +25,12 @@ export const schema = buildSchema(
   readFileSync(new URL('../../contract/schema.graphql', import.meta.url), 'utf8'),
 )
 
-/** Functions by their field in the schema, which has already checked the arguments. */
+/** Functions by their field in the schema. GraphQL has already checked the arguments. */
 export type Queries = Readonly<Record<string, (args: never, caller: Caller) => unknown>>
-/** What a mutation returns stands beside `error` in its answer; `refuse` fills `error` instead. */
+/** What a mutation returns is put beside `error` in its answer. `refuse` sets `error` instead. */
 export type Mutations = Readonly<Record<string, (args: never, caller: Caller) => object>>
 
-/** The session's user; a mutation that names another one is refused. */
+/** The session's user. Refuses a mutation that names another user. */
 export const signedInUser = ({ host, session }: Caller, userID = session.userID): UserRecord => {
   const user = host.records.users.get(session.userID) ?? refuse('unauthenticated')
   return user.id === userID ? user : refuse('userId')
@@ -56,7 +56,7 @@ interface GraphqlRequest {
   readonly extensions?: { readonly persistedQuery?: { readonly sha256Hash?: string } }
 }
 
-/** Whatever the operation calls itself, which anybody can choose. */
+/** Checks the fields and not the operation's name, because anybody can choose that. */
 const onlySignsOut = ({ selectionSet }: OperationDefinitionNode) =>
   selectionSet.selections.every((field) => field.kind === Kind.FIELD && field.name.value === 'SignOut')
 
@@ -73,7 +73,7 @@ export function addGraphqlCalls(
     ...Object.fromEntries(Object.entries(calls.mutations).map(([name, act]) => [name, withError(name, act)])),
   }
 
-  /** The document to run, or the errors that keep it from running. */
+  /** The document to run, or the errors in it. */
   const documentOf = ({ extensions, query }: GraphqlRequest): DocumentNode | GraphQLError[] => {
     if (!query) {
       const known = persisted.get(extensions?.persistedQuery?.sha256Hash ?? '')
@@ -115,7 +115,7 @@ export function addGraphqlCalls(
       // A client that has already dropped its token must still be able to end its session.
       needsCsrfToken: isMutation && !onlySignsOut(operation),
       opensSession: true,
-      // Not the document, of which a repeat may send only the id.
+      // Without the document, because a repeated call may send only its id.
       input: JSON.stringify(request.variables ?? {}),
     }
     return answerCall(host, context, call, async (caller) => {

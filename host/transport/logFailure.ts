@@ -1,6 +1,9 @@
 import { GraphQLError } from 'graphql'
 
-/** Says which call failed, and where. The message of an error is left out: it may quote what was sent, a password too. */
+/**
+ * Logs which call failed, and where in the code. Leaves out the error's message, because it may quote the request, even
+ * a password.
+ */
 export const logFailure = (call: string, error: unknown) => {
   const cause = error instanceof GraphQLError ? (error.originalError ?? error) : error
   const { name = '', stack = '' } = cause instanceof Error ? cause : {}

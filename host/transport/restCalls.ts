@@ -14,18 +14,21 @@ export interface OpenCall extends Caller {
   readonly body: Fields
   readonly query: Fields
   readonly path: Fields
-  /** What the browser prefers, such as "es-MX,es;q=0.9", for users who have not chosen a language. */
+  /** The languages that the browser prefers, such as "es-MX,es;q=0.9". For users who have not chosen a language. */
   readonly acceptLanguage?: string | undefined
 }
 
 export interface SignedInCall extends OpenCall {
-  /** The session's user; every other `userId` in the request is refused before the call begins. */
+  /** The session's user. A request with another `userId` is refused before the call begins. */
   readonly user: UserRecord
 }
 
 type CallTable<Call> = Readonly<Record<`${Method} /${string}`, (call: Call) => unknown>>
 
-/** Calls by "METHOD /path"; the result is the answer's JSON, or a PDF document as bytes; `refuse` ends a call with an error. */
+/**
+ * Calls by "METHOD /path". They return the JSON of the answer or the bytes of a PDF document. `refuse` ends a call with
+ * an error.
+ */
 export type SignedInCalls = CallTable<SignedInCall>
 /** Calls that need no session and no CSRF token. */
 export type OpenCalls = CallTable<OpenCall>
@@ -49,7 +52,7 @@ export function addRestCalls(
         }
         return restAnswer(name, () => {
           if (caller.orderedRefusal) refuse(caller.orderedRefusal)
-          // The session stays a live reference: a call may replace it.
+          // Extends `caller` instead of copying it, because a call may replace its session.
           return act(Object.assign(caller, request))
         })
       }),
@@ -61,10 +64,10 @@ export function addRestCalls(
   }
 }
 
-/** Makes the call of that name for the session's user, unless the account may not move money. */
+/** Makes a call for the session's user. Refuses it if it moves money and the account must not do that. */
 export const actForSession = (name: string, act: (call: SignedInCall) => unknown, call: OpenCall) => {
   const user = sessionUser(call)
-  // Whatever was begun may still be called off.
+  // Users can always cancel or reject what was begun.
   const movesMoney = /^(POST|PUT) \/server\/(wallet|bts|obrin-wu2|billpay)\/(?!.*\/(cancel|reject)$)/.test(
     name,
   )
@@ -85,17 +88,17 @@ const sessionUser = (call: OpenCall) => {
   return user
 }
 
-/** Not of a form, which each attempt divides by another mark. */
+/** Empty for a form, because each attempt sends the form with another boundary. */
 const textOf = async ({ req }: HostContext) => (isJson(req.header('content-type')) ? req.text() : '')
 
-/** A name that a form holds more than once has a list. */
+/** If a form contains the same name more than once, its value is a list. */
 const bodyOf = async (context: HostContext): Promise<unknown> => {
   const type = context.req.header('content-type') ?? ''
   if (isJson(type)) return context.req.json().catch(() => ({}))
   return type.includes('form') ? context.req.parseBody({ all: true }) : {}
 }
 
-/** Their screens read a refusal only from a successful answer. */
+/** The screens for these calls read a refusal only from a successful answer. */
 const refusedWithSuccess: readonly string[] = ['GET /server/user/find', 'POST /server/accounts/update']
 
 const restAnswer = async (name: string, act: () => unknown): Promise<Answer> => {
@@ -110,7 +113,7 @@ const restAnswer = async (name: string, act: () => unknown): Promise<Answer> => 
       )
     }
     logFailure(name, error)
-    // Not 500, which the client would repeat.
+    // Not 500, because the client would repeat the call.
     return jsonAnswer({ error: serverError }, 400)
   }
 }

@@ -1,13 +1,14 @@
 /**
- * A page of another site or port can send text and forms without being asked for permission, but not JSON. "text/plain; json"
- * is text.
+ * Browsers let pages of other sites and ports send text and forms to this host without asking it first, but not JSON.
+ * "text/plain; json" is text.
  */
 export const isJson = (contentType = '') =>
   contentType.split(';')[0]?.trim().toLowerCase() === 'application/json'
 
 /**
- * Whether a page that isn't this host's own opens a socket, for which no browser asks permission. "null" hides where it comes
- * from. A phone app has no origin, or one under a scheme of its own, which no site can have.
+ * Whether a socket is opened by a page that is not this host's own. Browsers let any page open a socket without asking
+ * the host first. The origin "null" hides where the page comes from. A phone app has no origin, or one with its own
+ * scheme, which no site can have.
  */
 export const isForeignPage = (origin = '', ownHost = '') =>
   origin === 'null' || (/^https?:/.test(origin) && new URL(origin).host !== ownHost)

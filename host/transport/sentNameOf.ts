@@ -2,7 +2,7 @@ import { userNameRules } from '../../contract/inputLimits.ts'
 import type { Fields } from './Fields.ts'
 import { refuseAs } from './Refusal.ts'
 
-/** First, middle and last name of the user. What is stored may stay, whatever today's rules say of it. */
+/** Reads the user's first, middle and last name. Stored names are accepted even if today's rules forbid them. */
 export const sentNameOf = (fields: Fields, stored: readonly string[] = []) =>
   ['name1', 'name2', 'name3'].map((key) => {
     const text = fields.optionalText(key)

@@ -1,6 +1,6 @@
 const tell = (message) => window.opener?.postMessage(message, '*')
 
-/** Called by the script of the wallet's edition. */
+/** The script of the wallet's edition calls this function. */
 window.showBrand = ({ colour, name }) => {
   document.title = name
   document.body.style.borderTop = `8px solid ${colour}`
@@ -14,13 +14,14 @@ const run = (address) => {
   document.head.append(script)
 }
 
-// The wallet answers the end of the check with its edition; a simulated phone brings the script itself.
+// When the check has ended, the wallet sends the id of its edition. A simulated phone sends the URL of the script
+// instead.
 window.addEventListener('message', ({ data, source }) => {
   if (source !== window.opener) return
   run(data.run ?? `/pages/dist/whitelabels/${Number(data)}/index.js`)
 })
 
-// A simulated phone can't read the address of another origin's page.
+// A simulated phone can't read the URL of a page with another origin, so the page sends it.
 tell({ hasLoaded: window.location.href })
 const { message } = document.body.dataset
 if (message) tell(message)

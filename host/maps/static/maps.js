@@ -1,6 +1,6 @@
-// Has the part of Google's interface that the client uses, and shows an invented town wherever it is.
+// Stands in for the part of Google Maps that the client uses. Shows an invented town everywhere.
 
-/** The whole world's width in px. The map has one zoom. */
+/** The width of the whole world in px, at the only zoom of this map. */
 const world = 256 * 2 ** 12
 
 const pixelOf = ({ lat, lng }) => {
@@ -17,10 +17,10 @@ const positionOf = ({ x, y }) => ({
 })
 
 const block = 92
-/** Streets don't run due north. */
+/** In radians. Real streets rarely run exactly north. */
 const tilt = 0.09
 const bend = (street, along) => street * block + 16 * Math.sin(along / 190 + street * 1.7)
-/** The same number from 0 to 1 for the same block. */
+/** A random number from 0 to 1, which is always the same for the same block. */
 const chance = (column, row) => Math.abs((Math.sin(column * 12.9898 + row * 78.233) * 43758.5453) % 1)
 
 const drawTown = (canvas, center) => {

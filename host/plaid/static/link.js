@@ -80,5 +80,5 @@ const create = ({ onEvent, onExit, onSuccess, receivedRedirectUri, token }) => {
   return { open: () => void start().catch(fail), exit: () => exit(), destroy }
 }
 
-/** Has the interface of Plaid's own script, and banks that are invented. */
+/** Has the same interface as Plaid's own script, but the banks are invented. */
 globalThis.Plaid = { create }
