@@ -10,12 +10,12 @@ import { andReturnTo } from './afterLinking'
 interface Props extends Pick<ButtonProps, 'variant'> {
   readonly bankID: number
   readonly replace?: boolean
-  /** To the page with this button, not to the list of banks. */
+  /** After the verification, return to the page with this button instead of the list of banks. */
   readonly leadsBack?: boolean
   readonly textId?: MessageId
 }
 
-/** Leads to the trial deposits of a bank that has yet to be verified. */
+/** Opens the page that verifies a bank by its trial deposits. */
 export function BankVerifyNowButton({ bankID, leadsBack, textId = 'global.VERIFY NOW', ...look }: Props) {
   const [path] = useLocation()
   const to = expressRouteReverse('/wallet/banks/:bankID/verify/:complete?', { bankID })

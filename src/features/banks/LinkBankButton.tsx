@@ -6,7 +6,7 @@ import type { Path } from '../../ui/pages/Path'
 import { useLocation } from '../../ui/pages/router'
 import { andReturnTo } from './afterLinking'
 
-/** For whoever needs a linked bank and has none: the way to one, and back here. */
+/** For users who need a linked bank and have none. After linking one, they return to this page. */
 export function LinkBankButton() {
   const [path] = useLocation()
   return (

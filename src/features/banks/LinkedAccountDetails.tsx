@@ -16,7 +16,6 @@ import { LinkedAccountsAnswer } from './LinkedAccountsAnswer'
 import { type LinkedAccountKind, linkedAccountPath } from './linkedAccountKinds'
 import { PayCardActivateButton } from './PayCardActivateButton'
 
-/** One linked account, with what can be done about it. */
 export function LinkedAccountDetails({ kind }: { readonly kind: LinkedAccountKind }) {
   const { bankID, payCardID } = useRouteParams()
   const id = Number(bankID ?? payCardID)

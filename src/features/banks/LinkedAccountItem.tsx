@@ -15,11 +15,11 @@ import type { LinkedAccountKind } from './linkedAccountKinds'
 interface Props {
   readonly account: UserBank
   readonly kind: LinkedAccountKind
-  /** Where a touch leads; the account's own page has no way to itself. */
+  /** The page that a tap opens. Left out on the account's own page. */
   readonly to?: Path
 }
 
-// In rem: with large text the button beside it goes below.
+// In rem, so that with large text the button beside this item moves below it.
 const style = {
   flex: '1 1 14rem',
   display: 'flex',
@@ -30,7 +30,6 @@ const style = {
   py: 1.5,
 } as const
 
-/** A linked account by name and number, and whether it can be used. */
 export function LinkedAccountItem({ account, kind, to }: Props) {
   const { accountNumber, accountStatus, accountType, customerName } = account
   const isLinked = accountStatus === LINKED_ACCOUNT_STATUS.LINKED

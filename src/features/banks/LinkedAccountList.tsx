@@ -14,7 +14,6 @@ import { PayCardActivateButton } from './PayCardActivateButton'
 
 const { HIDDEN, INACTIVE, LINKED } = LINKED_ACCOUNT_STATUS
 
-/** The user's bank accounts, or the paycards. */
 export const LinkedAccountList = ({ kind }: { readonly kind: LinkedAccountKind }) => (
   <LinkedAccountsAnswer list={kind.list}>
     {(accounts) => (
@@ -53,7 +52,7 @@ export const LinkedAccountList = ({ kind }: { readonly kind: LinkedAccountKind }
   </LinkedAccountsAnswer>
 )
 
-/** What its user has to do before the account can be used. */
+/** The button for what the user must do before the account can be used. */
 function NextStep({ account }: { readonly account: UserBank }) {
   const { accountStatus, accountType, id } = account
   if (accountType !== BANK_ACCOUNT_TYPE.PAYCARD) {

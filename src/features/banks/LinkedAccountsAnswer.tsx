@@ -12,7 +12,7 @@ interface Props {
   readonly children: (accounts: readonly UserBank[]) => ReactNode
 }
 
-/** Gives a screen the user's linked accounts, and stands in its place until the host has named them. */
+/** Passes the user's linked accounts to `children`. Until they are loaded, shows a spinner or a Retry button. */
 export function LinkedAccountsAnswer({ children, list }: Props) {
   const { hasFailed, isLoading, retry, [list]: accounts } = useUserBanks()
   const markSubmitting = useMarkSubmitting()

@@ -15,7 +15,7 @@ interface Props extends Pick<ButtonProps, 'variant'> {
   readonly payCard: UserBank
 }
 
-/** Activates a paycard. The card's own record tells that it has worked; a notice tells that it has not. */
+/** Activates a paycard. The card's status shows a success, a notice shows a failure. */
 export function PayCardActivateButton({ payCard, variant }: Props) {
   const { cache } = useApolloClient()
   const events = useContext(EventsContext)
@@ -37,7 +37,7 @@ export function PayCardActivateButton({ payCard, variant }: Props) {
       setSending(false)
       if (outcome.kind === 'done')
         events.next({ name: 'wallet.paycards.activate.success', data: outcome.value })
-      // The card may be active all the same.
+      // The card may be active anyway, such as after a lost answer. So load it again before showing a failure.
       else events.next({ name: 'cache.fetch.user', onUpdate: tellFailure })
       return outcome
     },

@@ -18,7 +18,7 @@ import { LinkedAccountsAnswer } from './LinkedAccountsAnswer'
 import { removeAccount } from './linkedAccountCalls'
 import { type LinkedAccountKind, linkedAccountPath } from './linkedAccountKinds'
 
-/** Asks whether to remove a linked account, and tells once it is gone. */
+/** Asks whether to remove a linked account, and says when it is removed. */
 export function RemoveLinkedAccount({ kind }: { readonly kind: LinkedAccountKind }) {
   const { bankID, complete, payCardID } = useRouteParams()
   const id = Number(bankID ?? payCardID)
@@ -39,8 +39,8 @@ interface RemovalProps {
 }
 
 /**
- * Follows the list: an account that leaves it while this page is open is removed, whichever window asked for it and
- * whether or not the answer arrived.
+ * Opens the success page as soon as the account is no longer in the list. It doesn't matter which window removed it, or
+ * whether the answer arrived.
  */
 function Removal({ account, kind }: RemovalProps) {
   const [known] = useState(account)
@@ -57,7 +57,7 @@ function RemovalForm({ account, kind }: { readonly account: UserBank; readonly k
     submit: async (_, requestID) => {
       const outcome = await removeAccount(kind.address, account, requestID)
       if (outcome.kind === 'done') events.next({ name: kind.removed, data: account })
-      // It may be gone all the same.
+      // The account may be removed anyway, such as after a lost answer. So load the list again.
       else events.next({ name: 'cache.fetch.user' })
       return outcome
     },

@@ -3,7 +3,7 @@ import { type Outcome, outcomeOf } from '../../core/services/outcomeOf'
 import { type ApiRequest, request } from '../../core/services/request'
 import type { LinkedAccountKind } from './linkedAccountKinds'
 
-/** Each call answers with the account that it has changed; an answer without one counts as lost. */
+/** The host answers each of these calls with the changed account. An answer without an account counts as lost. */
 export const changedAccount = async (call: ApiRequest): Promise<Outcome<UserBank>> => {
   const outcome = await outcomeOf<UserBank | null>(call)
   if (outcome.kind !== 'done') return outcome

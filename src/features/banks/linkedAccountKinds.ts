@@ -1,7 +1,9 @@
 import type { ParamsOf } from '../../ui/pages/Path'
 import { expressRouteReverse } from '../../ui/pages/routes'
 
-/** Bank accounts and paycards are one record with the same screens. All that differs stands here. */
+/**
+ * Bank accounts and paycards have the same type of record and the same screens. Their routes, calls and texts differ.
+ */
 export const linkedAccountKinds = {
   banks: {
     list: 'banks',
@@ -9,7 +11,7 @@ export const linkedAccountKinds = {
     detailsRoute: '/wallet/banks/:bankID',
     removeRoute: '/wallet/banks/:bankID/remove/:complete?',
     addRoute: '/wallet/banks/link/plaid',
-    /** Where the host has each of them. */
+    /** The path of the host's calls for these accounts. */
     address: '/server/wallet/account',
     removed: 'wallet.banks.remove.success',
     form: 'bank.remove',
@@ -54,7 +56,6 @@ export const linkedAccountKinds = {
 
 export type LinkedAccountKind = (typeof linkedAccountKinds)[keyof typeof linkedAccountKinds]
 
-/** The address of one linked account, of whichever kind. */
 export const linkedAccountPath = (
   route: LinkedAccountKind['detailsRoute' | 'removeRoute'],
   id: number | string | undefined,

@@ -4,7 +4,7 @@ import { LinkedAccountList } from './LinkedAccountList'
 import type { LinkedAccountKind } from './linkedAccountKinds'
 import { RemoveLinkedAccount } from './RemoveLinkedAccount'
 
-/** The screens that both kinds share, as pages of one of them. */
+/** The screens that bank accounts and paycards share, made into pages for one of the two. */
 export const linkedAccountScreens = {
   list: (kind: LinkedAccountKind) => withPageDefaults()(() => <LinkedAccountList kind={kind} />),
   details: (kind: LinkedAccountKind) => withPageDefaults()(() => <LinkedAccountDetails kind={kind} />),

@@ -6,7 +6,7 @@ import { UserContext } from '../../core/contexts/contexts'
 
 const none: readonly UserBank[] = []
 
-/** The user's linked bank accounts and paycards. They load with the first screen that asks. */
+/** The user's linked bank accounts and paycards. They are loaded when a screen first needs them. */
 export const useUserBanks = () => {
   const { id: userID } = useContext(UserContext)
   const { data, loading, refetch } = useQuery(userBanksQuery, { variables: { userID }, skip: userID === 0 })
@@ -15,7 +15,7 @@ export const useUserBanks = () => {
     banks: user?.banks ?? none,
     payCards: user?.payCards ?? none,
     isLoading: loading && !user,
-    /** Nobody knows whether there are any: that is not "none". */
+    /** Loading has failed. The lists are empty, but the user may have accounts. */
     hasFailed: userID !== 0 && !loading && !user,
     retry: refetch,
   }

@@ -28,7 +28,7 @@ const confirmErrorKeys = [
   'serverError',
 ]
 
-/** Links a bank account of the United States by its numbers. */
+/** Links a US bank account by its routing number and account number. */
 function PageWalletBankLinkMain() {
   const formatMessage = useFormatMessage()
   const pageAfter = usePageAfterLinking()
@@ -82,7 +82,7 @@ function PageWalletBankLinkMain() {
         <DigitsField
           {...form.field('accountNumber', {
             checkOnLeave: true,
-            // A difference may be mended in either field.
+            // If the two numbers differ, the user can correct either field.
             decides: form.errorText('confirmAccountNumber') ? ['confirmAccountNumber'] : [],
           })}
           autoComplete="off"

@@ -15,7 +15,7 @@ export interface LinkRequest extends BankNumbers {
 
 const timeout = 30_000
 
-/** Gives the name of the bank that has this routing number. */
+/** Returns the name of the bank that has this routing number. */
 export const findBank = async (routingNum: string): Promise<Outcome<string>> => {
   const outcome = await outcomeOf<{ customerName?: string } | null>(
     request.get(`/server/wallet/account/bank/${encodeURIComponent(routingNum)}`).timeout(timeout),
@@ -25,6 +25,6 @@ export const findBank = async (routingNum: string): Promise<Outcome<string>> => 
   return name ? { kind: 'done', value: name } : { kind: 'unanswered' }
 }
 
-/** Links the bank, which then waits for the proof that it is the user's own. */
+/** Links the bank account. The user must then prove that it is their own (`verifyBank`). */
 export const linkBank = (bank: LinkRequest & { readonly customerName: string }, requestID: string) =>
   changedAccount(request.post('/server/wallet/account').requestID(requestID).timeout(timeout).send(bank))

@@ -5,7 +5,7 @@ import { publish } from '../../../core/services/AppEvent'
 import { useAgreedForm } from '../../../ui/forms/useAgreedForm'
 import { type BankNumbers, findBank, type LinkRequest, linkBank } from './bankLinkCalls'
 
-/** Links a bank account by its numbers, once its owner has agreed to the two trial deposits. */
+/** Links a bank account by its numbers, after the user has agreed to two trial deposits. */
 export function useBankLink() {
   const events = useContext(EventsContext)
   const { id: userId } = useContext(UserContext)

@@ -16,7 +16,7 @@ import { type PayCardEmployer, type PayCardRequest, requestPayCard } from './req
 
 const noEmployer = { employer: '', employerCity: '', payCardCoordinatorEmail: '', payCardCoordinatorName: '' }
 
-/** Asks us to link the paycard that the user's employer provides. */
+/** Lets the user ask the wallet's staff to link the paycard that an employer provides. */
 function PageWalletPayCardLinkMain() {
   const { id: userId } = useContext(UserContext)
   const [isSent, setIsSent] = useState(false)
@@ -71,7 +71,7 @@ function PageWalletPayCardLinkMain() {
             checkOnLeave: true,
           })}
           autoComplete="off"
-          // The type "email" would drop blanks, and what is typed is sent.
+          // With the type "email" the browser would remove spaces, but the text must be sent as it was typed.
           inputMode="email"
           label="Pay_Card_Coordinator_Email"
         />

@@ -10,7 +10,9 @@ const payCardLinkRequestSchema = j.object<PayCardRequest>({
   userId: positiveIntegerSchema.required(),
 })
 
-/** What passes goes out as it was typed: someone will read it and write to that address. */
+/**
+ * Returns the request as it was typed, without the changes of the schema: a person reads it and writes to this address.
+ */
 export const validatePayCardLinkRequest = (request: PayCardRequest): Checked<PayCardRequest> => {
   const { error } = j.validate(request, payCardLinkRequestSchema)
   return error ? { error } : { error: null, value: request }

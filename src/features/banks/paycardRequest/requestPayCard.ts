@@ -12,6 +12,6 @@ export interface PayCardRequest extends PayCardEmployer {
   readonly userId: number
 }
 
-/** Asks us to contact the employer about the user's paycard. */
+/** Asks the wallet's staff to contact the employer about the user's paycard. */
 export const requestPayCard = (payCard: PayCardRequest, requestID: string) =>
   outcomeOf(request.post('/server/wallet/account/paycard/link/request').requestID(requestID).send(payCard))

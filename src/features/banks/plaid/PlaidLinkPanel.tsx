@@ -19,7 +19,7 @@ import { usePlaidLink } from './usePlaidLink'
 interface FailureProps {
   readonly children: ReactNode
   readonly onRetry: () => void
-  /** A second way on. */
+  /** A second button, for users who don't want to try again. */
   readonly otherWay: ReactNode
 }
 
@@ -53,7 +53,7 @@ export function PlaidLinkPanel({ script }: { readonly script: string }) {
 
   if (error && errorKey(error) === 'linkingUnanswered') {
     return (
-      // The same call again: the host acts once.
+      // Sends the same call again. The host acts on it only once.
       <Failure onRetry={() => void form.submit()} otherWay={<ToBankList variant="outlined" />}>
         {form.generalErrorText()}
       </Failure>

@@ -13,7 +13,10 @@ import { PlaidLinkPanel } from './PlaidLinkPanel'
 
 const linkingPage = '/wallet/banks/link/plaid'
 
-/** Back from the bank, which has added where its user was: on with the page that was left, not with a second one after it. */
+/**
+ * The bank's own sign-in returns to this page, with an `oauth_state_id`. If the user left from the linking page, go
+ * back to that page in the history, so that the history doesn't have it twice.
+ */
 function WayBackFromBank() {
   const search = useSearch()
   const stateID = new URLSearchParams(search).get('oauth_state_id')

@@ -1,9 +1,9 @@
 import { serviceScript } from '../../../core/services/serviceScript'
 
-/** How Plaid's dialog is opened. The last four matter only in a browser. */
+/** The options of Plaid's dialog. The last four matter only in a browser. */
 interface PlaidOptions {
   readonly token: string
-  /** Goes on after the bank's own sign-in: the whole address to which that has led back. */
+  /** The full URL to which the bank's own sign-in returned. With it, the dialog continues after that sign-in. */
   readonly receivedRedirectUri?: string | undefined
   readonly onEvent: (name: string) => void
   readonly onExit: (error: PlaidError | null) => void
@@ -20,7 +20,7 @@ export interface PlaidError {
 
 export interface PlaidAccount {
   readonly accounts: readonly { readonly id: string }[]
-  /** The only account's id, as Plaid gave it before there could be several. */
+  /** The id of the only account. Plaid used this field before it could return several accounts. */
   readonly account_id?: string | null
   readonly institution?: { readonly name?: string } | null
 }
@@ -29,10 +29,10 @@ export interface Plaid {
   create(options: PlaidOptions): { open(): void; destroy(): void }
 }
 
-/** Loads Plaid's own script with the first linking. */
+/** Loads Plaid's script when it is first needed. */
 export const loadPlaid = serviceScript('Plaid', () => (globalThis as { Plaid?: Plaid }).Plaid)
 
-/** Opens Plaid's dialog and gives the function that takes it away. What a dialog tells after its end counts no more. */
+/** Opens Plaid's dialog and returns a function that closes it. Events of a dialog that has ended are ignored. */
 export const openPlaid = (plaid: Plaid, { onEvent, onExit, onSuccess, ...options }: PlaidOptions) => {
   let isOver = false
   const unlessOver =

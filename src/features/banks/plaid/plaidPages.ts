@@ -6,7 +6,7 @@ const screen = {
   importMain: () => import('./WalletBankLinkPlaid'),
 } as const
 
-/** Linking a bank through Plaid, and the address to which a bank's own sign-in leads back. */
+/** The page that links a bank through Plaid, and the address to which a bank's own sign-in returns. */
 export const plaidPages: readonly PageDefinition[] = [
   { ...screen, route: '/wallet/banks/link/plaid', AppBarIconElementLeft: PageBackButton },
   { ...screen, route: '/plaid-oauth', AppBar: null },

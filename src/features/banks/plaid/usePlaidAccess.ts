@@ -12,14 +12,17 @@ import { loadPlaid, type Plaid } from './loadPlaid'
 interface Access {
   readonly plaid: Plaid
   readonly token: string
-  /** From an earlier visit, which may have ended at the bank. */
+  /** The token is from an earlier visit, which may have ended at the bank's own sign-in. */
   readonly isKept: boolean
 }
 
-/** As long as Plaid takes a token. */
+/** In ms. Plaid accepts a token for this long. */
 const tokenLife = 30 * 60_000
 
-/** The token outlives a visit: whoever comes back from the bank goes on with the same one, and nobody else does. */
+/**
+ * The token is stored, so that a user who returns from the bank continues with the same token. Other users get a new
+ * one.
+ */
 const linkToken = async (client: ApolloClient, userID: number) => {
   const [owner, kept, since] = String(await persistentStorage.get('plaid.linktoken')).split(' ')
   if (kept && owner === String(userID) && Date.now() - Number(since) < tokenLife) {
@@ -30,7 +33,10 @@ const linkToken = async (client: ApolloClient, userID: number) => {
   return { token: outcome.value.token, isKept: false }
 }
 
-/** Fetches script and token when the screen shows; `prepare` does so again, after a token that was used up. */
+/**
+ * Loads the script and the token when the page opens. `prepare` loads them again, for example after a token was used
+ * up.
+ */
 export function usePlaidAccess(script: string) {
   const client = useApolloClient()
   const { id: userID } = useContext(UserContext)

@@ -22,13 +22,13 @@ import { usePlaidAccess } from './usePlaidAccess'
 
 const environments = { production: 'production', staging: 'development', development: 'sandbox' } as const
 
-/** Time for the page to settle after the way back from the bank. */
+/** In ms. Gives the page time to settle after the user has returned from the bank. */
 const resumeDelay = 2000
 
 const logError = (errorData: object) =>
   remoteLog.queue('error', { type: 'wallet.banklink.plaid.error', errorData })
 
-/** Links a bank: Plaid's dialog, the way to the bank's own sign-in and back, and the host's word at the end. */
+/** Links a bank: opens Plaid's dialog, continues after the bank's own sign-in, and sends the result to the host. */
 export function usePlaidLink(script: string) {
   const client = useApolloClient()
   const { env } = useContext(ConfigContext)
@@ -45,9 +45,9 @@ export function usePlaidLink(script: string) {
   const [isOpen, setOpen] = useState(false)
   const [hasPlaidFailed, setPlaidFailed] = useState(false)
   const [linkedBank, setLinkedBank] = useState('')
-  /** The bank's sign-in from which the user has come back. */
+  /** The `oauth_state_id` with which the user has returned from the bank's own sign-in. */
   const [stateID, setStateID] = useState<string | null>(null)
-  /** Takes the last dialog away. */
+  /** Closes the last dialog. */
   const close = useRef<(() => void) | null>(null)
 
   const form = useForm({
@@ -70,7 +70,7 @@ export function usePlaidLink(script: string) {
   const confirm = (token: string, { account_id, accounts, institution }: PlaidAccount) => {
     const accountID = accounts[0]?.id ?? account_id ?? ''
     setOpen(false)
-    // The link token has served its purpose, however this ends.
+    // The link token is used up, whether or not the host accepts the bank.
     forgetPlaid()
     form.setValues({ accountID, token, bankName: institution?.name || formatMessage('bank') })
     void form.submit()
@@ -87,7 +87,7 @@ export function usePlaidLink(script: string) {
     }
   }
 
-  /** `bankState` is what a bank's own sign-in has led back with. */
+  /** `bankState` is the `oauth_state_id` that the bank's own sign-in has returned. */
   const open = (bankState?: string) => {
     if (typeof access === 'string') return
     setOpen(true)
@@ -124,7 +124,7 @@ export function usePlaidLink(script: string) {
     const readStored = () =>
       void persistentStorage.get('oauth_state_id').then((stored) => stored && setStateID(String(stored)))
     readStored()
-    // A browser may have kept the page as it was left for the bank.
+    // The browser may show this page again as it was when the user left for the bank, without loading it.
     const handleShow = (event: PageTransitionEvent) => event.persisted && readStored()
     window.addEventListener('pageshow', handleShow)
     return () => window.removeEventListener('pageshow', handleShow)
@@ -133,9 +133,9 @@ export function usePlaidLink(script: string) {
   const resume = useEffectEvent(async (id: string) => {
     setStateID(null)
     const wanted = await persistentStorage.get('plaid.pageAfter')
-    // An address alone links nothing: its user must have gone to the bank from here.
+    // Only continue if the user went to the bank from here. Opening a URL must not be enough to link a bank.
     if (close.current || (typeof access === 'object' && access.isKept)) open(id)
-    // Another window has linked a bank meanwhile, or too much time has passed.
+    // The token is gone: another window has linked a bank meanwhile, or too much time has passed.
     else setPlaidFailed(true)
     await persistentStorage.remove('oauth_state_id')
     const page = '/wallet/banks/link/plaid'
@@ -148,7 +148,7 @@ export function usePlaidLink(script: string) {
     return () => clearTimeout(timer)
   }, [isReady, stateID])
 
-  // The bank's page or app takes the phone over, and a link leads back from there.
+  // On a phone, the bank's own sign-in opens in another app or page. A link from there returns to the wallet.
   const leaveForBank = useEffectEvent(async () => {
     if (!(await persistentStorage.get('plaid.openOauth'))) return
     void persistentStorage.remove('plaid.openOauth')

@@ -32,7 +32,7 @@ function PageWalletBankVerifyMain() {
       {(banks) => {
         const bank = banks.find(({ id }) => id === Number(bankID))
         if (!bank) return <Redirect replace to={pageDashboardTransactionsAllRoute} />
-        // By this form, in another window, or by a call whose answer got lost.
+        // Verified by this form, by another window, or by a call whose answer was lost.
         return bank.accountStatus === LINKED_ACCOUNT_STATUS.LINKED ? (
           <Redirect replace to={withSearch(expressRouteReverse(route, { bankID, complete: '1' }), search)} />
         ) : (

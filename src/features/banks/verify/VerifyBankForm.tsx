@@ -21,11 +21,14 @@ const noDeposits = { deposit1: '', deposit2: '' }
 
 interface Props {
   readonly bank: UserBank
-  /** Where Cancel leads. */
+  /** The page that Cancel opens. */
   readonly pageAfter: Path
 }
 
-/** Asks for the amounts of the two trial deposits. The page goes on as soon as the bank's record says "verified". */
+/**
+ * Asks for the amounts of the two trial deposits. The success page opens as soon as the bank's record says that the
+ * bank is linked.
+ */
 export function VerifyBankForm({ bank, pageAfter }: Props) {
   const events = useContext(EventsContext)
   const { id: userId } = useContext(UserContext)
@@ -46,7 +49,7 @@ export function VerifyBankForm({ bank, pageAfter }: Props) {
       return outcome
     },
   })
-  // Nobody knows which of two wrong amounts is wrong: errors stand below both.
+  // The host doesn't say which of the two amounts is wrong, so no error is shown at a single field.
   const amountField = (name: keyof typeof noDeposits) => ({
     ...form.field(name, { errorKeys: [] }),
     currencyCode: 'USD',
