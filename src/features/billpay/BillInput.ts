@@ -2,11 +2,11 @@ import { createInputContext } from '../../ui/forms/InputContext'
 
 export type BillCountry = 'MX' | 'US'
 
-/** What the user has typed for a payment. It outlives Back and a change of account, and ends with the visit. */
+/** What the user has typed for a payment. It is kept after Back or a change of account, until the visit ends. */
 export interface BillValues {
-  /** Whose companies are listed; the user's own country until another one is chosen. */
+  /** The country whose companies are listed. Null means the user's own country. */
   readonly country: BillCountry | null
-  /** The company for which the rest was typed. */
+  /** The company for which the other values were typed. */
   readonly vendorId: string | null
   readonly amount: string
   readonly memo: string

@@ -8,7 +8,7 @@ import { useConfirmation } from '../money/flow/useConfirmation'
 import { BillPaymentFacts } from './BillPaymentFacts'
 import { acceptBill, cancelBill } from './billPayCalls'
 
-/** With these the company has refused for good. After any other refusal the payment still waits for its user. */
+/** After these refusals the payment is over. After any other refusal the user can still confirm it. */
 const endingKeys = [
   'aboveMaxAmount',
   'duplicateTransactionFailure',

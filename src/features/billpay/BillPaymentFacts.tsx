@@ -11,7 +11,7 @@ import { isUSBillPay } from './isUSBillPay'
 import { useBiller } from './useBiller'
 import { VendorHeading } from './VendorHeading'
 
-/** What somebody reads before they pay a bill: how much, then to whom. */
+/** Shown before the user pays a bill: the amount, then the company. */
 export function BillPaymentFacts({ transaction }: { readonly transaction: AccountTransaction }) {
   const { number, numberLabel, ...biller } = useBiller(transaction)
   return (

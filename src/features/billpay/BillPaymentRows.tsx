@@ -6,7 +6,7 @@ import { BillFeeRow, NetRow, TotalRow } from '../accounts/receipt/moneyRows'
 import { BillerRows } from './BillerRows'
 import { isUSBillPay } from './isUSBillPay'
 
-/** Who got how much, for the receipt. */
+/** The rows of the receipt: the company, and the amounts. */
 export const BillPaymentRows = ({ transaction }: { readonly transaction: AccountTransaction }) => (
   <>
     <BillerRows transaction={transaction} />

@@ -2,7 +2,7 @@ import Avatar from '@mui/material/Avatar'
 import { IconDisc } from '../../ui/controls/IconDisc'
 import { BillsIcon } from '../../ui/controls/icons'
 
-/** White text can be read on each. */
+/** White text is readable on each of these colours. */
 const colours = ['#0B6E69', '#8A3FA0', '#B3401F', '#1F5FAE', '#7A5200', '#A8325A', '#3D6B1F', '#4A4FB5']
 const shade = 'rgb(0 0 0 / .2)'
 const shapes = [
@@ -19,11 +19,13 @@ const initialsOf = (name: string) => {
     .join('')
 }
 
-/** The same for the same name: a transaction knows no more of whom it paid. */
 const numberOf = (name: string) =>
   [...name].reduce((sum, letter) => (sum * 31 + (letter.codePointAt(0) ?? 0)) % 65_521, 0)
 
-/** A company's mark: always the same colour and shape, and nothing to load. */
+/**
+ * A company's initials on a coloured shape. The colour and shape depend only on the name, and no picture has to be
+ * loaded.
+ */
 export function BillerMark({ name }: { readonly name: string }) {
   const number = numberOf(name)
   return (
@@ -41,7 +43,7 @@ export function BillerMark({ name }: { readonly name: string }) {
 
 interface Props {
   readonly name: string
-  /** Those whom the catalogue of companies doesn't have get none, and no mark. */
+  /** Undefined for companies that are not in the catalogue. They have a general icon instead of a mark. */
   readonly serviceID: number | undefined
 }
 

@@ -3,7 +3,7 @@ import { LabelWithDetail } from '../../ui/controls/LabelWithDetail'
 import { FactRow } from '../accounts/receipt/factRows'
 import { useBiller } from './useBiller'
 
-/** Whom the user has paid, and under which number they know the user. */
+/** The company that was paid, and the account, bill or phone number that the payment was for. */
 export function BillerRows({ transaction }: { readonly transaction: AccountTransaction }) {
   const { detail, name, number, numberLabel } = useBiller(transaction)
   return (

@@ -9,7 +9,7 @@ interface Props {
   readonly children: ReactNode
 }
 
-/** Companies to choose from, drawn like the people to whom money is sent. */
+/** A list of companies with a title. It looks like the list of people to whom the user can send money. */
 export function BillerSection({ children, titleId }: Props) {
   const id = useId()
   return (

@@ -7,14 +7,14 @@ import { request } from '../../core/services/request'
 import { readCatalogue } from './billerLists'
 
 interface Billers {
-  /** What can be paid in Mexico. */
+  /** The products of all companies in Mexico. */
   readonly products: readonly BillPayProduct[]
   /** The companies in the United States that the user has saved. */
   readonly vendors: readonly USVendor[]
-  /** "failed" only while there is nothing to show. */
+  /** "failed" only if there is no list to show. */
   readonly state: 'loading' | 'loaded' | 'failed'
   readonly reload: () => void
-  /** Shows a company that was just saved. */
+  /** Adds a company to the list that was just saved. */
   readonly add: (vendor: USVendor) => void
 }
 
@@ -22,7 +22,10 @@ const BillersContext = providedContext<Billers>()
 
 export const useBillers = () => useContext(BillersContext)
 
-/** Loads, for all steps of bill pay, whom the user can pay. The newest load counts; a failed one takes nothing away. */
+/**
+ * Loads the companies that the user can pay, for all steps of bill pay. Only the newest load counts. If it fails, the
+ * previous list stays.
+ */
 export function BillersProvider({ children }: { readonly children: ReactNode }) {
   const [catalogue, setCatalogue] = useState<Required<BillPayCatalogue> | null>(null)
   const [hasFailed, setFailed] = useState(false)
@@ -37,7 +40,7 @@ export function BillersProvider({ children }: { readonly children: ReactNode }) 
     setFailed(outcome.kind !== 'done')
     if (outcome.kind !== 'done') return
     const { MXproducts, USProducts } = readCatalogue(outcome.value)
-    // One that was saved while this answer was on its way may be missing in it.
+    // A company that was saved during this load may be missing in the answer.
     const missing = addedLater.current.filter(
       ({ billerID }) => !USProducts.some((vendor) => vendor.billerID === billerID),
     )
@@ -68,7 +71,7 @@ export function BillersProvider({ children }: { readonly children: ReactNode }) 
     add: (vendor) => {
       addedLater.current = [vendor, ...addedLater.current]
       setCatalogue((known) => {
-        // A load may have brought it before the answer came.
+        // A load may have added the company already.
         const others = known?.USProducts.filter(({ billerID }) => billerID !== vendor.billerID) ?? []
         return known && { ...known, USProducts: [vendor, ...others] }
       })

@@ -20,7 +20,7 @@ import { USBillers } from './USBillers'
 const homeCountryOf = ({ activeAccount, address }: User): BillCountry =>
   activeAccount.isDebit || address.countryCode.startsWith('US') ? 'US' : 'MX'
 
-/** Asks who is to be paid. */
+/** Asks which company the user wants to pay. */
 export function BillersStep() {
   const user = useContext(UserContext)
   const formatMessage = useFormatMessage()
@@ -31,7 +31,7 @@ export function BillersStep() {
   const [needsOtherAccount, setNeedsOtherAccount] = useState(false)
 
   const chooseCountry = (chosen: BillCountry) => {
-    // The debit card pays no bills in Mexico.
+    // The debit card can't pay bills in Mexico.
     if (chosen === 'MX' && user.activeAccount.isDebit) setNeedsOtherAccount(true)
     else setCountry(chosen)
   }

@@ -27,11 +27,11 @@ function AmountLabel({ allowUserAmount, amount }: BillPayProduct) {
 
 interface Props {
   readonly id: string
-  /** All of one company. */
+  /** All products are from one company. */
   readonly products: readonly BillPayProduct[]
 }
 
-/** What is asked, and how it is checked, follows the chosen product. */
+/** The chosen product decides which fields are shown and how they are checked. */
 export function MexicanBillForm({ id, products }: Props) {
   const user = useContext(UserContext)
   const productOf = ({ productId }: BillValues) =>
@@ -48,7 +48,7 @@ export function MexicanBillForm({ id, products }: Props) {
   const product = productOf(form.values)
   const productField = form.field('productId', {
     errorKeys: ['productId', 'invalidProductID'],
-    // What was wrong for one product may be right for the next.
+    // A value that is wrong for one product may be right for another.
     decides: form.validationErrors.map(errorKey),
   })
   const amountField = form.field('amount', {

@@ -24,14 +24,14 @@ export function MexicanBillers() {
   return (
     <>
       <SearchField label="global.Find a vendor" onChange={setSearch} value={search} />
-      {/* On a slow phone each letter shows at once, and the list follows. */}
+      {/* On a slow phone, typed letters show at once and the list follows later. */}
       <FoundBillers search={useDeferredValue(search)} />
       <MoneyRequiredDialog />
     </>
   )
 }
 
-/** What the user has paid lately, then everybody who can be paid. */
+/** The companies that the user has paid lately, then all companies. */
 const FoundBillers = memo(({ search }: { readonly search: string }) => {
   const { products } = useBillers()
   const { transactions } = useContext(UserContext).activeAccount
@@ -70,7 +70,7 @@ const FoundBillers = memo(({ search }: { readonly search: string }) => {
   )
 })
 
-// Memoised: a letter in the search draws only the rows that come in.
+// Memoised, so that typing in the search renders only the rows that are new.
 
 const CompanyRow = memo(({ company }: { readonly company: MexicanCompany }) => {
   const { detail, service, serviceID } = company
@@ -87,7 +87,7 @@ const CompanyRow = memo(({ company }: { readonly company: MexicanCompany }) => {
   )
 })
 
-/** Opens with everything but the amount filled in. */
+/** Opens the form with everything filled in except the amount. */
 const PaidBillRow = memo(({ bill: { data, product } }: { readonly bill: PaidBill }) => {
   const formatMessage = useFormatMessage()
   const openVendor = useOpenVendor()

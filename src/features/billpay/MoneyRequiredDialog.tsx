@@ -9,7 +9,10 @@ import { balanceActions } from '../accounts/balances/balanceActions'
 
 const currencyCode = 'MXN'
 
-/** Tells whoever has no pesos, as soon as the Mexican companies show, that it takes some, and where they come from. */
+/**
+ * Opens with the list of Mexican companies if the user has no pesos. Says that they are needed, and offers to convert
+ * money.
+ */
 export function MoneyRequiredDialog() {
   const metadata = useContext(MetadataContext)
   const user = useContext(UserContext)

@@ -15,11 +15,14 @@ interface Props {
 
 const lettersAndDigits = (text: string) => text.replace(/[^a-z\d]/gi, '')
 
-/** Address books put the country's code or a prefix of former years in front, which no top-up wants. */
+/**
+ * Removes the calling code and old Mexican dialling prefixes. Numbers from address books have them, but top-ups don't
+ * accept them.
+ */
 const nationalNumber = (text: string) =>
   text.replace(/\D/g, '').replace(/^((00|011)?521?|01|04[45])(?=[2-9]\d{9}$)/, '')
 
-/** A number that decides whose bill is paid. What people paste comes with spaces and hyphens. */
+/** Asks twice for a number that decides whose bill is paid. Removes the spaces and hyphens of pasted numbers. */
 export function TypedTwice({ errorKeys = [], form, labels, name }: Props) {
   const isMobile = name === 'phoneNumber'
   const repetitionName =
@@ -27,7 +30,7 @@ export function TypedTwice({ errorKeys = [], form, labels, name }: Props) {
   const repetition = form.field(repetitionName)
   const number = form.field(name, {
     errorKeys: [name, ...errorKeys],
-    // A difference can be mended in either field.
+    // If the two numbers differ, the user can correct either field.
     decides: repetition.errorText ? [repetitionName] : [],
   })
   return [number, repetition].map((field, index) => (

@@ -23,13 +23,16 @@ export function USBillForm({ id, vendor }: Props) {
   const events = useContext(EventsContext)
   const user = useContext(UserContext)
   const visit = useContext(VisitContext)
-  /** The account pays that the host was asked for last: by another window, or by a press that nobody waited for. */
+  /**
+   * The host takes the money from the account that was loaded last. This may be another account, for example if another
+   * window has loaded one. So load the active account again before the payment.
+   */
   const askForAccount = () =>
     new Promise<boolean>((resolve) =>
       events.next({
         name: 'cache.fetch.account',
         data: user.activeAccount.accountID,
-        // It is on the screen already.
+        // The account is already shown, so there is no need to switch to it.
         isWanted: () => false,
         onUpdate: (error) => resolve(!error),
       }),
@@ -41,7 +44,7 @@ export function USBillForm({ id, vendor }: Props) {
     validate: async (values) => (await import('./validateBill')).validateUSBill(values, vendor, user.id),
     send: async (...call) => {
       const isReady = await askForAccount()
-      // Whoever has left meanwhile pays nothing.
+      // If the user has left meanwhile, nothing is paid.
       return isReady && !visit.isLeft ? beginUSBill(...call) : { kind: 'unanswered' }
     },
     callOff: cancelBill,

@@ -9,7 +9,7 @@ interface Props {
   readonly serviceID?: number | undefined
 }
 
-/** Whom a payment is for. */
+/** The company that gets the payment. */
 export const VendorHeading = ({ detail, name, serviceID }: Props) => (
   <Box sx={{ pb: 1 }}>
     <PersonRow labelId="global.To" picture={<BillerPicture name={name} serviceID={serviceID} />}>

@@ -11,7 +11,7 @@ import { useVendor } from './useVendor'
 
 const formId = 'wallet-pay-bills'
 
-/** Asks what a company wants to know of a payment, then begins it. */
+/** Asks for the amount and for the details that the company needs, then creates the payment. */
 export function VendorStep() {
   const { state } = useBillers()
   const { products, usVendor } = useVendor()
@@ -22,7 +22,7 @@ export function VendorStep() {
       </StepFrame>
     )
   }
-  // The list also tells when there was nothing to load.
+  // The list of companies also shows when loading has failed.
   if (!usVendor && products.length === 0) return <Redirect replace to="/wallet/pay-bills/general" />
   return (
     <StepFrame

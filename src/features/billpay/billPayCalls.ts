@@ -6,10 +6,10 @@ import { createTransaction } from '../money/flow/createTransaction'
 import type { TransactionCall } from '../money/flow/updateTransaction'
 import { isUSBillPay } from './isUSBillPay'
 
-/** In ms. The host asks the company, which may think for a while. */
+/** In ms. The host asks the company, which may answer slowly. */
 const timeout = 30_000
 
-/** Money that goes out is negative. */
+/** `amount` is negative, because the money leaves the account. */
 interface BillRequest {
   readonly amount: number
   readonly memo: string
@@ -20,7 +20,7 @@ export interface MexicanBillRequest extends BillRequest {
   readonly accountID: number
   readonly currencyCode: 'MXN'
   readonly productId: number
-  /** The reference, or the mobile number of a product that asks for one. */
+  /** The bill's reference, or the mobile number if the product asks for one. */
   readonly billNumber: string
   readonly confirmBillNumber: string
   readonly phoneNumber: string
@@ -29,7 +29,7 @@ export interface MexicanBillRequest extends BillRequest {
   readonly confirmAccountNumber: string
 }
 
-/** The active account pays. */
+/** The host takes the money from the active account. */
 export interface USBillRequest extends BillRequest {
   readonly billerID: string
   readonly billerTypeID: number

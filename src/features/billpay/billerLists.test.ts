@@ -24,7 +24,7 @@ test.each([
   { names: ['Internet', 'RECARGA de cien pesos que dura un año entero'], detail: 'Airtime' },
   { names: ['Internet', 'Televisión', 'Recarga'], detail: 'Internet, Televisión' },
 ])('$names are "$detail"', ({ detail, names }) => {
-  // The host sends them in any order; the cheapest are named.
+  // The host sends the products in any order. The text names the cheapest ones.
   const products = names.map((product, index) => productOf(index, { product })).toReversed()
   expect(mexicanCompanies(products, 'Airtime')).toEqual([{ serviceID: 1, service: 'Luz del Valle', detail }])
 })
@@ -63,7 +63,7 @@ test('the last ten payments in Mexico are offered, each product once', () => {
     paid(4, 5),
     paid(5, 6),
     paid(6, 5),
-    // Neither is sold any more.
+    // Products that are no longer sold.
     paid(7, 98),
     paid(8, 99),
     paid(9, 0, { partnerReference: 'no JSON' }),

@@ -4,7 +4,7 @@ import type { AccountTransaction } from '../../../contract/records'
 import { plainText } from '../../ui/forms/plainText'
 import { paidMexicanBill } from './paidMexicanBill'
 
-/** The companies' own lists write some numbers as texts. */
+/** Some companies send numbers as text. This converts them. */
 export const readCatalogue = ({ MXproducts = [], USProducts = [] }: BillPayCatalogue) => ({
   MXproducts: MXproducts.map(
     (product): BillPayProduct => ({
@@ -20,7 +20,7 @@ export const readCatalogue = ({ MXproducts = [], USProducts = [] }: BillPayCatal
 export interface MexicanCompany {
   readonly serviceID: number
   readonly service: string
-  /** Names what it sells. */
+  /** Says what the company sells. */
   readonly detail: string
 }
 
@@ -32,7 +32,10 @@ const detailOf = ([first, second]: readonly BillPayProduct[], airtime: string) =
   return names.length > longestDetail ? `${names.slice(0, longestDetail - 2)}...` : names
 }
 
-/** Everybody who takes money in Mexico, by name; `airtime` stands for all top-ups of a phone. */
+/**
+ * All companies that can be paid in Mexico, sorted by name. `airtime` is the text for a company that sells phone
+ * top-ups.
+ */
 export const mexicanCompanies = (
   products: readonly BillPayProduct[],
   airtime: string,
@@ -57,13 +60,13 @@ export interface PaidBill {
   readonly transID: number
   /** The number of the bill or phone. */
   readonly data: string
-  /** Missing once nobody sells it any more. */
+  /** Undefined if it is no longer sold. */
   readonly product: BillPayProduct | undefined
 }
 
 const mostPayments = 10
 
-/** What the user has paid lately in Mexico, each thing once. */
+/** What the user has paid lately in Mexico, each product once. */
 export const paidLately = (
   transactions: readonly AccountTransaction[],
   products: readonly BillPayProduct[],

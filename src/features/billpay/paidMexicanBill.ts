@@ -3,7 +3,7 @@ import type { AccountTransaction } from '../../../contract/records'
 import { readPartnerText } from '../accounts/receipt/partnerTexts'
 import { htmlEntityCodec } from '../partners/htmlEntityCodec'
 
-/** What a payment in Mexico was for, if that is still sold, and under which bill or phone number. */
+/** Returns the bill or phone number of a payment in Mexico, and the product if it is still sold. */
 export const paidMexicanBill = (
   { partnerReference }: Pick<AccountTransaction, 'partnerReference'>,
   products: readonly BillPayProduct[],

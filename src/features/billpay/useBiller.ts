@@ -8,15 +8,15 @@ import { paidMexicanBill } from './paidMexicanBill'
 
 interface Biller {
   readonly name: string
-  /** What the money is for. */
+  /** The product that the payment is for. */
   readonly detail?: string
   readonly serviceID?: number | undefined
-  /** Under which number they know the user. */
+  /** The account, bill or phone number that the payment is for. */
   readonly number?: string | undefined
   readonly numberLabel: MessageId
 }
 
-/** Whom the user pays, or has paid. */
+/** The company that the transaction pays. */
 export const useBiller = (transaction: AccountTransaction): Biller => {
   const { products, state, vendors } = useBillers()
   const formatMessage = useFormatMessage()
@@ -27,7 +27,7 @@ export const useBiller = (transaction: AccountTransaction): Biller => {
     const { description, partnerReference } = transaction
     const vendor = vendors.find(({ billerID }) => billerID === partnerReference)
     return {
-      // Of one that is no longer saved the transaction still knows the name.
+      // A deleted biller's name is still stored in the transaction.
       name: vendor?.billerName ?? (description || (partnerReference ?? '')),
       serviceID: vendor?.serviceID,
       number: vendor?.accountNo,

@@ -9,8 +9,8 @@ import { type BillCountry, BillInput, type BillValues, noBillValues } from './Bi
 import { pageWalletPayBillsVendorRoute } from './payBillsPages'
 
 /**
- * Begins a payment with an empty form, or with what is known from an earlier one. Whoever only went back to the list finds
- * what was typed for the same company.
+ * Opens the payment form of a company, either empty or with the values of an earlier payment. If the user only went
+ * back to the list and opens the same company again, the typed values are still there.
  */
 export const useOpenVendor = () => {
   const input = useContext(BillInput)
@@ -26,12 +26,12 @@ export const useOpenVendor = () => {
 }
 
 interface Vendor {
-  /** What a Mexican company takes money for; empty for one in the United States. */
+  /** The products of a Mexican company. Empty for a company in the United States. */
   readonly products: readonly BillPayProduct[]
   readonly usVendor?: USVendor | undefined
 }
 
-/** Whom the address names. */
+/** The company that the URL names. */
 export const useVendor = (): Vendor => {
   const { products, vendors } = useBillers()
   const { vendorId } = useRouteParams()

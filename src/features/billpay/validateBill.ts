@@ -18,7 +18,7 @@ const same = (field: string) => j.any().valid(j.ref(field))
 const mexicanBillSchema = ({ amount, requiredData }: BillPayProduct) =>
   j
     .object({
-      // Of two complaints about the amount the last one shows, and the minimum says more.
+      // If the amount has two errors, the last one is shown. The minimum is the more helpful one.
       amount: amountSchema.negative().max(-amount),
       accountNumber: j.string().allow('').min(4).max(30),
       confirmAccountNumber: same('accountNumber'),
@@ -28,7 +28,7 @@ const mexicanBillSchema = ({ amount, requiredData }: BillPayProduct) =>
     })
     .unknown()
 
-/** Checks a payment for a product of a Mexican company, which decides what has to be filled in. */
+/** Checks a payment to a Mexican company. The product decides which fields must be filled in. */
 export const validateMexicanBill = (
   { accountNumber, amount, confirmAccountNumber, ...values }: BillValues,
   product: BillPayProduct | undefined,

@@ -26,7 +26,7 @@ const accountErrorKeys = [
 ]
 const checkOnLeave = { checkOnLeave: true }
 
-/** Describes a company that gets its money by check, and saves it once the user has agreed. */
+/** Asks for the details of a company that is paid by check, and saves it after the user has agreed. */
 export function CheckVendorStep() {
   const { id: userId } = useContext(UserContext)
   const showAdded = useShowAdded(pageWalletPayBillsAddPayByCheckVendorSuccessRoute)
@@ -86,7 +86,7 @@ export function CheckVendorStep() {
           autoComplete="off"
           label="Vendor_Phone_Number"
           onChange={(digits) => {
-            // A number that was copied with its calling code; no area code begins with 1.
+            // The number was pasted with the calling code 1. No US area code begins with 1.
             const number = digits.replace(/^1(?=\d{10}$)/, '')
             if (number.length <= 10) phone.onChange(number)
           }}

@@ -1,7 +1,7 @@
 import type { FoundBiller } from '../../../../contract/billPay'
 import { createInputContext } from '../../../ui/forms/InputContext'
 
-/** A company in the United States as the user describes it. */
+/** A company in the United States, as the user has entered it. */
 export interface NewVendor {
   readonly vendorName: string
   readonly vendorAddress: string
@@ -22,7 +22,7 @@ export const noVendor: NewVendor = {
   vendorAccountNumber: '',
 }
 
-/** What the last search has found, and for which of the user's account numbers. */
+/** The companies that the last search found, and the account number that the user typed for it. */
 export interface FoundBillers {
   readonly accountNumber: string
   readonly billers: readonly FoundBiller[]
@@ -32,5 +32,5 @@ export interface NewVendorValues extends NewVendor {
   readonly found: FoundBillers | null
 }
 
-/** What the search asks also fills the form for a company that is paid by check. */
+/** The values of the search also fill the form for a company that is paid by check. */
 export const NewVendorInput = createInputContext<NewVendorValues>()

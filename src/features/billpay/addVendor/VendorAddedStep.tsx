@@ -9,7 +9,7 @@ import { CheckIcon } from '../../../ui/controls/icons'
 import { MessagePanel } from '../../../ui/controls/MessagePanel'
 import { StepFrame } from '../../../ui/pages/flow/StepFrame'
 
-/** Tells how the saved company is paid. */
+/** Says that the company is saved, and how it is paid. */
 const AddedMessage = ({ textIds }: { readonly textIds: readonly MessageId[] }) => {
   const fee = formatMoney(useFormattingLocale(), fees.paperCheck / 100, 'USD')
   return (

@@ -17,7 +17,7 @@ import { VendorTextField } from './VendorTextField'
 
 const formId = 'vendor-search'
 
-/** Asks what stands on the bill of a company in the United States, and looks for the company. */
+/** Asks for the details on the bill of a US company, and searches for the company. */
 export function VendorSearchStep() {
   const { form, hasMissed, isNotFound } = useVendorSearch()
   if (isNotFound) {

@@ -17,7 +17,7 @@ import { type AddRequest, addVendor } from './vendorCalls'
 
 const formId = 'vendor-select'
 
-/** Offers what the search has found. After a reload nothing is known of it. */
+/** Shows what the search has found. After a reload the results are gone, so the search opens again. */
 export function VendorSelectStep() {
   const { found } = useContext(NewVendorInput).get().values
   return found ? <VendorChoice {...found} /> : <Redirect replace to={pageWalletPayBillsAddVendorRoute} />

@@ -6,7 +6,7 @@ interface Props extends FieldProps, TextFieldOptions {
   readonly name: keyof typeof vendorCharacters
 }
 
-/** Takes what the billers' system can write. */
+/** Converts the text to characters that the billers' system accepts. */
 export const VendorTextField = ({ onChange, ...props }: Props) => (
   <TextField
     autoComplete="off"

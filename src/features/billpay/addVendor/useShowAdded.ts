@@ -5,8 +5,8 @@ import { useLocation } from '../../../ui/pages/router'
 import { useBillers } from '../BillersProvider'
 
 /**
- * Shows a saved company in the user's list at once. The list is also loaded anew on leaving: the company may be saved
- * although no answer told so.
+ * Adds a saved company to the user's list at once. The list is also reloaded when the user leaves the page, because a
+ * company may have been saved although the answer was lost.
  */
 export function useShowAdded(successPage: Path) {
   const { add, reload } = useBillers()

@@ -10,7 +10,10 @@ import { type SearchRequest, searchVendor, vendorNotFound } from './vendorCalls'
 
 const maximalHints = 3
 
-/** Looks for a company by what stands on its bill. Each visit begins with an empty form and new hints. */
+/**
+ * Searches for a company by the details on its bill. Each visit starts with an empty form, and counts failed searches
+ * from zero.
+ */
 export function useVendorSearch() {
   const { id: userID } = useContext(UserContext)
   const [, navigate] = useLocation()

@@ -29,7 +29,7 @@ const timeout = 10_000
 
 export const vendorNotFound = oneKeyError('vendorNotFound')
 
-/** The directory is not the host's own: an error without a reason means that it doesn't answer. */
+/** The directory belongs to another company. A `serverError` means that the directory doesn't answer. */
 const readSearchRefusal = (
   body: {
     readonly searchResult?: unknown
@@ -41,7 +41,7 @@ const readSearchRefusal = (
   return isOutage ? oneKeyError('thirdPartyOutage') : body?.error
 }
 
-/** Looks for a company in the billers' directory, which has some of them twice. */
+/** Searches the billers' directory. Some companies are in it twice, but are returned once. */
 export const searchVendor = async (search: SearchRequest): Promise<Outcome<readonly FoundBiller[]>> => {
   const outcome = await outcomeOf<{ readonly searchResult?: readonly FoundBiller[] }>(
     request
@@ -61,7 +61,7 @@ export const searchVendor = async (search: SearchRequest): Promise<Outcome<reado
   return { kind: 'done', value: billers }
 }
 
-/** Saves a company of the directory for the user. */
+/** Saves a company from the directory for the user. */
 export const addVendor = async (vendor: AddRequest, requestID: string): Promise<Outcome<USVendor>> => {
   const outcome = await outcomeOf<{ readonly addVendorResult: string; readonly vendor: USVendor }>(
     request
@@ -76,7 +76,7 @@ export const addVendor = async (vendor: AddRequest, requestID: string): Promise<
     : { kind: 'refused', error: serverError }
 }
 
-/** Saves a company that the directory doesn't know. It gets its money by check. */
+/** Saves a company that is not in the directory. It is paid by check. */
 export const addCheckVendor = async (
   vendor: CheckVendorRequest,
   requestID: string,

@@ -1,4 +1,4 @@
-/** What the billers' system can write. */
+/** The characters that the billers' system accepts. */
 export const vendorCharacters = {
   vendorAddress: /^[a-z\d# -]+$/i,
   vendorCity: /^[a-z\d' -]+$/i,
@@ -6,7 +6,9 @@ export const vendorCharacters = {
   vendorAccountNumber: /^[a-z\d -]+$/i,
 } as const
 
-/** Writes a text in these characters: letters lose their accents, and what has no like is left out. */
+/**
+ * Converts a text to these characters. Letters lose their accents, and characters without an equivalent are removed.
+ */
 export const writtenIn = (characters: RegExp, text: string) =>
   [
     ...text

@@ -20,7 +20,7 @@ const searchSchema = j.object<SearchRequest>({
 })
 
 const addSchema = j.object<AddRequest>({
-  // As printed on the bill, it may be grouped.
+  // On a bill, the number may be printed in groups.
   billerAccountNo: directoryNumber.replace(/[ -]/g, ''),
   billerID: directoryNumber,
   billerName: text,
@@ -38,7 +38,7 @@ const checkVendorSchema = j.object<CheckVendorRequest>({
   vendorZip: text.pattern(vendorCharacters.vendorZip),
 })
 
-/** What was typed for the other way to add a company stays out of the request. */
+/** Removes what the user has typed for the other way to add a company. */
 const options = { stripUnknown: true }
 
 export const validateSearch = (search: SearchRequest) =>
