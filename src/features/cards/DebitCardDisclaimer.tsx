@@ -1,7 +1,7 @@
 import Box from '@mui/material/Box'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 
-/** Which bank issues the card. It stands wherever the card's money is shown. */
+/** Names the bank that issues the card. Shown wherever the card's money is shown. */
 export const DebitCardDisclaimer = () => (
   <Box
     sx={{ pt: 2, color: 'text.secondary', textAlign: 'center', textWrap: 'balance', typography: 'caption' }}

@@ -8,7 +8,9 @@ import { OrderFrame, type OrderRowsProps } from '../../money/flow/OrderFrame'
 import { DebitCardDisclaimer } from '../DebitCardDisclaimer'
 import { cardOrders } from './cardOrderPages'
 
-/** What the processor's description means; of other events it says nothing new. */
+/**
+ * Labels for the card processor's description. For other events the description says nothing new, so it is left out.
+ */
 const descriptionLabels: Readonly<Record<number, MessageId>> = {
   [TRANS_SUB_TYPE.DEBIT_CARD_DEPOSIT]: 'Deposit_Method',
   [TRANS_SUB_TYPE.DEBIT_CARD_PURCHASE]: 'Merchant',

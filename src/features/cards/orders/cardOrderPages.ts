@@ -1,6 +1,6 @@
 import type { PageDefinition } from '../../../ui/pages/PageDefinition'
 
-/** Each event on the debit card has an address and a title of its own; the receipt is one. */
+/** Each kind of event on the debit card has its own address and title. All of them have the same receipt. */
 export const cardOrders = [
   { route: '/wallet/debit-card/ach-reversal/id/:transID/order', title: 'Debit_Card_ACH_Reversal_Order' },
   { route: '/wallet/debit-card/adjustment/id/:transID/order', title: 'Debit_Card_Adjustment_Order' },

@@ -15,7 +15,7 @@ import type { CardRequest } from './useCardRequest'
 
 const confirmKey = 'confirmSocialSecurityNumber'
 
-/** Asks for what the issuer wants to know of everyone who gets a card. */
+/** Asks for the details that the card's issuer needs. */
 export function CardRequestForm({ agreement, form }: Pick<CardRequest, 'agreement' | 'form'>) {
   const { address } = useContext(UserContext)
   const { countryCode } = address

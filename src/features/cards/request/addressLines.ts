@@ -2,7 +2,7 @@ import type { User } from '../../../../contract/records'
 
 const joined = (parts: readonly string[], mark: string) => parts.filter(Boolean).join(mark)
 
-/** An address in the United States as it stands on an envelope; the second line may be empty. */
+/** The lines of a US address, as on an envelope. The second line may be empty. */
 export const addressLines = ({ line1, line2, locality, postcode, region }: User['address']) => [
   line1,
   line2,

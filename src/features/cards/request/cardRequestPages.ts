@@ -5,7 +5,7 @@ export const cardRequestRoute = '/wallet/debit/request'
 
 const page = { importMain: () => import('./CardRequestMain'), AppBarIconElementLeft: PageCloseButtonLink }
 
-/** One screen: mails lead to the second address when the issuer wants to see a document. */
+/** Both addresses open the same screen. E-mails link to the second one when the issuer needs a document. */
 export const cardRequestPages: readonly PageDefinition[] = [
   { ...page, route: cardRequestRoute, title: 'Request_Debit_Card' },
   {

@@ -4,7 +4,10 @@ import type { UserAccount } from '../../../../contract/records'
 
 type Card = Pick<UserAccount, 'accountStatusID' | 'kycStatusInt' | 'kycUrl'>
 
-/** What someone sees of the way to a card: it follows from the card's account alone, whoever has changed that. */
+/**
+ * Returns which screen of the card request the user sees. Except during a call, only the card's account decides this,
+ * so changes from another window or the host count too.
+ */
 export const cardRequestScreen = (isAsking: boolean, card: Card | undefined) => {
   if (isAsking) return 'processing'
   if (!card) return 'form'

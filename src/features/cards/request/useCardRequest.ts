@@ -23,7 +23,7 @@ const emptyInput = {
 }
 export type CardRequestInput = typeof emptyInput
 
-/** The way to a debit card. It stands above the screens, because an answer replaces one by the next. */
+/** Requests a debit card. Call this hook above the screens, because an answer can replace one screen with the next. */
 export function useCardRequest() {
   const client = useApolloClient()
   const config = useContext(ConfigContext)
@@ -50,11 +50,11 @@ export function useCardRequest() {
           mutation: requestMutation,
           variables: { ...request, address: addressLines(address).join(', '), userId },
           context: { requestID },
-          // The cache would keep the number with the answer.
+          // Otherwise the cache would store the Social Security number together with the answer.
           fetchPolicy: 'no-cache',
         })
         if (outcome.kind === 'unanswered') {
-          // The card may be on its way all the same; then the live record shows it.
+          // If only the answer was lost, the reloaded account shows the requested card.
           events.next({ name: 'cache.fetch.user' })
           return outcome
         }
@@ -77,7 +77,7 @@ export function useCardRequest() {
       setIsAsking(true)
       try {
         const processing = card?.kycStatusInt === KYC_STATUS.PROCESSING
-        // Each question is a new one: the answer to an earlier one would be old.
+        // Sent without `requestID`: for a repeated id, the host would return its earlier answer again.
         const outcome = await outcomeOfMutation(client, {
           mutation: pollMutation,
           variables: { processing, retry, userId },
@@ -117,7 +117,7 @@ export function useCardRequest() {
       setIsBlocked(true)
       return
     }
-    // The host may have told more by now, and knows better than a closed window.
+    // The host may have updated the account meanwhile. Its word counts more than the result from the closed window.
     const latest = client.cache.readFragment({ id: `UserAccount:${accountID}`, ...AccountFields })
     if (latest?.kycStatusInt !== kycStatusInt || latest.kycUrl !== kycUrl) return
     await bring({

@@ -18,6 +18,6 @@ export const validateCardRequest = (input: CardRequestInput) => {
   )
   if (error) return { error }
   const { dateOfBirth, socialSecurityNumber } = value
-  // Noon in UTC lies on the birthday in nearly every time zone.
+  // At noon in UTC, it is the same date in nearly every time zone.
   return { error: null, value: { dob: dateOfBirth.getTime() + noon, ssn: socialSecurityNumber } }
 }
