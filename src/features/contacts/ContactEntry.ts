@@ -1,18 +1,21 @@
 import type { DeviceContact } from '../../../contract/Shell'
 
-/** Somebody to whom money can go: one e-mail address or phone number of a person. */
+/** One e-mail address or phone number of a person to whom the user can send money. */
 export interface ContactEntry {
   readonly key: string
   readonly name: string
   readonly email: string | null
-  /** What the field takes when the person is picked: a whole number, or what stands in the phone's address book. */
+  /**
+   * The text that the field gets when the user picks this person: a number with "+" and calling code, or the number as
+   * it is in the phone's address book.
+   */
   readonly phone: string | null
   /** The digits of `phone`. */
   readonly phoneKey: string | null
   readonly photo: string | null
-  /** The edition of the account; only known of people with whom money was exchanged. */
+  /** The edition of the person's account. Null for people from the phone's address book. */
   readonly appID: number | null
-  /** The same address or number stands in the list more than once, so the edition tells them apart. */
+  /** The list has the same address or number more than once, so the edition is shown too. */
   readonly isDuplicate: boolean
 }
 

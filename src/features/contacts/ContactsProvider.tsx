@@ -18,7 +18,7 @@ const fetchRecentContacts = async (userID: number) => {
   throw new Error('The recent contacts did not load')
 }
 
-/** Keeps the contacts of one user. Mount it with the user's id as its key, so that nobody finds another's. */
+/** Keeps the contacts of one user. Mount it with the user's id as its key, so that the next user doesn't see them. */
 export function ContactsProvider({ children }: { readonly children: ReactNode }) {
   const { appId } = useContext(MetadataContext)
   const { id } = useContext(UserContext)

@@ -27,7 +27,7 @@ const recent = (
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-/** A phone whose answers come when the test says so. */
+/** A simulated phone that answers when the test calls `answer`. */
 const startStore = async (permission: ShellPermission = 'granted') => {
   const readings: { text: string; signal: AbortSignal; answer: (found: DeviceContact[]) => void }[] = []
   const store = new ContactsStore({
@@ -49,7 +49,7 @@ const startStore = async (permission: ShellPermission = 'granted') => {
   }
   return { answer, readings, store }
 }
-/** The phone is asked when the typing has paused for half a second. */
+/** The phone's address book is searched after half a second without typing. */
 const settled = () => vi.advanceTimersByTimeAsync(500)
 const names = (entries: readonly { name: string }[] | undefined) => entries?.map(({ name }) => name)
 

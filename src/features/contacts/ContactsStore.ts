@@ -13,14 +13,14 @@ import { contactsSearchFilter } from './search/contactsSearchFilter'
 type LoadState = 'new' | 'loading' | 'loaded' | 'failed'
 
 export interface ContactsState {
-  /** The phone's address book; empty in a browser. */
+  /** The phone's address book. Empty in a browser. */
   readonly contacts: readonly ContactEntry[]
   readonly loadState: LoadState
   readonly permission: ShellPermission | null
   /** People with whom money was exchanged, the latest first. */
   readonly recentContacts: readonly ContactEntry[]
   readonly recentLoadState: LoadState
-  /** What was found for the text in the field; null while nothing is searched. */
+  /** The results for the typed text. Null if the user isn't searching. */
   readonly search: FoundContacts | null
 }
 
@@ -33,13 +33,16 @@ interface FoundContacts {
 }
 
 interface Sources {
-  /** Absent in a browser. */
+  /** Undefined in a browser. */
   readonly device: DeviceContacts | undefined
-  /** Fails when the host can't be reached. */
+  /** Rejects if the host can't be reached. */
   readonly fetchRecent: () => Promise<readonly RecentCounterparty[]>
 }
 
-/** A phone may take long over a huge address book; what was read by then has to do. */
+/**
+ * In ms. A phone may need long to read a huge address book. After this time, the contacts that were read so far are
+ * used.
+ */
 const maximalReadingTime = 10_000
 
 const typingPause = 500
@@ -47,7 +50,7 @@ const typingPause = 500
 /** The people to whom one user may want to send money. */
 export class ContactsStore extends Store<ContactsState> {
   readonly #sources: Sources
-  /** Ends with the next search, and with it the right to change anything. */
+  /** Aborted when the next search starts. An aborted search must not change anything. */
   #search = new AbortController()
 
   constructor(sources: Sources) {
@@ -62,7 +65,7 @@ export class ContactsStore extends Store<ContactsState> {
     this.#sources = sources
   }
 
-  /** Loads the list, or brings it up to date while the old one stays in sight. */
+  /** Loads the list. If there already is a list, it stays visible until the new one arrives. */
   loadRecentContacts = async () => {
     const { recentLoadState } = this.get()
     if (recentLoadState === 'loading') return
@@ -76,7 +79,10 @@ export class ContactsStore extends Store<ContactsState> {
     }
   }
 
-  /** Reads the phone's address book once. A refusal can be lifted in the phone's settings, so each call asks again. */
+  /**
+   * Reads the phone's address book once. As long as access is denied, each call checks again, because the user can
+   * allow it in the phone's settings.
+   */
   loadDeviceContacts = async () => {
     const { device } = this.#sources
     if (!device || this.get().loadState !== 'new') return
@@ -94,8 +100,8 @@ export class ContactsStore extends Store<ContactsState> {
   }
 
   /**
-   * Leaves only people who match the text, at once: a fast user must not pick anybody else. When the typing pauses, the
-   * phone is searched too, which may find more people. An empty text ends the search.
+   * Leaves only people who match the text, at once, so that a fast user can't pick the wrong person. When the user
+   * pauses typing, the phone is searched too, which may find more people. An empty text ends the search.
    */
   search = async (typed: string) => {
     this.#search.abort()
@@ -120,12 +126,12 @@ export class ContactsStore extends Store<ContactsState> {
     if (signal.aborted) return
     this.#change({
       contacts: byName(uniqueByKey([...this.get().contacts, ...found])),
-      // New people come last, so that no row moves under a finger.
+      // New people are added at the end, so that no row moves under the user's finger.
       search: { text, recentContacts, contacts: uniqueByKey([...contacts, ...found]), isLoading: false },
     })
   }
 
-  /** What was typed while a list loaded has not been looked for in it. */
+  /** Text that was typed while a list was loading hasn't been searched for in that list. */
   #searchAgain() {
     const { search } = this.get()
     if (search) void this.search(search.text)

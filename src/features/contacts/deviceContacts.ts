@@ -3,13 +3,13 @@ import { remoteLog } from '../../core/services/remoteLog'
 import { shell } from '../../core/services/shell'
 
 export interface DeviceContacts {
-  /** Asks the user only when the phone has not done so before. */
+  /** Asks the user only if the phone hasn't asked before. */
   askPermission(): Promise<ShellPermission>
-  /** Gives everybody who matches the text; a reading that is ended early gives whom it has found by then. */
+  /** Returns the people who match the text. If the signal aborts, returns the people found until then. */
   read(text: string, signal: AbortSignal): Promise<readonly DeviceContact[]>
 }
 
-/** The address book of the phone that shows the client; a browser has none. */
+/** The address book of the phone. Undefined in a browser. */
 export const deviceContactsOf = (appId: number): DeviceContacts | undefined => {
   if (!shell) return undefined
   const { contacts } = shell

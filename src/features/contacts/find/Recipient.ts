@@ -1,20 +1,20 @@
 import type { ContactEntry } from '../ContactEntry'
 
-/** Another user, as the host names them to whoever knows their address or number. */
+/** Another user, as the host describes them to people who have their e-mail address or phone number. */
 export interface Recipient {
   readonly appID: number
   readonly publicID: string
   readonly userID: number
 }
 
-/** What a flow keeps of the person with whom money is exchanged. */
+/** What a flow stores about the other person. */
 export interface RecipientValues {
   /** The e-mail address or mobile number, as typed or picked. */
   readonly handle: string
-  /** Who was picked from the list; null for a handle that was typed. */
+  /** The contact that was picked from the list. Null if the handle was typed. */
   readonly contact: ContactEntry | null
   readonly counterParty: Recipient | null
-  /** Whom the handle may mean; the user chooses. Empty once there is no question. */
+  /** The accounts that the handle may belong to. The user chooses one of them. Empty if there is nothing to choose. */
   readonly counterPartyList: readonly Recipient[]
 }
 

@@ -4,11 +4,11 @@ import { request } from '../../../core/services/request'
 import type { Recipient, RecipientValues } from './Recipient'
 
 interface FindUserQuery {
-  /** As the host keeps it. */
+  /** In the form in which the host stores it. */
   readonly handle: string
   readonly knownCounterpartyAppID: number | null
   readonly sessionUserId: number
-  /** Whether people of all editions count, or only those of the user's own. */
+  /** Whether to search in all editions or only in the user's own. */
   readonly allowAcrossApps: boolean
 }
 
@@ -17,7 +17,7 @@ export interface FindUserAnswer {
   readonly users?: readonly Recipient[]
 }
 
-/** Asks who has an e-mail address or mobile number. */
+/** Asks the host who has an e-mail address or mobile number. */
 export const findUser = ({
   allowAcrossApps,
   handle,
@@ -29,7 +29,7 @@ export const findUser = ({
     request
       .get('/server/user/find')
       .query({
-        // Without the "+" a host may take the number for one of the user's own country.
+        // Without the "+", a host may read the number as one of the user's own country.
         handle: isEmail ? handle : `+${handle}`,
         sessionUserId,
         ...(allowAcrossApps ? { allowAcrossApps } : { [isEmail ? 'email' : 'phone']: handle }),
@@ -46,7 +46,7 @@ export type Found =
   | { readonly kind: 'refused'; readonly error: ValidatedError }
   | { readonly kind: 'unanswered' }
 
-/** What an answer means for a user of the edition `appId`. */
+/** Reads the host's answer for a user of the edition `appId`. */
 export const foundIn = (
   outcome: Outcome<FindUserAnswer | null>,
   {
@@ -65,7 +65,7 @@ export const foundIn = (
   const others = users.filter(({ userID }) => userID !== sessionUserId).map(recipientOf)
   if (others.length > 0) return { kind: 'found', counterParty: null, counterPartyList: others }
   if (!user?.userID) return { kind: 'refused', error: serverError }
-  // An account elsewhere is only taken without a question when the user picked that very one.
+  // An account in another edition is used without a question only if the user picked exactly this account.
   return user.appID !== (knownCounterpartyAppID ?? appId)
     ? { kind: 'found', counterParty: null, counterPartyList: [recipientOf(user)] }
     : { kind: 'found', counterParty: recipientOf(user), counterPartyList: [] }

@@ -8,26 +8,26 @@ import { findUser, foundIn } from './findUser'
 import type { RecipientValues } from './Recipient'
 
 export interface FoundUser extends Pick<RecipientValues, 'counterParty' | 'counterPartyList'> {
-  /** As the host keeps it: the e-mail address in lower case, or calling code and number. */
+  /** In the form in which the host stores it: the e-mail address in lower case, or the calling code and number. */
   readonly handle: string
 }
 
-/** Somebody who has no account yet. */
+/** A person who has no account yet. */
 interface UnknownUser {
   readonly handleType: 'email' | 'phone'
   readonly handle: string
 }
 
 export interface FindUserOptions {
-  /** The values of the flow, which keep whom the user chose. */
+  /** The values of the flow. The chosen person is stored in them. */
   readonly values: FormStore<RecipientValues>
-  /** Leads on. When it asks the host for more, the form waits, and shows how that ended. */
+  /** Opens the next step. If this needs a call to the host, the form waits for it and shows how it ended. */
   readonly onFound: (found: FoundUser) => FormOutcome | Promise<FormOutcome>
-  /** Off where only people of the user's own edition count. */
+  /** False if only people of the user's own edition count. */
   readonly allowAcrossApps?: boolean
 }
 
-/** Looks up whose e-mail address or mobile number was typed. */
+/** Looks up who has the typed e-mail address or mobile number. */
 export function useFindUser({ allowAcrossApps = true, onFound, values: store }: FindUserOptions) {
   const { appId } = useContext(MetadataContext)
   const user = useContext(UserContext)
@@ -35,7 +35,7 @@ export function useFindUser({ allowAcrossApps = true, onFound, values: store }: 
   const visit = useContext(VisitContext)
   const [unknownUser, setUnknownUser] = useState<UnknownUser | null>(null)
 
-  // The errors of a later step say nothing here.
+  // Errors from a later step don't belong here.
   useEffect(() => store.setErrors([]), [store])
 
   const form = useForm<RecipientValues, Pick<RecipientValues, 'contact' | 'handle'>>({
@@ -48,7 +48,7 @@ export function useFindUser({ allowAcrossApps = true, onFound, values: store }: 
       return error ? { error } : { error: null, value: { contact, handle } }
     },
     submit: async ({ contact, handle }) => {
-      // Whoever an earlier search found is forgotten, however this one ends.
+      // Forget the person whom an earlier search found, whatever the result of this search.
       store.setValues({ counterParty: null, counterPartyList: [] })
       const knownCounterpartyAppID = allowAcrossApps ? (contact?.appID ?? null) : null
       const query = { allowAcrossApps, handle, knownCounterpartyAppID, sessionUserId }

@@ -15,7 +15,10 @@ const findUserSchema = j.object<UserHandle>({
   phone: phoneDigitsSchema,
 })
 
-/** Finds out which e-mail address or mobile number the reader means. A number of two countries is asked about. */
+/**
+ * Returns the e-mail address or mobile number that the user means. If the number may be from two countries, the error
+ * asks for the calling code.
+ */
 export const validateUserHandle = (typed: string, reader: NumberReader): Checked<string> => {
   const kind = typed.includes('@') ? 'email' : 'phone'
   const { error } = j.validate(

@@ -18,7 +18,7 @@ interface Props {
   readonly onClose: () => void
 }
 
-/** Says that nobody has this e-mail address or mobile number, and offers to invite whoever reads e-mail. */
+/** Says that nobody has this e-mail address or mobile number. For an e-mail address, offers to send an invitation. */
 export function UserInviteDialog({ handle, handleType, onClose }: Props) {
   const titleId = useId()
   const isEmail = handleType === 'email'

@@ -2,7 +2,7 @@ import type { User } from '../../../../contract/records'
 import { outcomeOf } from '../../../core/services/outcomeOf'
 import { request } from '../../../core/services/request'
 
-/** Lets the host write to somebody who has no account yet, in the user's language. */
+/** The host sends the invitation in the language of the user who invites. */
 export const inviteByEmail = (user: User, email: string, requestID: string) =>
   outcomeOf(
     request

@@ -6,10 +6,10 @@ import { pageDashboardTransactionsAllRoute } from '../../../ui/pages/dashboardRo
 import { useLocation } from '../../../ui/pages/router'
 import { inviteByEmail } from './inviteByEmail'
 
-/** The notice is seen before the page changes. */
+/** Lets the user see the notice before the page changes. */
 const pauseMs = 450
 
-/** Sends an invitation; a notice tells how it ended. */
+/** Sends an invitation. A notice says whether this worked. */
 export function useInvitation(email: string, onEnd: () => void) {
   const events = useContext(EventsContext)
   const user = useContext(UserContext)

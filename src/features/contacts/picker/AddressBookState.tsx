@@ -7,7 +7,7 @@ import { LinearProgressText } from '../../../ui/controls/LinearProgressText'
 import { MessagePanel } from '../../../ui/controls/MessagePanel'
 import type { ContactsState } from '../ContactsStore'
 
-/** Why nobody from the phone's address book is shown. */
+/** Says why no people from the phone's address book are shown. */
 export function AddressBookState({ loadState, permission, search }: ContactsState) {
   if (permission === 'denied' || permission === 'restricted') {
     return (

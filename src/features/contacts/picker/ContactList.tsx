@@ -15,13 +15,13 @@ interface Props {
   readonly section: ContactSection
   readonly state: ContactsState
   readonly drawContact: (contact: ContactEntry, index: number) => ReactNode
-  /** The place of the contact that the arrow keys have come to; it may lie in another section. */
+  /** The index of the contact that the arrow keys have selected. It may be in another section. */
   readonly activeOption: number
 }
 
 const titleIds = { recent: 'global.Recent Contacts', device: 'global.All Contacts' } as const
 
-/** One part of the people below the field: its title, and the people or why there are none. */
+/** One section of the list below the field: its title, and the people or the reason why there are none. */
 export function ContactList({ activeOption, drawContact, id, section, state }: Props) {
   const { contacts, hasTitle, kind } = section
   const formatMessage = useFormatMessage()

@@ -13,10 +13,10 @@ import type { ContactEntry } from '../ContactEntry'
 interface Props {
   readonly id: string
   readonly contact: ContactEntry
-  /** Of the whole list only a part is drawn. */
+  /** Position and length are for screen readers, because only a part of the list is rendered. */
   readonly place: number
   readonly listLength: number
-  /** The arrow keys have come to this row. */
+  /** The arrow keys have selected this row. */
   readonly isActive: boolean
   /** The field holds this contact. */
   readonly isChosen: boolean
@@ -24,12 +24,12 @@ interface Props {
   readonly onPick: (contact: ContactEntry) => void
 }
 
-/** One person in the list under the field, which keeps the focus. */
+/** One person in the list below the field. The focus stays in the field. */
 export function ContactRow(props: Props) {
   const { contact, disabled = false, id, isActive, isChosen, listLength, onPick, place } = props
   const { appId } = useContext(MetadataContext)
   const { appID, email, isDuplicate, name, phone, phoneKey, photo } = contact
-  // Without a "+" the calling code isn't known: the number stands as in the address book.
+  // Without a "+" the calling code is unknown, so the number is shown as it is in the address book.
   const handle = email || (phoneKey && phone?.startsWith('+') ? <HandleText handle={phoneKey} /> : phone)
   return (
     <ListItemButton

@@ -21,7 +21,7 @@ import { contactSections } from './contactSections'
 import { useContactSuggestions } from './useContactSuggestions'
 
 interface Props {
-  /** Holds the field; the people stand below it and its errors. */
+  /** The form that contains the field. The list of people is below it. */
   readonly form: ComponentProps<typeof Form>['form']
   readonly formId: string
   readonly value: string
@@ -38,17 +38,19 @@ interface Props {
 /** In ms. A longer touch is not a tap. */
 const longestTap = 500
 
-/** A field for an e-mail address or mobile number, with the people whom it may mean below it. */
+/** A field for an e-mail address or mobile number, with the matching people below it. */
 export function UserHandleAutoComplete(props: Props) {
   const { appID, disabled, errorText, form, formId, helperText, label, onPick, onType, value } = props
   const { contacts, search } = useContactSuggestions()
-  /** While the host is asked about somebody, nobody else is taken. What is disabled then follows a moment later. */
+  /**
+   * While the host looks up a person, no other person can be typed or picked. `disabled` only follows a moment later.
+   */
   const isAsking = useContext(VisitContext).get
   const id = useId()
 
   const sections = contactSections(contacts, !isWeb)
   const people = sections.flatMap((section) => section.contacts)
-  // The person, not the place: new results must not put somebody else under the Enter key.
+  // The person and not the position, so that new results can't put another person under the Enter key.
   const [activeKey, setActiveKey] = useState<string | null>(null)
   const active = people.findIndex(({ key }) => key === activeKey)
   const activePerson = people[active]
@@ -58,7 +60,7 @@ export function UserHandleAutoComplete(props: Props) {
   useEffect(() => {
     if (activeId) document.getElementById(activeId)?.scrollIntoView({ block: 'nearest' })
   }, [activeId])
-  // New results are read from their top.
+  // Show new results from their top.
   const start = useRef<HTMLDivElement>(null)
   const searchText = contacts.search?.text
   useEffect(() => {
@@ -67,13 +69,13 @@ export function UserHandleAutoComplete(props: Props) {
 
   const list = useRef<HTMLDivElement>(null)
   const rows = sections.flatMap(({ contacts, hasTitle }) => [hasTitle, ...contacts.map(({ key }) => key)])
-  // A new search text scrolls the list.
+  // A new search text scrolls the list, so it counts as a move too.
   const places = [searchText, ...rows]
   const formerPlaces = useRef(places)
   useLayoutEffect(() => {
     const isMoved = formerPlaces.current.some((place, index) => place !== places[index])
     formerPlaces.current = places
-    // A tap in this moment was meant for the person who was there before.
+    // A tap in this moment was meant for the person who was there before, so it is ignored.
     if (isMoved) list.current?.animate({ pointerEvents: ['none', 'none'] }, longestTap)
   })
 
@@ -160,7 +162,7 @@ export function UserHandleAutoComplete(props: Props) {
                   disabled={disabled}
                   onPick={(picked) => {
                     pick(picked)
-                    // A finger is done with the keyboard now.
+                    // Closes the phone's keyboard.
                     if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
                   }}
                 />

@@ -8,11 +8,11 @@ import { UserHandleAutoComplete } from './UserHandleAutoComplete'
 interface Props extends FindUserOptions {
   /** The form's id, for the step's Next button: `<StepperNextButton type="submit" form={id} />`. */
   readonly id: string
-  /** Says that the user's own address or number won't do. */
+  /** Says that the user can't enter their own address or number. */
   readonly ownHandleTextId: MessageId
 }
 
-/** Asks for another person, and offers an invitation to whoever has no account yet. */
+/** Asks for another person, and offers to invite people who have no account yet. */
 export function UserHandlePicker({ id, ownHandleTextId, ...options }: Props) {
   const { forgetUnknownUser, form, unknownUser } = useFindUser(options)
   const field = form.field('handle', { errorKeys: ['email', 'handle', 'phone', 'sessionUserId'] })

@@ -23,7 +23,7 @@ const found = (recent: number, device: number): ContactsState => ({
   },
 })
 
-// A capital letter stands for a section with its title, a number for its people.
+// A capital letter means that the section has a title. The number says how many people are in it.
 test.each([
   ['a phone', true, some, 'Recent 1, Device 1'],
   ['a phone without recent people', true, nobody, 'Device 0'],

@@ -4,7 +4,7 @@ import type { ContactsState } from '../ContactsStore'
 export interface ContactSection {
   readonly kind: 'recent' | 'device'
   readonly contacts: readonly ContactEntry[]
-  /** Search results stand together, without titles between them. */
+  /** Search results are shown as one list, without titles in between. */
   readonly hasTitle: boolean
 }
 

@@ -2,7 +2,7 @@ import { useEffect } from 'react'
 import { shell } from '../../../core/services/shell'
 import { useContacts, useContactsStore } from '../ContactsProvider'
 
-/** Everybody at first, then the people who match what was typed. */
+/** All people at first, then the people who match the typed text. */
 export function useContactSuggestions() {
   const store = useContactsStore()
   const contacts = useContacts()
@@ -10,7 +10,7 @@ export function useContactSuggestions() {
   useEffect(() => {
     void store.loadRecentContacts()
     void store.loadDeviceContacts()
-    // Whoever comes back from the phone's settings may have given the permission there.
+    // The user may have allowed access in the phone's settings.
     const stopListening = shell?.app.onResume(() => void store.loadDeviceContacts())
     return () => {
       stopListening?.()
