@@ -2,7 +2,10 @@ import Typography from '@mui/material/Typography'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { MessagePanel } from '../../ui/controls/MessagePanel'
 
-/** Partners may take minutes to answer. The step shows nothing else meanwhile; its button tells that work is under way. */
+/**
+ * A partner may take minutes to answer. Until then the step shows only this text, and its button shows that the call is
+ * under way.
+ */
 export const PartnerNotice = () => (
   <MessagePanel>
     <FormattedMessage id="global.This transaction is interacting with a third party" />

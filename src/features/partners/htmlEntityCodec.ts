@@ -1,4 +1,4 @@
-/** The ampersand comes first, so that encoding leaves alone what the later pairs have written. */
+/** The ampersand comes first, so that `encode` leaves the ampersands of the other entities alone. */
 const entities = [
   ['&', '&amp;'],
   ['<', '&lt;'],
@@ -6,7 +6,7 @@ const entities = [
   ['"', '&quot;'],
 ] as const
 
-/** Partners store four characters as HTML entities. */
+/** Partners store these four characters as HTML entities. */
 export const htmlEntityCodec = {
   decode: (text = '') =>
     entities.reduceRight((rest, [character, entity]) => rest.replaceAll(entity, character), text),

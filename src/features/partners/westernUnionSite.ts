@@ -1,2 +1,1 @@
-/** Where the partner tells about itself. */
 export const westernUnionSite = 'westernunion.example'

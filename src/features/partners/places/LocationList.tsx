@@ -10,7 +10,7 @@ import { ChoiceRow } from '../../../ui/layout/ChoiceRow'
 import type { PartnerLocation } from './PartnerLocation'
 
 interface Props {
-  /** A message id with the place for `{name}`. */
+  /** A message with the placeholder `{name}`. */
   readonly businessLabel: MessageId
   readonly chosenID: number | null
   readonly disabled: boolean
@@ -19,8 +19,8 @@ interface Props {
 }
 
 /**
- * A single choice. The arrow keys look without choosing: what is chosen goes first, so that radio buttons would lead
- * back and forth between two rows.
+ * A list with a single choice. The arrow keys move without choosing. If they chose, as with radio buttons, they would
+ * only go back and forth between two rows, because the chosen place moves to the top.
  */
 export function LocationList({ businessLabel, chosenID, disabled, locations, onChoose }: Props) {
   const formatMessage = useFormatMessage()
@@ -56,7 +56,7 @@ export function LocationList({ businessLabel, chosenID, disabled, locations, onC
 
 interface FactProps {
   readonly id: MessageId
-  /** Its placeholder. */
+  /** The placeholder in the message. */
   readonly name: string
   readonly value: ReactNode
 }

@@ -9,19 +9,19 @@ interface Props {
   readonly center: Position
   readonly chosenID: number | null
   readonly locations: readonly PartnerLocation[]
-  /** The address of the map's script. */
+  /** The URL of the map's script. */
   readonly script: string
   readonly onCenterChanged: (center: Position) => void
   readonly onChoose: (location: PartnerLocation) => void
   readonly onFailure: () => void
 }
 
-/** A map moves many times a second, and is followed once it rests. */
+/** In ms. A map moves many times a second. Its new centre only counts when the map has been still for this long. */
 const restTime = 500
-/** Maps round what they are given. */
+/** Maps round the centre that they are given, so a smaller difference is no move. */
 const sameCenterKm = 0.01
 
-/** Shows the places that the list names, and lets the user look elsewhere. */
+/** Shows the places of the list on a map. The user can move the map to search elsewhere. */
 export function LocationMap(props: Props) {
   const { center, chosenID, locations, onCenterChanged, onChoose, onFailure, script } = props
   const box = useRef<HTMLDivElement>(null)
@@ -71,7 +71,8 @@ export function LocationMap(props: Props) {
     }
   }, [shown])
 
-  // At once: a map that rests at the former centre meanwhile would seem to have been moved back there.
+  // A layout effect, so that the map moves at once. If the map rested at the old centre meanwhile, it would look as if
+  // the user had moved it back there.
   useLayoutEffect(() => shown?.map.setCenter(center), [center, shown])
 
   const choose = useEffectEvent(onChoose)

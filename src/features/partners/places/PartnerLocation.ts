@@ -2,17 +2,17 @@ import type { Position } from '../../../../contract/haversineDistance'
 import type { PartnerPlace } from '../../../../contract/PartnerPlace'
 import { partners } from '../../../../contract/partners'
 
-/** A counter where a partner takes or hands out cash. */
+/** A counter where a partner accepts or pays out cash. */
 export interface PartnerLocation {
   readonly locationID: number
   readonly partnerID: number
   readonly name: string
-  /** Empty when the partner has none on record. */
+  /** Empty if the partner has no address for this place. */
   readonly address: string
   readonly position: Position
 }
 
-/** Where a search begins until it is known where the user is. */
+/** The centre of a search until the user's position is known. */
 export const partnerDefaultCenter = (partnerID: number): Position =>
   partners.get(partnerID)?.counters?.center ?? { lat: 0, lng: 0 }
 

@@ -20,7 +20,7 @@ import { useLocations } from './useLocations'
 import { useSearchCenter } from './useSearchCenter'
 
 interface Props {
-  /** A message id with the place for the business's `{name}`. */
+  /** A message with the placeholder `{name}` for the name of the business. */
   readonly businessLabel: MessageId
   /** One of `PARTNER_TYPE`. */
   readonly partner: number
@@ -29,10 +29,10 @@ interface Props {
   readonly onChange: (locationID: number) => void
 }
 
-/** The upper half of what a phone leaves between the bars. */
+/** On a phone, the upper half of the space between the page's top and bottom bars. */
 const mapHeight = 'clamp(160px, 36dvh, 400px)'
 
-/** The place that was chosen last: whoever comes back to the search finds it there. */
+/** The place that was chosen last. Users who leave the search and come back still find it there. */
 let lastChosen: PartnerLocation | undefined
 
 /** Lets the user choose one of a partner's places, from the map or the list. */
@@ -65,7 +65,7 @@ export function PlaceSearch({ businessLabel, onChange, partner, value }: Props) 
   return (
     <Box ref={top} sx={{ mx: -2.5, mt: -1.5, mb: -4 }}>
       {hasMap && (
-        // The list slides over the map.
+        // The map stays where it is, and the list scrolls over it.
         <Box
           sx={{
             position: 'sticky',

@@ -7,7 +7,7 @@ import { type PartnerLocation, partnerLocationOf } from './PartnerLocation'
 export const mostLocations = 25
 const radius = 50
 
-/** The partner's places around a position; null when the host doesn't tell. */
+/** The partner's places around a position. Null if the host doesn't answer or refuses. */
 export const fetchLocations = async (
   partnerID: number,
   { lat, lng }: Position,

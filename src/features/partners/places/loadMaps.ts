@@ -1,7 +1,7 @@
 import type { Position } from '../../../../contract/haversineDistance'
 import { serviceScript } from '../../../core/services/serviceScript'
 
-/** What the wallet uses of Google's map. */
+/** The part of Google's map that the wallet uses. */
 export interface MapView {
   getCenter(): { lat(): number; lng(): number }
   setCenter(center: Position): void
@@ -19,7 +19,7 @@ export interface Maps {
     options: {
       readonly center: Position
       readonly zoom: number
-      /** The map's own points of interest. */
+      /** Whether the map's own points of interest can be clicked. */
       readonly clickableIcons: boolean
       readonly disableDefaultUI: boolean
       readonly gestureHandling: 'greedy'
@@ -30,7 +30,7 @@ export interface Maps {
     readonly map: MapView
     readonly position: Position
     readonly title: string
-    /** The address of a picture, whose foot stands at the position. */
+    /** The URL of a picture. The middle of its lower edge is at the position. */
     readonly icon: string
     readonly zIndex: number
   }) => Marker
@@ -45,12 +45,12 @@ const isReady = new Promise<void>((resolve) => {
   service.onMapsReady = resolve
 })
 
-/** Settled once Google has refused the key, which it tells only after the first map is there. */
+/** Resolves if Google refuses the key. Google only says so after the first map is shown. */
 export const mapsRefusal = new Promise<void>((resolve) => {
   service.gm_authFailure = resolve
 })
 
-/** Loads the map's script with the first search for a place. */
+/** Loads the map's script when the user first searches for a place. */
 export const loadMaps = serviceScript('the map', async () => {
   await isReady
   return service.google?.maps

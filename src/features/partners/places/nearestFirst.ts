@@ -1,7 +1,7 @@
 import { haversineDistance, type Position } from '../../../../contract/haversineDistance'
 import type { PartnerLocation } from './PartnerLocation'
 
-/** What was chosen comes before all others, however far the search has moved on. */
+/** The chosen place comes first, even if the search has moved far away from it. */
 export const nearestFirst = (
   locations: readonly PartnerLocation[],
   center: Position,

@@ -10,7 +10,7 @@ interface Props {
   readonly onClickOkay: () => void
 }
 
-/** The device couldn't tell where it is. */
+/** Shown if the device couldn't find its position. */
 export const LocationLookupFailureModal = ({
   onClickOkay,
   onClickRetry,
@@ -35,7 +35,7 @@ export const LocationLookupFailureModal = ({
   />
 )
 
-/** The phone keeps its position from the app. */
+/** Shown if the phone doesn't let the app use its position. */
 export function LocationServicesOffModal({ onClickOkay, open }: Props) {
   const captureError = useContext(CaptureErrorContext)
   const openSettings = async () => {

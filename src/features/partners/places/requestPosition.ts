@@ -5,7 +5,9 @@ interface Coordinates {
   readonly lng: number
 }
 
-/** Asks the device once where it is. A refusal, a fault and no answer within 7.5 seconds are all a failure. */
+/**
+ * Asks the device once for its position. A refusal, an error, and no answer within 7.5 seconds all count as a failure.
+ */
 export const requestPosition = (onSuccess: (coordinates: Coordinates) => void, onFailure: () => void) => {
   if (!navigator.geolocation) onFailure()
   else

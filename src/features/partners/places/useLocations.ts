@@ -4,7 +4,7 @@ import { fetchLocations } from './fetchLocations'
 import type { PartnerLocation } from './PartnerLocation'
 
 /**
- * The partner's places around the centre, asked for whenever it changes. Where there are none, those of the last centre
+ * Loads the partner's places around the centre, and again after each move. If there are none, the places from before
  * stay: they may still be the nearest.
  */
 export function useLocations(partner: number, center: Position) {

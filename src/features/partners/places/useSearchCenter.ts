@@ -4,20 +4,20 @@ import { CaptureErrorContext } from '../../../core/contexts/contexts'
 import { shell } from '../../../core/services/shell'
 import { requestPosition } from './requestPosition'
 
-/** "failed" can be tried again at once; "denied" needs the phone's settings first. */
+/** After "failed" the user can try again at once. After "denied" the user must change the phone's settings first. */
 type Trouble = 'failed' | 'denied' | 'retrying' | null
 
 const retryDelay = 1000
 
 /**
- * Where places are looked for: around the one that is chosen; else around the user, or `start` until it is known where that
- * is. From then on the user moves it.
+ * The centre of the search: the chosen place if there is one, otherwise the user's position, or `start` until that is
+ * known. After that, the user can move it.
  */
 export function useSearchCenter(chosen: Position | null, start: Position) {
   const captureError = useContext(CaptureErrorContext)
   const [center, setCenter] = useState(chosen ?? start)
   const [trouble, setTrouble] = useState<Trouble>(null)
-  /** Whoever has gone on is neither called back by a late position nor told that there is none. */
+  /** Once the user has moved the centre, a late position or failure is ignored. */
   const hasMoved = useRef(false)
 
   const findUser = async (isFirst = false) => {
@@ -27,7 +27,7 @@ export function useSearchCenter(chosen: Position | null, start: Position) {
       const { location } = shell
       const known = await location.permission()
       const permission = isFirst && known === 'notDetermined' ? await location.requestPermission() : known
-      // Whoever has just said no needn't hear about it.
+      // Only if the user had refused before. Users who have refused just now don't need this message.
       if (isFirst && (known === 'denied' || known === 'restricted')) setTrouble('denied')
       if (permission !== 'granted') return
     }

@@ -10,7 +10,10 @@ interface Props {
   readonly user: User
 }
 
-/** Gives the paper to take to Western Union's counter. It keeps its file: another transaction needs another `key`. */
+/**
+ * Opens the document to take to Western Union's counter. The button keeps its file, so give each transaction its own
+ * `key`.
+ */
 export function DownloadPdfReceiptButton({ transaction, user }: Props) {
   const { errorText, isBusy, open } = useReceiptFile(transaction, user)
   return (

@@ -24,7 +24,7 @@ const grey = '#C0C0C0'
 export const small = { fontSize: 6 }
 const gap = 4
 export const box = { border: `1 solid ${grey}`, borderRadius: 10 }
-/** Columns of the same width, however long their texts are. */
+/** Makes columns equally wide, however long their texts are. */
 export const column = { flexBasis: 0, flexGrow: 1 }
 
 const Wordmark = svgFrom(wordmark)
@@ -44,7 +44,7 @@ const Header = ({ titleID }: { readonly titleID: MessageId }) => (
   </>
 )
 
-/** The user's number in the partner's loyalty programme, and a box to tick for whoever has none. */
+/** The user's number in the partner's loyalty programme, and a box to tick for users who don't have a number yet. */
 export const MembershipRows = ({ myWUNumber }: { readonly myWUNumber: string }) => (
   <>
     <Heading id="WU.My_WU_Number" />
@@ -107,14 +107,17 @@ const ReceiptPDFFooter = () => (
 )
 
 interface Props extends ReceiptPDFProps<CommonReceiptProps & { readonly receiverMessage: string }> {
-  /** Beside the sums; a receipt that has more to tell of the sender tells the purpose there. */
+  /**
+   * Shows the purpose of the transaction beside the sums. The receipt with more details of the sender shows it with
+   * those details.
+   */
   readonly hasPurpose?: boolean
   readonly titleID: MessageId
   readonly children: ReactNode
   readonly senderBox?: ReactNode
 }
 
-/** A form for the partner's counter, on which clerks and customers fill in by hand what is blank. */
+/** A form for the partner's counter. Clerks and customers fill in the empty fields by hand. */
 export const ReceiptFrame = ({ children, hasPurpose, messages, receipt, senderBox, titleID }: Props) => (
   <PdfDocumentIntl
     messages={messages}

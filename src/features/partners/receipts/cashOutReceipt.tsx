@@ -18,7 +18,7 @@ import {
 } from './commonReceiptProps'
 import { box, column, MembershipRows, ReceiptFrame, type ReceiptPDFProps, small } from './ReceiptFrame'
 
-/** What the partner must know of whoever sends money. */
+/** The details that the partner needs from a user who sends money. */
 const senderPersonalDetailsOf = async (userInfo: UserInfo, { messages }: ReceiptSource) => {
   const optionText = (
     family: 'natureOfWork' | 'sourceOfFund',
@@ -47,7 +47,7 @@ const senderPersonalDetailsOf = async (userInfo: UserInfo, { messages }: Receipt
   }
 }
 
-/** Of cash that the user sends to somebody through Western Union. */
+/** For cash that the user sends to another person through Western Union. */
 export const getReceiptProps = async (source: ReceiptSource) => {
   const { transaction, user, userInfo } = source
   const reference = partnerReferenceOf(transaction)

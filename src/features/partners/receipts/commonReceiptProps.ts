@@ -19,7 +19,7 @@ export interface ReceiptSource {
 export const joined = (separator: string, ...texts: readonly string[]) =>
   texts.filter(Boolean).join(separator)
 
-/** The lines of an address with their parts. One that isn't known stays free for handwriting. */
+/** The lines of an address, each with its parts. An unknown line stays empty, with room for handwriting. */
 export const addressLines = (...lines: readonly (readonly string[])[]) =>
   lines.map((parts) => (parts.some((part) => part.trim()) ? parts : '\u00a0'))
 
@@ -29,13 +29,15 @@ export const countryNameOf = (countryCode: string) =>
 export const regionNameOf = async (countryCode: string, regionCode: string) =>
   (await loadSubdivisions(countryCode)).find(({ code }) => code === regionCode)?.name ?? ''
 
-/** "2031-08-31…" as the partner's clerks read it: "08-31-2031". */
+/** Converts a date such as "2031-08-31…" to the format of the partner's clerks: "08-31-2031". */
 export const monthDayYear = (date: string) => {
   const [, year, monthAndDay] = /^(\d{4})-(\d\d-\d\d)/.exec(date) ?? []
   return year ? `${monthAndDay}-${year}` : ''
 }
 
-/** What both receipts say, ready to print. What isn't known is empty, which leaves room to write it by hand. */
+/**
+ * The values that both receipts have, ready to print. Unknown values are empty, so that they can be filled in by hand.
+ */
 export const commonReceiptProps = async ({ messages, transaction, user, userInfo }: ReceiptSource) => {
   const { address } = user
   const reference = partnerReferenceOf(transaction)
@@ -43,7 +45,7 @@ export const commonReceiptProps = async ({ messages, transaction, user, userInfo
   const ownFee = feeOf(transaction)
   const money = (hundredths: number) =>
     formatMoney(messages.formattingLocale, hundredths / 100, transaction.currencyCode || 'PHP')
-  /** A sum that the partner didn't tell, or not as a number, stays blank: nobody pays out "0.00". */
+  /** Empty if the partner sent no sum, or one that isn't a number. The receipt must not say "0.00". */
   const partnerSum = (text: string, ownPart = 0) =>
     wholeNumber(text) > 0 ? money(wholeNumber(text) + ownPart) : ''
   const cityNState = `${address.locality} ${await regionNameOf(address.countryCode, address.region)}`

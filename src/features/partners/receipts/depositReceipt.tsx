@@ -6,7 +6,7 @@ import { partnerReferenceOf } from '../../accounts/receipt/partnerTexts'
 import { addressLines, commonReceiptProps, joined, type ReceiptSource } from './commonReceiptProps'
 import { box, column, MembershipRows, ReceiptFrame, type ReceiptPDFProps, small } from './ReceiptFrame'
 
-/** Of money that somebody has sent the user through Western Union. */
+/** For money that another person has sent to the user through Western Union. */
 export const getReceiptProps = async (source: ReceiptSource) => {
   const reference = partnerReferenceOf(source.transaction)
   const { senderName1, senderName2, senderName3 } = reference

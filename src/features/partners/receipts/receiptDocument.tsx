@@ -3,7 +3,7 @@ import * as cashOut from './cashOutReceipt'
 import type { ReceiptSource } from './commonReceiptProps'
 import * as deposit from './depositReceipt'
 
-/** The paper for Western Union's counter. */
+/** The document for Western Union's counter. */
 export const receiptDocument = async (source: ReceiptSource) => {
   const { messages, transaction } = source
   return transaction.transTypeID === TRANS_TYPE.DEPOSIT ? (

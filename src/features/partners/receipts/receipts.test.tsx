@@ -19,7 +19,7 @@ const user = {
   address: { ...nobody.address, countryCode: 'PH', line1: '27 Narra Street', locality: 'Quezon City' },
 }
 
-/** Somebody of whom the host knows little. */
+/** A user about whom the host knows little. */
 const userInfo: UserInfo = {
   appID: metadata.appId,
   addressCountryCode: 'PH',

@@ -14,11 +14,11 @@ import { partnerReferenceOf, partnerResponseOf } from '../../accounts/receipt/pa
 
 const serverErrorText = 'global.validation.default.serverError.any.invalid'
 
-/** Without its number and its people nobody pays out an order. */
+/** Without the number of the transfer and the names of the people, the counter doesn't pay out the money. */
 const isReadable = (transaction: AccountTransaction) =>
   partnerResponseOf(transaction).mtcn !== '' && Object.values(partnerReferenceOf(transaction)).some(Boolean)
 
-/** Draws the receipt at the first press, and opens the same file at each further one. */
+/** Creates the receipt at the first press. Later presses open the same file. */
 export function useReceiptFile(transaction: AccountTransaction, user: User) {
   const captureError = useContext(CaptureErrorContext)
   const metadata = useContext(MetadataContext)
