@@ -19,7 +19,7 @@ import { CurrentPasswordField } from '../auth/security/CurrentPasswordField'
 import { validatePassword } from '../auth/security/validatePassword'
 import { closeAccount } from './profileCalls'
 
-/** The way out for good, which asks first. */
+/** Closes the user's account for good, after asking for confirmation and the password. */
 export function CloseAccount() {
   const events = useContext(EventsContext)
   const { disableProfileEditing = false } = useContext(MetadataContext)
@@ -33,7 +33,7 @@ export function CloseAccount() {
     validate: validatePassword,
     submit: async ({ password }, requestID) => {
       const outcome = await closeAccount({ email: email.value, password }, requestID)
-      // It may be closed all the same.
+      // If the answer was lost, the host may have closed the account.
       if (outcome.kind === 'unanswered') events.next({ name: 'cache.fetch.user' })
       if (outcome.kind !== 'done') return outcome
       await publish(events, { name: 'user.update', data: { isArchived: true } })
@@ -81,7 +81,7 @@ export function CloseAccount() {
   )
 }
 
-/** What the user's accounts hold at this moment, and where it would be mailed. */
+/** The current balances of the user's accounts, and the address to which the money would be mailed. */
 function MoneyLeft() {
   const formatMessage = useFormatMessage()
   const locale = useFormattingLocale()

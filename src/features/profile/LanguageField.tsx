@@ -6,7 +6,7 @@ import type { FieldProps } from '../../ui/forms/useForm'
 
 const options = Object.entries(LOCALE_NAMES).map(([value, label]) => ({ value, label }))
 
-/** The language in which someone reads the wallet. Until one is chosen it is the browser's. */
+/** The language of the wallet. Until the user chooses one, this is the browser's language. */
 export function LanguageField({
   value: localesPreferred,
   onChange,

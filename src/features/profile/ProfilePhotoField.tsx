@@ -16,7 +16,7 @@ interface Props extends FieldProps {
   readonly firstName: string
 }
 
-/** The user's face as others see it. Its value is an address, or a new picture as data address. */
+/** The user's photo, as others see it. `value` is a URL, or a `data:` URL for a new picture. */
 export function ProfilePhotoField({ disabled, firstName, name, onChange, value }: Props) {
   const events = useContext(EventsContext)
   const formatMessage = useFormatMessage()

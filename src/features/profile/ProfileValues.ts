@@ -1,7 +1,7 @@
 import type { Profile } from '../../../contract/records'
 import { type AddressesByCountry, emptyAddress } from '../../ui/addresses/addressFields'
 
-/** The fields of a profile as they are edited: those that are no plain text here, the others under their own names. */
+/** The profile as the form edits it: one value for each field. */
 export interface ProfileValues extends Omit<Profile, 'address' | 'currency' | 'name' | 'profiles'> {
   readonly addressByCountry: AddressesByCountry
   readonly addressCountryCode: string
@@ -9,13 +9,13 @@ export interface ProfileValues extends Omit<Profile, 'address' | 'currency' | 'n
   readonly name1: string
   readonly name2: string
   readonly name3: string
-  /** An address or a picture as data address; empty without a photo. */
+  /** A URL, or a `data:` URL for a new picture. Empty without a photo. */
   readonly photo: string
-  /** How statements name a business or an organization. */
+  /** The name of a business or organization on its statements. */
   readonly reportName: string
 }
 
-/** A user's profile alone. */
+/** Returns only the fields of the profile. */
 export const profileOf = ({ address, currency, localesPreferred, name, profiles }: Profile): Profile => ({
   address,
   currency,
@@ -24,7 +24,7 @@ export const profileOf = ({ address, currency, localesPreferred, name, profiles 
   profiles,
 })
 
-/** What the form shows while nobody edits it. */
+/** The form's values before the user has edited anything. */
 export const profileValuesOf = (profile: Profile, reportName: string): ProfileValues => {
   const { address, currency, name, profiles, ...others } = profileOf(profile)
   const [name1 = '', name2 = '', name3 = ''] = name
@@ -43,15 +43,15 @@ export const profileValuesOf = (profile: Profile, reportName: string): ProfileVa
 }
 
 const followed = <Fields extends object>(fields: Fields, before: Fields, now: Fields): Fields => {
-  // As texts, because a language that was changed and changed back is a new list.
+  // Compared as text, because a language that was changed and changed back is a new list.
   const textOf = (values: Fields, name: string) => String(values[name as keyof Fields])
   const news = Object.entries(now).filter(([name]) => textOf(fields, name) === textOf(before, name))
   return { ...fields, ...Object.fromEntries(news) }
 }
 
 /**
- * The form's values once the profile has changed from `before` to `now`, in another window perhaps: what is being edited
- * stays, all else follows.
+ * Updates the form's values after the profile has changed from `before` to `now`, for example in another window. Fields
+ * that the user has edited stay as they are.
  */
 export const followProfile = (values: ProfileValues, before: ProfileValues, now: ProfileValues) => {
   const addressIn = ({ addressByCountry }: ProfileValues, country: string) =>

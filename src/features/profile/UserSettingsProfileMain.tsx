@@ -30,7 +30,7 @@ function UserSettingsProfileMain() {
   )
 }
 
-/** What shows each field, in the order of the page. */
+/** The component for each field, in the order of the page. */
 type Controls = Readonly<Record<Exclude<keyof ProfileValues, `name${number}`> | 'names', ReactNode>>
 
 function ProfileForm() {
@@ -43,7 +43,7 @@ function ProfileForm() {
     checkOnLeave: true,
   })
   const controls: Controls = {
-    // A refused photo is told of above the button.
+    // Errors about the photo are shown above the button.
     photo: <ProfilePhotoField {...form.field('photo', { errorKeys: [] })} firstName={name1} />,
     localesPreferred: <LanguageField {...form.field('localesPreferred')} />,
     currencyCode: (
@@ -60,7 +60,7 @@ function ProfileForm() {
         disabled={country.disabled || isFixed}
         label="global.Country"
         onChange={(code) => {
-          // They speak of another country's address.
+          // The errors are about the address in the previous country.
           form.clearErrors()
           country.onChange(code)
         }}

@@ -4,7 +4,7 @@ import { type Outcome, outcomeOf } from '../../core/services/outcomeOf'
 import { request } from '../../core/services/request'
 import type { ProfileRequest } from './validateProfile'
 
-/** A picture that a form holds as data address. */
+/** Turns a picture from a form (a `data:` URL) into a file. */
 const fileOf = (dataAddress: string) => {
   const bytes = atob(dataAddress.slice(dataAddress.indexOf(',') + 1))
   return new Blob([Uint8Array.from(bytes, (byte) => byte.charCodeAt(0))], { type: 'image/jpeg' })
@@ -12,7 +12,7 @@ const fileOf = (dataAddress: string) => {
 
 const addressParts = ['countryCode', 'line1', 'line2', 'locality', 'postcode', 'regionCode'] as const
 
-/** Gives the user as the host has it now. */
+/** Returns the user as the host has stored it. */
 export const saveProfile = async (
   userID: number,
   profile: ProfileRequest,

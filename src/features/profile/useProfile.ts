@@ -17,7 +17,7 @@ const reportNameLabels: Readonly<Record<number, MessageId>> = {
   [USER_TYPE.GOVERNMENT]: 'global.Organization Name',
 }
 
-/** The form of the profile, which follows the profile itself, and what its user can change. */
+/** The form of the profile. It follows changes of the profile from elsewhere. */
 export function useProfile() {
   const events = useContext(EventsContext)
   const canEditPerson = !useContext(MetadataContext).disableProfileEditing
@@ -40,10 +40,10 @@ export function useProfile() {
       }),
     submit: async (request, requestID) => {
       const outcome = await saveProfile(user.id, request, requestID)
-      // It may be saved all the same.
+      // If the answer was lost, the host may have saved the profile.
       if (outcome.kind === 'unanswered') events.next({ name: 'cache.fetch.user' })
       if (outcome.kind !== 'done') return outcome
-      // Not the accounts that come with the answer: another one may be open here.
+      // Leaves out the accounts in the answer, because another account may be active in this window.
       await publish(events, { name: 'user.update', data: profileOf(outcome.value) })
       navigate(expressRouteReverse(pageUserSettingsProfileRoute, { complete: 'complete' }), { replace: true })
       return undefined
@@ -56,7 +56,7 @@ export function useProfile() {
     shown.current = stored
   })
   useEffect(() => {
-    // The rest of the user changes all the time.
+    // The user object changes often, but only changes of the profile matter here.
     if (JSON.stringify(stored) !== JSON.stringify(shown.current)) follow()
   }, [stored])
 

@@ -2,6 +2,6 @@ import { useContext } from 'react'
 import { MetadataContext } from '../../core/contexts/contexts'
 import { pageDashboardTransactionsAllRoute } from '../../ui/pages/dashboardRoutes'
 
-/** Where someone goes on who has changed a setting: to the legal case, where there is one. */
+/** The page to open after a setting was changed. In editions with legal cases, this is the user's case. */
 export const useSettingsHome = () =>
   useContext(MetadataContext).hasLegalCases ? '/dashboard/cases' : pageDashboardTransactionsAllRoute

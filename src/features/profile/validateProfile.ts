@@ -7,7 +7,7 @@ import { type Checked, schemaValidator as j } from '../../ui/forms/schemaValidat
 import { localesPreferredSchema } from './localesPreferredSchema'
 import type { ProfileValues } from './ProfileValues'
 
-/** What the host takes; `photo` is there only when it is a new one. */
+/** The profile as the host expects it. `photo` is only included if it is new. */
 export interface ProfileRequest
   extends Omit<ProfileValues, 'addressByCountry' | 'addressCountryCode' | 'photo'> {
   readonly address: Readonly<Record<string, string | null | undefined>>
@@ -15,14 +15,14 @@ export interface ProfileRequest
   readonly photoDelete: boolean
 }
 
-/** What the host takes of each field. */
+/** The rule for each field of the request. */
 type Rules = Readonly<Record<Exclude<keyof ProfileRequest, `photo${string}`>, Schema>>
 
 interface Options {
-  /** Stays as it is, whatever today's rules say of it. */
+  /** Accepted as it is, even if today's rules would refuse it. */
   readonly storedName: readonly string[]
   readonly storedPhoto: string
-  /** Off where only language, currency and photo can be changed. */
+  /** False if the user can only change the language, the currency and the photo. */
   readonly canEditPerson: boolean
   readonly hasReportName: boolean
 }
@@ -33,11 +33,14 @@ const reportNameSchema = j
   .max(100)
   .pattern(/[0-9a-zA-Z@!,]$/)
 
-/** A field that was left empty says so; saved empty, the name that the host has stays. */
+/** Shows an error if the user has emptied the field. If it is saved empty, the host keeps the old name. */
 export const checkReportName = ({ reportName }: ProfileValues) =>
   j.validate({ reportName }, j.object({ reportName: reportNameSchema })).error
 
-/** Checks what its user can change. The rest goes back as it came, whatever today's rules say of it. */
+/**
+ * Checks the fields that the user can change. All others are sent back as they are, even if today's rules would refuse
+ * them.
+ */
 export const validateProfile = (
   values: ProfileValues,
   { canEditPerson, hasReportName, storedName, storedPhoto }: Options,

@@ -13,15 +13,15 @@ import type { Path } from '../../../ui/pages/Path'
 
 interface Props {
   readonly icon: ReactNode
-  /** What is asked, or why a new link is needed. */
+  /** The question, or the reason why a new link is needed. */
   readonly children: ReactNode
   readonly buttonId: 'global.Send' | 'global.Resend'
   readonly email: string
   readonly userID: string | number
   readonly localesPreferred: string | readonly string[]
-  /** The answer tells the account's own user whether something was sent, and a stranger nothing. */
+  /** The signed-in user owns the account. Only then does the answer say whether the e-mail was sent. */
   readonly isOwn?: boolean
-  /** Where OK leads: home if not given. */
+  /** The page that OK opens. Home by default. */
   readonly to?: Path
 }
 
@@ -29,7 +29,7 @@ interface Answer {
   readonly success?: boolean
 }
 
-/** Has the link that proves an e-mail address mailed to it. */
+/** Asks the host to send an e-mail with a link that verifies the address. */
 export function MailLinkForm({
   buttonId,
   children,

@@ -4,7 +4,7 @@ import { ErrorIcon } from '../../../ui/controls/icons'
 import { useRouteParams } from '../../../ui/pages/RouteParamsContext'
 import { MailLinkForm } from './MailLinkForm'
 
-/** Offers a new link in place of the one that did not work; who asks is often not signed in. */
+/** Offers a new link in place of one that didn't work. The user is often not signed in. */
 export function ResendLinkForm({ children }: { readonly children: ReactNode }) {
   const { email = '', userID = '' } = useRouteParams()
   const localesPreferred = useContext(LocalesContext)

@@ -43,7 +43,7 @@ function UserChangeEmailMain() {
   )
 }
 
-/** The host mails a link to the new address, which counts once that was opened. */
+/** The host sends a link to the new address. The address only counts after the user has opened this link. */
 const useChangeEmail = () => {
   const events = useContext(EventsContext)
   const { id: userId, localesPreferred, profiles } = useContext(UserContext)
@@ -67,7 +67,8 @@ const useChangeEmail = () => {
           .send({ ...change, localesPreferred, userId })
           .timeout(30_000),
       )
-      // Without an answer it may be changed all the same, and by a late one proved already.
+      // If the answer was lost, the address may have changed. If it came late, the user may already have verified the
+      // address.
       if (outcome.kind !== 'refused') events.next({ name: 'cache.fetch.user' })
       if (outcome.kind !== 'done') return outcome
       const email = { preverified: false, value: change.newEmail, verified: false }
@@ -75,7 +76,7 @@ const useChangeEmail = () => {
       return undefined
     },
   })
-  // The record tells, also when the answer got lost.
+  // The user's record shows the change, even if the answer was lost.
   return { form, sentTo: asked === oldEmail ? asked : '' }
 }
 

@@ -18,7 +18,7 @@ import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import { AlreadyVerified } from './AlreadyVerified'
 import { passwordErrorKeys, passwordErrorTextIds, useVerifyEmail } from './useVerifyEmail'
 
-/** Where the mailed link leads, in whichever browser or phone it is opened. */
+/** The page that the link in the e-mail opens, in any browser or phone. */
 function UserVerifyEmailMain() {
   const { email = '', token = '', userID = '' } = useRouteParams()
   const user = useContext(UserContext)

@@ -18,7 +18,7 @@ const verification = {
   example: { userID: '5', email: 'ana+bills@example.com', token: 'example', date: '2026-01-31T12:00:00Z' },
 } as const
 
-/** Changing the e-mail address, and proving it. */
+/** The pages to change and to verify the e-mail address. */
 export const emailPages: readonly PageDefinition[] = [
   {
     route: pageUserSettingsEmailAddressChangeRoute,

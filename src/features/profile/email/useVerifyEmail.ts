@@ -18,7 +18,7 @@ import {
   pageVerifyEmailAddressTokenInvalidRoute,
 } from './emailPages'
 
-/** What the password field tells, the first one that the host names. All else is about the link. */
+/** The errors that the password field shows, the most important one first. All other errors are about the link. */
 export const passwordErrorTextIds: Readonly<Record<string, MessageId>> = {
   passwordRequired: 'global.validation.password.any.empty',
   invalidPassword: 'Incorrect_Password',
@@ -36,7 +36,7 @@ interface MailedLink {
   readonly userID: string
 }
 
-/** Proves the address of a mailed link, and signs in whoever knows the password. */
+/** Verifies the e-mail address to which the link was sent, and signs in users who know the password. */
 export function useVerifyEmail({ email, token, userID }: MailedLink) {
   const client = useApolloClient()
   const { appId } = useContext(MetadataContext)
@@ -58,7 +58,7 @@ export function useVerifyEmail({ email, token, userID }: MailedLink) {
       })
       if (outcome.kind === 'unanswered') return outcome
       if (outcome.kind === 'done') {
-        // Signing in draws the page anew, which leads on.
+        // After the sign-in, the page is rendered again and opens the dashboard.
         navigate(path as Path, { replace: true, state: { isDone: true } })
         return finishSignIn(outcome.value)
       }
@@ -82,7 +82,7 @@ export function useVerifyEmail({ email, token, userID }: MailedLink) {
   })
 }
 
-/** The host tells a moment as a time value or as the text of a date. */
+/** The host sends the time as a number or as text. */
 const dateOf = (limit: unknown) => {
   const date = new Date(typeof limit === 'number' ? limit : String(limit))
   return Number.isNaN(date.getTime()) ? 'unknown' : date.toISOString()

@@ -3,7 +3,7 @@ import { type Checked, schemaValidator as j } from '../../../ui/forms/schemaVali
 
 interface Change {
   readonly newEmail: string
-  /** Left out by who has none yet. */
+  /** Left out if the user has no e-mail address yet. */
   readonly oldEmail?: string
   readonly password: string
 }

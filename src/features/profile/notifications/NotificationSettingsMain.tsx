@@ -25,7 +25,7 @@ const alerts = [
   { type: ALERT_TRANSACTION_TYPE.WITHDRAWAL, textId: 'global.Withdraw money' },
 ] as const
 
-/** Which transactions the host tells its user of. */
+/** The switches for the transactions about which the host sends an e-mail to the user. */
 function NotificationSettingsMain() {
   const { id: userID } = useContext(UserContext)
   const { data, loading, refetch } = useQuery(settingsQuery, { variables: { userID } })

@@ -7,7 +7,10 @@ import { applyUpdate } from '../../../core/graphql/cacheUpdates'
 import { outcomeOf } from '../../../core/services/outcomeOf'
 import { request } from '../../../core/services/request'
 
-/** Asks the host to switch one kind of alert. The switch itself follows the record, so it always shows what holds. */
+/**
+ * Asks the host to turn one kind of alert on or off. The switch shows what the host has stored, not what the user has
+ * pressed.
+ */
 export function useNotificationSwitch(notificationTypeID: number) {
   const client = useApolloClient()
   const events = useContext(EventsContext)
@@ -29,7 +32,7 @@ export function useNotificationSwitch(notificationTypeID: number) {
       }
       return
     }
-    // The host may have switched it, and its answer got lost.
+    // The host may have switched the alert, although its answer was lost.
     const variables = { userID }
     const found = await client
       .query({ query: settingsQuery, variables, fetchPolicy: 'network-only' })

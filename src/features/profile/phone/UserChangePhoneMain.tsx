@@ -42,7 +42,7 @@ function UserChangePhoneMain() {
           <SubmitButton>
             <FormattedMessage id="global.Save" />
           </SubmitButton>
-          {/* For whoever went back before typing the code. */}
+          {/* For users who went back before they entered the code. */}
           {value && !verified && (
             <ButtonLink to={pageUserSettingsMobileNumberVerifyRoute}>
               <FormattedMessage id="global.Verify_Mobile" />
@@ -61,7 +61,10 @@ function UserChangePhoneMain() {
   )
 }
 
-/** Takes the code at once: a number that was only changed brings no money and no password back. */
+/**
+ * Asks for the code at once. Until the new number is verified, it can't be used to receive money or to reset the
+ * password.
+ */
 function NewNumber({
   formerSignsIn,
   phone,
@@ -109,13 +112,13 @@ function NewNumber({
   )
 }
 
-/** The host texts a code to the new number, which counts once that code was entered. */
+/** The host sends a code to the new number. The number only counts after the user has entered this code. */
 const useChangePhone = () => {
   const events = useContext(EventsContext)
   const locales = useContext(LocalesContext)
   const { id: userId, profiles } = useContext(UserContext)
   const { countryCallingCode, number, value: oldPhone } = profiles.local.phone
-  // Whoever reloads the page still finds the field for the code.
+  // After a reload, the page still shows the field for the code.
   const { newPhone } = useHistoryEntry()
 
   const form = useForm({
@@ -131,7 +134,8 @@ const useChangePhone = () => {
           .send({ ...change, localesPreferred: [locales], oldPhone: oldPhone || null, userId })
           .timeout(30_000),
       )
-      // Without an answer it may be changed all the same, and by a late one proved already.
+      // If the answer was lost, the number may have changed. If it came late, the user may already have verified the
+      // number.
       if (outcome.kind !== 'refused') events.next({ name: 'cache.fetch.user' })
       if (outcome.kind !== 'done') return outcome
       const phone = {
@@ -146,7 +150,7 @@ const useChangePhone = () => {
       return undefined
     },
   })
-  // The record tells, also when the answer got lost.
+  // The user's record shows the change, even if the answer was lost.
   return { form, sentTo: newPhone === oldPhone ? oldPhone : '' }
 }
 

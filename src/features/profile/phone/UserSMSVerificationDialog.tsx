@@ -16,7 +16,7 @@ import { PhoneCodeField, phoneCodeErrorKeys } from '../../auth/phoneCode/PhoneCo
 import { useMobileCode } from './useMobileCode'
 
 interface Props {
-  /** Closed for a while it keeps its code, as behind a lock. */
+  /** If this is false for a while, for example while the app is locked, the dialog keeps the typed code. */
   readonly open: boolean
   readonly onClose: () => void
 }
@@ -64,7 +64,7 @@ function UserSMSVerificationDialog({ open, onClose }: Props) {
   )
 }
 
-/** It belongs to no page, so its requests have a visit of their own. */
+/** The dialog isn't part of a page, so its calls need a visit of their own. */
 export default (props: Props) => (
   <Visit>
     <UserSMSVerificationDialog {...props} />

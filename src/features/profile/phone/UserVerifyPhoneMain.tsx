@@ -9,7 +9,10 @@ import { useSettingsHome } from '../useSettingsHome'
 import { pageUserSettingsMobileNumberChangeRoute } from './phonePages'
 import { useMobileCode } from './useMobileCode'
 
-/** Follows the user's record: the code may have been entered in another window, or the answer to it got lost. */
+/**
+ * Follows the user's record, because the code may have been entered in another window, or the answer to it may have
+ * been lost.
+ */
 function UserVerifyPhoneMain() {
   const { value, verified } = useContext(UserContext).profiles.local.phone
   const [wasUnproved, setWasUnproved] = useState(false)

@@ -5,7 +5,7 @@ import { DonePanel } from '../../../ui/controls/DonePanel'
 import { PhoneNumber } from '../../../ui/controls/PhoneNumber'
 import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 
-/** Whoever comes without a session is told without the number. */
+/** Visitors without a session see this page without the phone number. */
 function UserVerifyPhoneSuccessMain() {
   const { value } = useContext(UserContext).profiles.local.phone
   return (

@@ -11,7 +11,7 @@ const verification = {
   AppBarIconElementLeft: () => <PageBackButtonLink to={useSettingsHome()} />,
 } as const
 
-/** Changing the mobile number, and proving it. The last two are reached by links from outside. */
+/** The pages to change and to verify the mobile number. The last two are opened by links from outside. */
 export const phonePages: readonly PageDefinition[] = [
   {
     route: pageUserSettingsMobileNumberChangeRoute,

@@ -8,7 +8,7 @@ import { outcomeOfMutation } from '../../../core/graphql/outcomeOfMutation'
 import { publish } from '../../../core/services/AppEvent'
 import { usePhoneCode } from '../../auth/phoneCode/usePhoneCode'
 
-/** Proves that the number in the profile is the user's own. The record tells once it is. */
+/** Verifies the number in the user's profile by a code. The user's record shows when it is verified. */
 export function useMobileCode({ onVerified }: { readonly onVerified?: () => void } = {}) {
   const client = useApolloClient()
   const events = useContext(EventsContext)

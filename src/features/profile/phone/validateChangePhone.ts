@@ -10,12 +10,12 @@ interface TypedNumber {
 }
 
 interface PhoneChange extends TypedNumber {
-  /** Calling code and number, digits only. */
+  /** The calling code and the number, digits only. */
   readonly newPhone: string
   readonly newPhoneCountryCode: string
 }
 
-/** Gives the number as the host keeps it, however it was typed. */
+/** Returns the number in the form in which the host stores it, however it was typed. */
 export const validateChangePhone = (typed: TypedNumber, oldPhone: string): Checked<PhoneChange> => {
   const { error, value } = validatePhoneNumber(
     { callingCode: typed.newPhoneCountryCallingCode, number: typed.newPhoneNumber },
