@@ -34,7 +34,7 @@ function LegalAgreementsMenu() {
     const textId = (isMexican && mexicanTitle) || title
     return <MenuRow icon={icon} textId={textId} to={expressRouteReverse(route, { countryCode })} />
   }
-  /** Cards are agreed on country by country. */
+  /** A card agreement is only shown for the country that it was written for. */
   const cardRow = (name: LegalDocumentName) =>
     findLegalDocument({ appName, countryCode, isStrict: true, locale, name }) && row(name, <CardIcon />)
 

@@ -7,18 +7,18 @@ import type { LegalElement, LegalNode, LegalText } from './LegalText'
 import { legalBrandValue } from './legalBrandValue'
 import { personalValues } from './personalValues'
 
-/** Shows a text with the names and contacts of the running edition. */
+/** Shows a text with the names and contacts of the current edition. */
 export function LegalDocument({ blocks, brandLanguage, locale }: LegalText) {
   const { appSettings } = useContext(MetadataContext)
   const personal: Readonly<Record<string, string>> = personalValues(useContext(UserContext), locale) ?? {}
-  // The page's own title stands above that of its text.
+  // The page's own title is above the title of the text, so the headings of such a text are one level lower.
   const isTitled = blocks.some((block) => typeof block === 'object' && block.tag === 'h1')
   const levelOf = ({ level, role, tag }: LegalElement) => {
     const own = level ?? (role ? 0 : Number(/^h(\d)$/.exec(tag)?.[1] ?? 0))
     return own ? own + Number(isTitled) : undefined
   }
 
-  /** A sentence that ends with "Inc." has its full stop. */
+  /** Leaves out the full stop after a value that already ends with one, such as "Inc.". */
   const fill = (text: string) =>
     text.replace(/\{\{(\w+)( upper)?\}\}(\.?)/g, (_, key: string, isUpper = '', stop = '') => {
       const value = personal[key] ?? legalBrandValue(appSettings, brandLanguage, key)
@@ -57,7 +57,7 @@ export function LegalDocument({ blocks, brandLanguage, locale }: LegalText) {
     )
   }
 
-  // A link from elsewhere may name a clause.
+  // A link from another page may point to a clause.
   useEffect(() => {
     const place = placeOf(location.hash)
     if (place) goTo(place)
@@ -66,7 +66,7 @@ export function LegalDocument({ blocks, brandLanguage, locale }: LegalText) {
   return <DocumentText lang={locale}>{drawAll(blocks)}</DocumentText>
 }
 
-/** Leaves the address alone, which names a page and not a place on it. Back returns to the link. */
+/** Keeps the URL, because it stands for the page and not for a place on it. Back returns to the link. */
 const scrollThere = (event: MouseEvent<HTMLAnchorElement>) => {
   event.preventDefault()
   const place = placeOf(event.currentTarget.hash)
@@ -78,7 +78,7 @@ const scrollThere = (event: MouseEvent<HTMLAnchorElement>) => {
 const placeOf = (hash: string) => document.getElementById(hash.slice(1))
 
 const goTo = (place: HTMLElement) => {
-  // The keyboard and screen readers go on from there too.
+  // The keyboard and screen readers continue from there too.
   if (!place.matches('[href]')) place.tabIndex = -1
   place.focus()
   place.scrollIntoView()

@@ -1,30 +1,30 @@
 /** What a document's Markdown compiles to (`scripts/legalTexts.ts`). */
 export interface LegalText {
-  /** The document's own, whoever reads it: "es-MX". */
+  /** The locale of the document, not of the user: "es-MX". */
   readonly locale: string
-  /** Where the settings of an edition differ by language, these are taken. */
+  /** Some settings of an edition differ by language. This is the language to use. */
   readonly brandLanguage: string
   readonly blocks: readonly LegalNode[]
 }
 
-/** Texts hold brand values as `{{APP_NAME}}`, since one document serves many editions. */
+/** Texts contain brand values as `{{APP_NAME}}`, because many editions share one document. */
 export type LegalNode = string | LegalElement
 
 export interface LegalElement {
   readonly tag: LegalTag
   readonly children?: readonly LegalNode[]
-  /** Of a title that is no heading element, counted as theirs are. */
+  /** The heading level of a title that is no heading element. */
   readonly level?: number
-  /** Of a heading element that is no title. */
+  /** For a heading element that is no title. */
   readonly role?: 'presentation'
-  /** Of an anchor, or of a link to which a note leads back. */
+  /** The id of an anchor, or of a link to which a footnote returns. */
   readonly id?: string
   readonly href?: string
-  /** The number with which an ordered list begins. */
+  /** The first number of an ordered list. */
   readonly start?: number
-  /** The columns of a table's cell. */
+  /** The number of columns that a table's cell spans. */
   readonly colSpan?: number
-  /** Tells what a table is about. */
+  /** Says what a table is about. */
   readonly label?: string
   readonly src?: string
   readonly alt?: string

@@ -13,7 +13,7 @@ import { personalValues } from './personalValues'
 export const documentMain = (name: LegalDocumentName) =>
   withPageDefaults({ userAuthentication: null })(() => <FittingText name={name} />)
 
-/** A document as the country in the address has it. */
+/** The version of the document for the country in the URL. */
 function FittingText({ name }: { readonly name: LegalDocumentName }) {
   const { appName } = useContext(MetadataContext)
   const user = useContext(UserContext)

@@ -11,12 +11,13 @@ test.each([
   { name: 'eConsent', locale: 'es-MX', from: 'es-US' },
   { name: 'cardholderAgreement', locale: 'fr-CA', from: 'en-US' },
   { name: 'userEnrollmentContract', locale: 'fr', from: 'es-US' },
-  // Countries without texts of their own: Mexico's for whoever reads Spanish, else those of the United States.
+  // These countries have no texts of their own. Users who read Spanish get Mexico's text if there is one. All others
+  // get the text of the United States.
   { name: 'eConsent', countryCode: 'CA', locale: 'es-US', from: 'es-MX' },
   { name: 'cardholderAgreement', countryCode: 'CA', locale: 'es-US', from: 'es-US' },
   { name: 'licenses', countryCode: 'PH', locale: 'tl', from: 'en-US' },
   { name: 'licenses', countryCode: 'CA', locale: 'fr-CA', from: 'en-US' },
-  // "es-MX" ends in it.
+  // "es-MX" ends with this letter, but is no match.
   { name: 'licenses', countryCode: 'X', from: 'en-US' },
 ] as const)('$name for $countryCode, read in $locale, is that of $from', ({ from, name, ...wanted }) => {
   const text = legalDocuments[from]?.[name]?.text

@@ -5,17 +5,17 @@ import { type LegalDocumentName, legalDocuments } from './legalDocuments'
 interface Options {
   readonly name: LegalDocumentName
   readonly appName: EditionName
-  /** Whose documents they are; the reader may live elsewhere. */
+  /** The country of the document. The user may live in another one. */
   readonly countryCode: string
-  /** The reader's. */
+  /** The user's locale. */
   readonly locale: string
-  /** Takes a text of that country or none. */
+  /** Returns only a text of this country, or null. */
   readonly isStrict?: boolean
-  /** Prefers the text that names the signed-in user. */
+  /** Prefers the text that contains the name of the signed-in user. */
   readonly isPersonal?: boolean
 }
 
-/** The import of the text that fits best, or null. What a country has agreed on comes before the reader's language. */
+/** Returns the import of the best text, or null. A text of the country is better than one in the user's language. */
 export function findLegalDocument({ appName, isPersonal, isStrict, name, ...wanted }: Options) {
   const country = wanted.countryCode.toUpperCase()
   const language = wanted.locale.slice(0, 2).toLowerCase()

@@ -2,7 +2,10 @@ import type { AppSettings } from '../../../contract/pageConfig'
 
 type Settings = Readonly<Record<string, string | AppSettings | undefined>>
 
-/** An edition's value for a document: its language's own, else everybody's. A missing one shows the name of its key. */
+/**
+ * Returns an edition's value for a document. The value for the document's language comes first, then the general one.
+ * If both are missing, returns the key.
+ */
 export function legalBrandValue(settings: Settings, language: string, key: string) {
   const own = settings[language]
   const value = (typeof own === 'object' ? own[key] : undefined) ?? settings[key]

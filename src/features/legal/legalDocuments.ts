@@ -13,20 +13,20 @@ export type LegalDocumentName =
 
 interface LegalDocumentEntry {
   readonly text: ImportMain
-  /** Of the editions for which everybody's text doesn't do. */
+  /** The texts of editions that can't use the general text. */
   readonly ownTexts?: Readonly<Partial<Record<EditionName, ImportMain>>>
-  /** Names the signed-in user. */
+  /** Contains the name of the signed-in user. */
   readonly personalText?: ImportMain
 }
 
 type LegalIndex = Readonly<Partial<Record<LegalDocumentName, LegalDocumentEntry>>>
 
-/** The account in Mexico has one contract, wherever people read about it. */
+/** There is only one contract for the account in Mexico, so it is used in other countries too. */
 const userEnrollmentContract = {
   text: () => import('./documents/es-MX/userEnrollmentContract.md'),
 }
 
-/** What there is to read, by language and country. Each text loads when somebody opens it. */
+/** All documents by language and country. Each text is loaded when the user opens it. */
 export const legalDocuments: Readonly<Record<string, LegalIndex>> = {
   'en-US': {
     cardholderAgreement: {

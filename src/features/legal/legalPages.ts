@@ -10,7 +10,7 @@ import type { LegalDocumentName } from './legalDocuments'
 interface DocumentPage {
   readonly route: Extract<Route, `/legal/:countryCode/${string}`>
   readonly title: MessageId
-  /** What the document is called in Mexico. */
+  /** The document's title in Mexico. */
   readonly mexicanTitle?: MessageId
 }
 
@@ -41,7 +41,7 @@ export const documentPages: Readonly<Record<LegalDocumentName, DocumentPage>> = 
   },
 }
 
-/** A short address leads to the documents of the user's country. */
+/** Redirects a short address to the documents of the user's country. */
 const ownCountry =
   (route: '/legal/:countryCode' | DocumentPage['route']) =>
   ({ countryCode, search }: RedirectOptions) => {

@@ -1,6 +1,6 @@
 import type { User } from '../../../contract/records'
 
-/** What a personal text says of its reader; null for whoever isn't signed in or lacks some of it. */
+/** The user's details for a personal text. Null if the user isn't signed in, or if one of the details is missing. */
 export function personalValues({ accounts, created, id, name }: User, locale: string) {
   const day = new Date(/^\d+$/.test(created) ? Number(created) : created)
   const account = accounts[0]

@@ -6,8 +6,8 @@ import { pageAt, redirectAt } from '../../../app/pages'
 import type { LegalElement, LegalNode } from '../LegalText'
 
 /**
- * What each text is made of: a paragraph, a section or a brand value that gets lost on the way from one language to
- * another shows here. "a" are anchors; a link that shows its own address uses a brand value twice.
+ * The parts of each text. This shows if a paragraph, a section or a brand value is missing in one of the languages. "a"
+ * is an anchor. A link that shows its own address uses a brand value twice.
  */
 const forms: Readonly<Record<string, readonly [elements: string, brands: string]>> = {
   'en-US/cardholderAgreement': [
@@ -120,14 +120,14 @@ const countsOf = (keys: readonly string[]) => {
   return counts
 }
 
-/** "2 APP_NAME, 1 WEBSITE_URL" as counts. */
+/** Reads the counts in "2 APP_NAME, 1 WEBSITE_URL". */
 const countsIn = (text: string) =>
   Object.fromEntries([...text.matchAll(/(\d+) (\w+)/g)].map(([, count, key]) => [key, Number(count)]))
 
 test.each(Object.entries(forms))('%s has all its parts', (name, [elementCounts, brandCounts]) => {
   const { blocks } = compiled(name)
   const elements = elementsOf(blocks)
-  // Labels repeat titles, and are never read beside them.
+  // Labels only repeat titles, so their brand values don't count.
   const shown = JSON.stringify(blocks, (key, value) => (key === 'label' ? undefined : value))
   const tags = elements.map(({ href, tag }) => (href === undefined ? tag : 'links'))
   const brands = [...shown.matchAll(/\{\{(\w+)/g)].map(([, key = '']) => key)

@@ -18,14 +18,15 @@ import { tolvana } from '../../../../editions/tolvana/edition.ts'
 import { moneyFormat } from '../../../locale/formats/formatMoney.ts'
 
 /**
- * What the legal documents state: `{paperCheckFee}` in a text stands for the value of that name, written as its language
- * does. Firms, addresses and numbers are invented; only public authorities are real, and their websites.
+ * The values in the legal documents. `{paperCheckFee}` in a text is replaced by the value with this name, in the format
+ * of the text's language. Companies, addresses and numbers are invented. Only public authorities and their websites are
+ * real.
  */
 
 /** A function gets the locale of the document. */
 export type LegalValue = string | number | ((locale: string) => string) | ByVariant
 
-/** Where card programmes differ; "default" is everybody else's. */
+/** For values that differ between card programmes. "default" is for all others. */
 export interface ByVariant {
   readonly default: LegalValue
   readonly [variant: string]: LegalValue
@@ -38,13 +39,13 @@ const byCard = (cents: ByCard): ByVariant => ({
   default: dollars(cents.default / 100),
 })
 
-/** French says "0,20 peso". */
+/** French uses the singular below 2: "0,20 peso". */
 const pesos = (amount: number) => (locale: string) => {
   const digits = amount.toLocaleString(locale, { minimumFractionDigits: Number.isInteger(amount) ? 0 : 2 })
   return `${digits} ${new Intl.PluralRules(locale).select(amount) === 'one' ? 'peso' : 'pesos'}`
 }
 
-/** Spanish has names of its own for some places. */
+/** Some places have a Spanish name. */
 const place = (name: string, inSpanish: string) => (locale: string) =>
   locale.startsWith('es') ? inSpanish : name
 
@@ -89,16 +90,16 @@ const byLevel = (most: readonly number[]) =>
 
 /** One list, so that no name can stand for two values. */
 export const legalValues: Readonly<Record<string, LegalValue>> = {
-  // What the wallet itself does.
+  // The rules of the wallet itself.
   adultAge,
   childAge: 13,
   idleMinutes: idleTime / 60_000,
   wrongPasswordsPerHour,
   accountsPerUser: limits.accountsPerUser,
-  /** How long a conversion waits at its rate. */
+  /** How long a conversion keeps its rate. */
   rateMinutes: confirmationLifetime / 60_000,
 
-  // The firm behind the wallet, whatever the edition, and whom it works with in the United States.
+  // The company behind the wallet in all editions, and its partners in the United States.
   operator: setting('APP_NAME_LONG'),
   operatorAddress: `${setting('ADDRESS_LINE_1')}, ${setting('ADDRESS_LINE_2')}`,
   operatorEmail: setting('SUPPORT_EMAIL'),
@@ -112,7 +113,7 @@ export const legalValues: Readonly<Record<string, LegalValue>> = {
   issuingBankState: place('South Dakota', 'Dakota del Sur'),
   issuingBankPrivacyPolicy: 'rerari.example/privacy',
   issuingBankPrivacyDisclosure: 'rerari.example/prepaid/privacy-disclosure',
-  /** The card's own pages name it, too. */
+  /** The pages about the card name it too. */
   cardNetwork: 'Visa',
   reloadLocations: 'readyload.example/locations',
   reloadNetwork: 'ReadyLoad',
@@ -141,7 +142,7 @@ export const legalValues: Readonly<Record<string, LegalValue>> = {
   insuredAmount: dollars(250_000),
   licensingAgency: 'Illinois Department of Financial and Professional Regulation',
 
-  // Where residents of these states complain about us.
+  // Where residents of these states can complain about us.
   alaskaForm: 'https://banking.alaska.example/complaint-form.pdf',
   alaskaFax: '(907) 555-0131',
   alaskaEmail: 'complaints@banking.alaska.example',
@@ -155,7 +156,7 @@ export const legalValues: Readonly<Record<string, LegalValue>> = {
   supportOpens: hour(9),
   supportCloses: hour(18),
   idleBalanceDays: 180,
-  /** Until money that nobody claimed is back with its sender. */
+  /** After this time, money that nobody has claimed is returned to its sender. */
   returnDays: 30,
   pastDueDays: 90,
   paymentHoldDays: 30,
@@ -179,7 +180,7 @@ export const legalValues: Readonly<Record<string, LegalValue>> = {
   cardMonthlyFee: dollars(2),
   cardSetUpFee: dollars(0),
   inactivityFee: dollars(0),
-  /** Of disclosures, which are free on paper a few times a year. */
+  /** For disclosures on paper. A few of them a year are free. */
   paperCopyFee: dollars(1),
   paperCopyDays: 180,
   freePaperCopies: 2,
@@ -251,14 +252,14 @@ export const legalValues: Readonly<Record<string, LegalValue>> = {
   sponsor: { default: '', tarnel: 'Tarnel Staffing', quarrin: 'Quarrin Staffing' },
   sponsorLoadWeekLimit: dollars(5000),
   sponsorLoadMonthLimit: dollars(10_000),
-  /** Of cash back at shops and cash from tellers, together. */
+  /** For cash back at shops and cash from tellers together. */
   counterCashMonthLimit: dollars(5000),
   freeTellerWithdrawals: 4,
   freeTellerDays: 30,
-  /** Those that the short fee table only counts. */
+  /** How many kinds of fees the short fee table counts without listing them. */
   otherFeeKinds: { default: 5, tarnel: 4, quarrin: 4 },
 
-  // What somebody answers for when a card or password is lost, and how long a reported error may take.
+  // What the user must pay after a card or password is lost, and how long the answer to a reported error may take.
   lossReportBusinessDays: 2,
   lossLiability: dollars(50),
   lateLossLiability: dollars(500),
@@ -270,12 +271,12 @@ export const legalValues: Readonly<Record<string, LegalValue>> = {
   longErrorDays: 90,
   errorResultBusinessDays: 3,
 
-  // How a card is got, followed and given back.
+  // How users get a card, look up its transactions and give it back.
   cardArrivalBusinessDays: 5,
   onlineHistoryMonths: 12,
   writtenHistoryMonths: 24,
   changeNoticeDays: 21,
-  /** Of a closed card's balance, by paper check. */
+  /** For paying out a closed card's balance by paper check. */
   refundCheckFee: dollars(fees.paperCheck / 100),
   leastRefund: dollars(2),
   cardDecisionBusinessDays: 3,
@@ -287,13 +288,13 @@ export const legalValues: Readonly<Record<string, LegalValue>> = {
   tipHold: percent(0.2),
   holdDays: 7,
   travelHoldDays: 30,
-  /** Of those who turn arbitration down; the other programmes take such calls at card services. */
+  /** For users who refuse arbitration. In the other programmes they call card services. */
   cardCancellationPhone: { default: '', quarrin: '+1 (520) 555-0152', orvel: '+1 (303) 555-0182' },
   orvelCardPhone: orvel.appSettings.PHONE_NUMBER_DEBIT ?? '',
   orvelCardEmail: orvel.appSettings.SUPPORT_EMAIL_DEBIT ?? '',
   orvelWebsite: orvel.appSettings.WEBSITE_URL ?? '',
 
-  // The firm behind the wallet in Mexico, its schedule and the Mexican authorities.
+  // The company behind the wallet in Mexico, its fees and limits, and the Mexican authorities.
   mexicanFirm: 'Tolvana México, S.A. de C.V., Institución de Fondos de Pago Electrónico',
   mexicanFirmShort: 'Tolvana MX',
   mexicanAddress: `${setting('MX_ADDRESS_LINE_1')}, ${setting('MX_ADDRESS_LINE_2')}`,
@@ -316,7 +317,7 @@ export const legalValues: Readonly<Record<string, LegalValue>> = {
   transactionsPerMonth: `${levels.MX.transactionsInMonth[0]} (sesenta)`,
   fundsAvailableSeconds: 30,
   mexicanDepositDays: 3,
-  /** After so many, cash that nobody has picked up returns. */
+  /** After this time, cash that nobody has picked up is returned. */
   pickUpDays: 30,
   mexicanChangeNoticeDays: 30,
   mexicanAnswerDays: 45,
@@ -326,7 +327,7 @@ export const legalValues: Readonly<Record<string, LegalValue>> = {
   consumerCommissionEmail: 'asesoria@condusef.example',
   consumerCommissionFailuresEmail: 'fallas@condusef.example',
 
-  // The firm behind Obrin, and its fees.
+  // The company behind Obrin, and its fees.
   obrinFirm: 'Obrin Philippines, Inc.',
   obrinBuilding: 'Amihan Building',
   obrinStreet: '18 Sampaguita Avenue',
@@ -347,7 +348,7 @@ export const legalValues: Readonly<Record<string, LegalValue>> = {
   obrinBalance: byLevel(levels.PH.balance),
   obrinWithdrawnInDay: byLevel(levels.PH.withdrawnInDay),
   obrinWithdrawnInMonth: byLevel(levels.PH.withdrawnInMonth),
-  /** From here on a payment wants a code. */
+  /** From this amount on, a payment needs a code. */
   obrinCodeAmount: pesos(obrinCodeAmount / 100),
 
   // When each text was last changed.
