@@ -10,8 +10,8 @@ interface Props {
 }
 
 /**
- * Tells a screen reader what others write while the conversation is open. The list itself can't be the log: it draws its
- * rows anew whenever somebody scrolls.
+ * Makes screen readers read out new messages from others while the conversation is open. The list itself can't be the
+ * log, because it renders its rows again whenever the user scrolls.
  */
 export function Arrivals({ children, messages, ownID }: Props) {
   const last = messages.at(-1)

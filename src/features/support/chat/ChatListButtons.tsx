@@ -5,7 +5,9 @@ import { IconButtonLink } from '../../../ui/controls/IconButtonLink'
 import { BriefcaseIcon, PlusIcon } from '../../../ui/controls/icons'
 import { PageBackButton } from '../../../ui/controls/PageBackButton'
 
-/** Where home is a legal case, the chat is a place of its own, from which one goes home. */
+/**
+ * In editions with legal cases, the chat is a main page with a link to the home page. Elsewhere it has a Back button.
+ */
 export function ChatListExit() {
   const formatMessage = useFormatMessage()
   const { hasLegalCases } = useContext(MetadataContext)

@@ -13,13 +13,13 @@ import { type ChatMoney, type ChatPerson, chatNameOf } from './useChatLookup'
 
 interface Props {
   readonly channel: ChatChannel
-  /** The other side, once it is looked up. */
+  /** The other person. Undefined until their details are loaded. */
   readonly person: ChatPerson | undefined
   readonly money: ChatMoney | undefined
   readonly unread: number
 }
 
-/** Who writes, what came last and when. It leads to the conversation. */
+/** Shows the other person, the last message and its date. Opens the conversation. */
 export function ChatListRow({ channel, money, person, unread }: Props) {
   const { lastMessage, uniqueName } = channel
   const name = chatNameOf(person)
@@ -59,7 +59,7 @@ interface PreviewProps {
   readonly isUnread: boolean
 }
 
-/** Two lines at most. A new message fades in where the former one stood. */
+/** Shows at most two lines. A new message fades in. */
 function Preview({ isUnread, message, money }: PreviewProps) {
   const [first] = useState(message.index)
   return (

@@ -5,7 +5,7 @@ import { MessagePanel } from '../../../ui/controls/MessagePanel'
 import { Spinner } from '../../../ui/controls/Spinner'
 import { useIsLate } from '../../../ui/pages/useIsLate'
 
-/** Stands where conversations will appear. Whoever carries them may be out of reach; the chat goes on trying. */
+/** Shown until the conversations are loaded. The chat's service may be out of reach, and the chat keeps trying. */
 export const ChatLoading = () =>
   useIsLate(true) ? (
     <MessagePanel icon={<ChatIcon />} actions={<Spinner />}>

@@ -6,14 +6,14 @@ import { useStore } from '../../../core/services/useStore'
 import { useLocation } from '../../../ui/pages/router'
 import type { ChatStore } from './ChatStore'
 
-/** Twilio's package is large: a dashboard's own files and data come first. */
+/** In ms. Twilio's package is large, so the dashboard's own files and data are loaded first. */
 const packageDelay = 3000
 
 const ChatContext = createContext<ChatStore | null>(null)
 
 const nothingYet = { get: () => null, subscribe: () => () => undefined }
 
-/** The user's conversations; null until they are there, and in editions without chat. */
+/** The user's conversations. Null until they are loaded, and in editions without chat. */
 export const useChat = () => {
   const store = useContext(ChatContext)
   const state = useStore<ReturnType<ChatStore['get']>>(store ?? nothingYet)
@@ -22,7 +22,9 @@ export const useChat = () => {
   return { ...state, draftIn, loadOlder, markRead, post }
 }
 
-/** Follows the conversations of whoever is signed in, on all pages: the navigation tells what is unread. */
+/**
+ * Follows the signed-in user's conversations on all pages, because the navigation shows how many messages are unread.
+ */
 export function ChatProvider({ children }: { readonly children: ReactNode }) {
   const client = useApolloClient()
   const events = useContext(EventsContext)
@@ -65,6 +67,6 @@ export function ChatProvider({ children }: { readonly children: ReactNode }) {
       setStore(null)
     }
   }, [canHaveChat, client, events, isWanted, publicID, region, userID])
-  // A title would tell with whom the owner of a locked phone talks.
+  // Otherwise the title of a conversation would show whom the user talks to, although the phone is locked.
   return <ChatContext value={auth.locked ? null : store}>{children}</ChatContext>
 }

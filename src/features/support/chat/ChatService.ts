@@ -1,14 +1,14 @@
-/** People are named by their `publicID`. */
+/** People are identified by their `publicID`. */
 export interface ChatMessage {
-  /** 0 for the first of its channel, then without gaps. */
+  /** 0 for the first message of its channel, then without gaps. */
   readonly index: number
   readonly authorID: string
-  /** May be empty when a transaction says it all. */
+  /** May be empty if the message is about a transaction. */
   readonly body: string
   readonly dateCreated: string
-  /** By which its author recognises a message whose answer got lost. */
+  /** By this id, the author's client recognises a message whose answer was lost. */
   readonly requestID: string | null
-  /** The money that it speaks of, as both sides have it: `useChatLookup` finds the user's own. */
+  /** The transactions that the message is about. Each side has its own, and `useChatLookup` finds the user's. */
   readonly transactionIDs: readonly number[]
 }
 
@@ -28,17 +28,17 @@ interface Watcher {
   readonly onReturn: () => void
 }
 
-/** Whoever carries the conversations. Every call rejects when it fails or nobody answers. */
+/** The service that stores the conversations. Each call rejects if it fails or if no answer comes. */
 export interface ChatService {
   readonly channels: () => Promise<readonly ChatChannel[]>
-  /** The 50 before the index `before`, or the newest; oldest first. */
+  /** The 50 messages before the index `before`, or the newest 50. The oldest comes first. */
   readonly messages: (channel: string, before?: number) => Promise<readonly ChatMessage[]>
   /**
-   * However often it is asked for with one `requestID`, the message is there once. `isLate` when it was tried before.
-   * False when it is refused.
+   * Adds a message once, however often it is called with the same `requestID`. `isLate` means that it was tried before.
+   * Resolves to false if the message is refused.
    */
   readonly post: (channel: string, body: string, requestID: string, isLate: boolean) => Promise<boolean>
   readonly markRead: (channel: string, index: number) => Promise<void>
-  /** Tells all changes, the user's own included, until the returned function is called. */
+  /** Reports all changes, including the user's own, until the returned function is called. */
   readonly watch: (watcher: Watcher) => () => void
 }

@@ -21,7 +21,7 @@ const messageOf = (index: number, requestID: string | null = null): ChatMessage 
 
 type Answer = (body: string, requestID: string) => Promise<boolean>
 
-/** A service with one channel, whose live events come only as the test lets them. */
+/** A service with one channel. Its live events come only when the test sends them. */
 const startedChat = async (count: number, firstAnswer?: Answer) => {
   const messages = Array.from({ length: count }, (_, index) => messageOf(index))
   const channel = (lastRead = -1): ChatChannel => ({
@@ -32,7 +32,7 @@ const startedChat = async (count: number, firstAnswer?: Answer) => {
   let watcher: Parameters<ChatService['watch']>[0] = { onChange: () => {}, onReturn: () => {} }
   const told: number[] = []
   const sent: string[] = []
-  // Every answer gets lost, until the test has another one.
+  // All answers are lost, until the test sets another one.
   const loseAnswer: Answer = (body, requestID) => {
     sent.push(`${body} ${requestID}`)
     return new Promise((_, reject) => setTimeout(reject, 50))
@@ -133,7 +133,7 @@ test('what is written without a network goes out once, in order, when it is back
   chat.reconnect()
   expect(await posted).toEqual([true, true, false])
   expect(arrived).toEqual([first, expect.stringMatching('Two '), expect.stringMatching('Refused ')])
-  // Right after an answer, the next one finds its way too.
+  // A message that is written right after an answer is sent too.
   expect(await chat.store.post('family', 'Three')).toBe(true)
   expect(chat.unsent()).toEqual([])
   chat.stop()
@@ -169,7 +169,7 @@ test('what was read stays read, whatever an older answer says', async () => {
   chat.deliverChannel(0)
   expect(chat.store.get()?.unread).toBe(0)
   await expect.poll(() => chat.told.at(-1)).toBe(4)
-  // The host had not heard of it.
+  // The host didn't have the read position yet.
   chat.reconnect()
   await expect.poll(() => chat.told).toEqual([2, 4, 4])
   chat.stop()

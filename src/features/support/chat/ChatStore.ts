@@ -1,28 +1,28 @@
 import { Store } from '../../../core/services/Store'
 import type { ChatChannel, ChatMessage, ChatService } from './ChatService'
 
-/** What the user has written and nobody has confirmed yet. */
+/** A message from the user that the service hasn't confirmed yet. */
 export interface UnsentMessage {
   readonly body: string
   readonly requestID: string
-  /** A try has failed: it waits for the network. */
+  /** An attempt has failed, and the message waits for the network. */
   readonly isLate: boolean
 }
 
 interface ChatState {
-  /** The one with the newest message first. */
+  /** The channel with the newest message comes first. */
   readonly channels: readonly ChatChannel[]
-  /** By channel, oldest first and without gaps; nothing of a channel that nobody has opened. */
+  /** By channel, oldest first and without gaps. Has no entry for channels that the user hasn't opened. */
   readonly messages: ReadonlyMap<string, readonly ChatMessage[]>
   /** By channel, in the order in which they were written. */
   readonly unsent: ReadonlyMap<string, readonly UnsentMessage[]>
-  /** Over all channels. */
+  /** The number of unread messages in all channels. */
   readonly unread: number
 }
 
-/** Keeps what is unsent until it is sent, as far as the device may. */
+/** Keeps unsent messages until they are sent, as far as the device allows. */
 export interface UnsentStorage {
-  /** What an earlier visit has left. */
+  /** The messages that were still unsent at the end of an earlier visit. */
   readonly kept: ChatState['unsent']
   readonly write: (unsent: ChatState['unsent']) => void
 }
@@ -51,7 +51,10 @@ export const lastReadOf = (channel: ChatChannel | undefined, publicID: string) =
 export const unreadIn = (channel: ChatChannel, publicID: string) =>
   Math.max(0, (channel.lastMessage?.index ?? -1) - lastReadOf(channel, publicID))
 
-/** The later state of both, whichever came first: indexes and read positions only rise. */
+/**
+ * Combines two states of a channel, whichever came first. Indexes and read positions only rise, so the higher ones
+ * count.
+ */
 const merged = (known: ChatChannel | undefined, arriving: ChatChannel): ChatChannel => {
   if (!known) return arriving
   const isKnownNewer = (known.lastMessage?.index ?? -1) > (arriving.lastMessage?.index ?? -1)
@@ -67,23 +70,23 @@ const merged = (known: ChatChannel | undefined, arriving: ChatChannel): ChatChan
 
 const dateOf = ({ lastMessage }: ChatChannel) => Date.parse(lastMessage?.dateCreated ?? '') || 0
 
-/** What is being written to somebody. */
+/** The text that the user is writing in a conversation. */
 export class Draft extends Store<string> {
   write = (text: string) => this.set(text)
 }
 
-/** All conversations of a user, as every screen shows them; null until the channels are there. */
+/** All conversations of a user, shared by all screens. Null until the channels are loaded. */
 export class ChatStore extends Store<ChatState | null> {
   readonly #service: ChatService
   readonly #ownID: string
   readonly #channels = new Map<string, ChatChannel>()
   readonly #messages = new Map<string, readonly ChatMessage[]>()
-  /** What is under way, by its purpose and channel: the same is never asked for twice at once. */
+  /** The running calls, by purpose and channel, so that the same call never runs twice at once. */
   readonly #running = new Map<string, Promise<boolean>>()
   readonly #unsent: Map<string, readonly UnsentMessage[]>
   readonly #storage: UnsentStorage
   readonly #drafts = new Map<string, Draft>()
-  /** Whether an unsent message is there, once that is known, by its request. */
+  /** By `requestID`: whether an unsent message has arrived, as soon as this is known. */
   readonly #arrivals = new Map<string, ReturnType<typeof makeArrival>>()
   /** The channels whose unsent messages are being sent. */
   readonly #sending = new Set<string>()
@@ -112,7 +115,7 @@ export class ChatStore extends Store<ChatState | null> {
     }
   }
 
-  /** It stays there while its user looks something up on another page. */
+  /** The draft is kept while the user looks something up on another page. */
   draftIn = (name: string) => {
     const draft = this.#drafts.get(name) ?? new Draft('')
     this.#drafts.set(name, draft)
@@ -120,8 +123,8 @@ export class ChatStore extends Store<ChatState | null> {
   }
 
   /**
-   * Sends the message after those written before it, as soon as there is a network. Tells whether it has arrived: false
-   * when the service refuses it.
+   * Sends the message after those written before it, as soon as there is a network. Returns whether it has arrived:
+   * false if the service refuses it.
    */
   post = (name: string, body: string) => {
     const message = { body, requestID: crypto.randomUUID(), isLate: false }
@@ -145,10 +148,13 @@ export class ChatStore extends Store<ChatState | null> {
     void this.#tellRead(name)
   }
 
-  /** Opens a conversation, then goes back page by page. Tells whether that worked. */
+  /**
+   * Loads the newest messages of a conversation, and with each further call the page before. Returns whether this
+   * worked.
+   */
   loadOlder = (name: string) =>
     this.#once(`older ${name}`, async () => {
-      // Someone may have opened it a moment ago.
+      // The conversation may have been opened a moment ago, and be missing in the list.
       if (!this.#channels.has(name)) await this.#readChannels()
       const first = this.#messages.get(name)?.[0]
       if (first?.index !== 0) this.#join(name, await this.#service.messages(name, first?.index))
@@ -160,7 +166,7 @@ export class ChatStore extends Store<ChatState | null> {
     return running
   }
 
-  /** Reads what may have changed unseen, and goes on until that works. */
+  /** Reloads what may have changed without an event, and repeats this until it works. */
   #refresh = () => this.#insist('channels', () => this.#readChannels())
 
   async #insist(purpose: string, act: () => Promise<void>) {
@@ -193,12 +199,12 @@ export class ChatStore extends Store<ChatState | null> {
     const loaded = this.#messages.get(uniqueName)
     if (added && loaded && added.index === lastIndexOf(loaded) + 1) this.#join(uniqueName, [added])
     else this.#publish()
-    // Whoever writes has read what stands before.
+    // A user who writes has read the messages before.
     if (added?.authorID === this.#ownID) this.markRead(uniqueName, added.index)
     void this.#catchUp(uniqueName)
   }
 
-  /** Loads what lies between the messages that are there and the newest one. */
+  /** Loads the messages between the last loaded one and the newest one. */
   async #catchUp(name: string) {
     const newest = () => this.#channels.get(name)?.lastMessage?.index ?? -1
     const last = () => lastIndexOf(this.#messages.get(name))
@@ -212,14 +218,14 @@ export class ChatStore extends Store<ChatState | null> {
           page = await this.#service.messages(name, page[0].index)
           missing = [...page, ...missing]
         }
-        // The newest was taken away.
+        // The newest message was deleted.
         if (lastIndexOf(missing) <= end) return
         this.#join(name, missing)
       }
     })
   }
 
-  /** One call after the other, each with the latest position. */
+  /** Sends one call after the other, each with the latest position. */
   async #tellRead(name: string) {
     const position = () => lastReadOf(this.#channels.get(name), this.#ownID)
     await this.#insist(`read ${name}`, async () => {
@@ -246,7 +252,7 @@ export class ChatStore extends Store<ChatState | null> {
     for (let [next] = this.#unsentIn(name); next && !this.#isOver; [next] = this.#unsentIn(name)) {
       const { body, isLate, requestID } = next
       const answered = this.#service.post(name, body, requestID, isLate).catch(() => null)
-      // The message may show up before its answer, which may also get lost.
+      // The message may arrive before its answer, and the answer may be lost.
       const isThere = await Promise.race([this.#arrivals.get(requestID)?.isThere ?? true, answered])
       if (isThere === null) {
         const late = (message: UnsentMessage) => ({ ...message, isLate: true })

@@ -12,7 +12,10 @@ import { SnackbarAboveBottomNavigation } from '../../../ui/layout/SnackbarAboveB
 import { taskWidth } from '../../../ui/layout/theme'
 import type { Draft } from './ChatStore'
 
-/** Shortens what was typed or pasted before the caret. Never leaves half an emoji, of which some are a whole family. */
+/**
+ * Shortens a text that is too long, right before the caret, where the user has typed or pasted. Never leaves half an
+ * emoji: some consist of many characters.
+ */
 const cut = (text: string, caret: number) => {
   const excess = text.length - longestChatMessage
   if (excess <= 0) return text
@@ -22,11 +25,11 @@ const cut = (text: string, caret: number) => {
 
 interface Props {
   readonly draft: Draft
-  /** Tells whether the message has arrived. */
+  /** Returns whether the message has arrived. */
   readonly post: (body: string) => Promise<boolean>
 }
 
-/** Writes on while earlier messages are still on their way. */
+/** The user can write the next message while earlier ones are still being sent. */
 export function Composer({ draft, post }: Props) {
   const formatMessage = useFormatMessage()
   const text = useStore(draft)
@@ -35,7 +38,8 @@ export function Composer({ draft, post }: Props) {
 
   const isKeyboardShown = useContext(KeyboardHeightContext) > 0
   useEffect(() => {
-    // Otherwise the next press on the page would bring it back.
+    // The field loses the focus when the keyboard closes. Otherwise the next tap on the page would open the keyboard
+    // again.
     if (isKeyboardShown) return () => input.current?.blur()
   }, [isKeyboardShown])
 
@@ -77,7 +81,7 @@ export function Composer({ draft, post }: Props) {
         value={text}
         placeholder={formatMessage('global.Send a Message')}
         inputProps={{ 'aria-label': formatMessage('global.Send a Message') }}
-        // Whoever pastes more than fits sees that the rest is missing.
+        // Shows users who paste too much text that a part of it is missing.
         endAdornment={
           text.length > longestChatMessage - 50 && (
             <Box sx={{ alignSelf: 'flex-end', pl: 1, color: 'text.secondary', typography: 'caption' }}>
@@ -104,7 +108,7 @@ export function Composer({ draft, post }: Props) {
         type="submit"
         aria-label={formatMessage('global.Send')}
         disabled={!text.trim()}
-        // The field keeps the focus, and the phone its keyboard.
+        // The field keeps the focus, so the phone's keyboard stays open.
         onMouseDown={(event) => event.preventDefault()}
         sx={{
           color: 'primary.contrastText',

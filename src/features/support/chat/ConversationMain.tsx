@@ -36,7 +36,7 @@ function Conversation() {
 
   const [isAsked, setAsked] = useState(false)
   useEffect(() => {
-    // A conversation that has just begun may not be known yet.
+    // A conversation that has just been opened may not be in the list yet.
     void loadOlder?.(name).then(() => setAsked(true))
   }, [loadOlder, name])
 
@@ -102,7 +102,7 @@ function Conversation() {
   }
 
   return (
-    // As high as the page leaves it: only the messages scroll.
+    // Uses the height that the page leaves, so that only the messages scroll.
     <Box sx={{ position: 'relative', flexGrow: 1 }}>
       <Box sx={{ position: 'absolute', inset: 0, display: 'flex', flexDirection: 'column' }}>
         <Box sx={{ position: 'relative', flex: 1, minHeight: 0 }}>

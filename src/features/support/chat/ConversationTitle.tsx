@@ -1,7 +1,7 @@
 import { chatNameOf, useChatLookup } from './useChatLookup'
 import { useConversation } from './useConversation'
 
-/** With whom the user talks. */
+/** The names of the other people in the conversation. */
 export function ConversationTitle() {
   const publicIDs = useConversation().others.map(({ publicID }) => publicID)
   const { users } = useChatLookup(publicIDs, [])

@@ -25,18 +25,18 @@ const marks = {
 
 interface Props {
   readonly children: ReactNode
-  /** Who wrote it, for whoever can't see on which side it stands. */
+  /** The author's name, for users who can't see on which side the message is. */
   readonly author: ReactNode
   readonly color: BubbleColor
   readonly isOwn: boolean
-  /** Moves it close to the next one, which belongs to it. */
+  /** The next message belongs to this one, so it is close below it. */
   readonly isFollowed?: boolean
   readonly date?: Date
-  /** How far an own message has come. */
+  /** Whether a message of the user is unsent, sent or read. */
   readonly mark?: keyof typeof marks
-  /** What went wrong with it, below the bubble. */
+  /** Says below the bubble what went wrong. */
   readonly note?: ReactNode
-  /** Called once somebody can have read it; leave it out when that is known. */
+  /** Called once the user can have read the message. Leave it out if the message is already marked as read. */
   readonly onSeen?: () => void
 }
 
@@ -66,7 +66,7 @@ export function MessageBubble(props: Props) {
             py: 1,
             borderRadius: 1.25,
             [isOwn ? 'borderEndEndRadius' : 'borderEndStartRadius']: 4,
-            // The amount's own colour is made for white.
+            // The amount's own colour is made for a white background.
             '& strong': { color: 'inherit' },
           },
           (theme) => colourOf(theme, color),
@@ -75,7 +75,7 @@ export function MessageBubble(props: Props) {
         <Box component="span" sx={visuallyHidden}>
           {author}{' '}
         </Box>
-        {/* What people write may run from right to left; the time stays where it is. */}
+        {/* The text may run from right to left. The time stays on its side. */}
         <Box
           component="span"
           dir="auto"
@@ -112,7 +112,9 @@ export function MessageBubble(props: Props) {
   )
 }
 
-/** Rows are drawn before they come into view, and pages go on in tabs that nobody looks at. */
+/**
+ * Rows are rendered before they are in view, and pages keep running in tabs that are not visible. So this checks both.
+ */
 const useSeen = (onSeen: (() => void) | undefined) => {
   const element = useRef<HTMLDivElement>(null)
   const isAwaited = onSeen !== undefined

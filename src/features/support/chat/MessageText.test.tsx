@@ -25,7 +25,7 @@ test.each([
   [[1], '', 'Sent $12.50'],
   [[1], 'lunch', '<strong>Sent $12.50</strong> — lunch'],
   [[2], '', 'Received $20.00'],
-  // The other side's comes first; the user knows only the own.
+  // The other side's transaction comes first, but the user only has their own.
   [[9, 2], 'lunch', '<strong>Received $20.00</strong> — lunch'],
   [[9], 'lunch', 'lunch'],
 ])('with the money %j and the text "%s" a message says "%s"', (transactionIDs, body, expected) => {

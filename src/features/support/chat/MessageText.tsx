@@ -8,11 +8,11 @@ import type { ChatMoney } from './useChatLookup'
 
 interface Props {
   readonly message: ChatMessage
-  /** As `moneyIn` finds it. */
+  /** The result of `moneyIn`. */
   readonly money: ChatMoney | undefined
 }
 
-/** What a message says, after the money that it speaks of: "Sent $5.00 — lunch". */
+/** The text of a message, after the amount of its transaction: "Sent $5.00 — lunch". */
 export function MessageText({ message, money }: Props) {
   const locale = useFormattingLocale()
   const text = truncateWithEllipsis(message.body.trim(), 256)

@@ -20,7 +20,7 @@ import { withChat } from './withChat'
 
 const formId = 'new-chat'
 
-/** Asks to whom to write, and opens the conversation with them. */
+/** Asks for a person, and opens the conversation with them. */
 function NewChatMain() {
   const client = useApolloClient()
   const { publicID } = useContext(UserContext)
@@ -44,7 +44,7 @@ function NewChatMain() {
     return undefined
   }
   return (
-    // As high as the page leaves it: the button stays in view below the people.
+    // Uses the height that the page leaves, so that the button stays visible below the list of people.
     <Box sx={{ position: 'relative', flexGrow: 1 }}>
       <Box sx={{ position: 'absolute', inset: 0 }}>
         <PageMainContainerWithBottomStepper stepNext={<StepperNextButton type="submit" form={formId} />}>

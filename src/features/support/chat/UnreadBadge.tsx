@@ -9,12 +9,12 @@ interface Props {
   readonly overlap?: 'circular'
 }
 
-/** Tells on a picture how many messages wait to be read. */
+/** Shows the number of unread messages on a picture. */
 export function UnreadBadge({ children, count, overlap }: Props) {
   const formatMessage = useFormatMessage()
   const label = count > 0 && {
     role: 'img',
-    // The toolkit hides it.
+    // By default, the badge is hidden from screen readers.
     'aria-hidden': false,
     'aria-label': formatMessage('Unread_Messages', { num: count }),
   }

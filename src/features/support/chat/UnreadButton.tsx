@@ -3,7 +3,7 @@ import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { Button } from '../../../ui/controls/Button'
 import { ChevronDownIcon } from '../../../ui/controls/icons'
 
-/** A number that keeps changing would draw the eye from what is being read. */
+/** In ms. A number that keeps changing would distract the user from reading. */
 const calmMs = 3000
 
 interface Props {
@@ -11,7 +11,7 @@ interface Props {
   readonly onClick: () => void
 }
 
-/** Leads to what came in below while somebody reads further up. */
+/** Scrolls down to messages that have arrived while the user was reading further up. */
 export function UnreadButton({ count, onClick }: Props) {
   const [{ latest, shown }, setCounts] = useState({ latest: 0, shown: 0 })
   if (count !== latest) setCounts({ latest: count, shown: count < latest ? count : shown })

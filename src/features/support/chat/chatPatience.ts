@@ -1,2 +1,2 @@
-/** In ms, for each attempt of a call: while one hangs, the chat sends and loads nothing else. */
+/** In ms, for each attempt of a call. While a call hangs, the chat sends and loads nothing else. */
 export const chatPatience = 10_000

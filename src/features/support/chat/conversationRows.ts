@@ -15,8 +15,8 @@ export type ConversationRow =
   | { readonly key: string; readonly kind: 'unsent'; readonly message: UnsentMessage }
 
 /**
- * Each day stands above its first message, which is only known once the one before it is there. So no row that
- * somebody sees changes when older ones come in above.
+ * Each day is shown above its first message. Which message is the first is only known once the one before it is loaded.
+ * So visible rows don't change when older ones are added above them.
  */
 export const conversationRows = (
   messages: readonly ChatMessage[] | undefined,
@@ -34,7 +34,7 @@ export const conversationRows = (
     before = date
     const next = messages[position + 1]
     const isFollowed = next?.authorID === message.authorID && isSameDay(date, new Date(next.dateCreated))
-    // The same row as while it was unsent.
+    // The same key as while the message was unsent, so that it stays the same row.
     rows.push({ key: message.requestID ?? `${message.index}`, kind: 'message', message, isFollowed })
   })
   for (const message of unsent) rows.push({ key: message.requestID, kind: 'unsent', message })

@@ -7,7 +7,7 @@ interface Token {
 }
 
 interface Options {
-  /** Rejects, or gives nothing, when there is none to be had now. */
+  /** Rejects or resolves to null if there is no token at the moment. */
   readonly fetchToken: () => Promise<Token | null>
   readonly onToken: (text: string) => void
 }
@@ -27,12 +27,12 @@ export const keepToken = ({ fetchToken, onToken }: Options) => {
 
   const check = async () => {
     if (isAsking || Date.now() < pauseEnds || expires - Date.now() >= renewWithin) return
-    // The last one was good until its end.
+    // The last token was valid until its end, so the pauses start short again.
     if (expires > 0) pause = firstPause
     isAsking = true
     const token = await fetchToken().catch(() => null)
     isAsking = false
-    // The next user must not get it.
+    // The next user must not get this token.
     if (isOver || !token) return
     expires = token.expires
     remoteLog.queue('info', { type: 'chatProvider.setAccessToken', expirationDate: expires })
@@ -42,9 +42,9 @@ export const keepToken = ({ fetchToken, onToken }: Options) => {
   void check()
   const timer = setInterval(check, checkEvery)
   return {
-    /** The token is of no use: after a pause, which grows each time, comes another one. */
+    /** Call this if a token is refused. Another one is fetched after a pause, which gets longer each time. */
     refuse: () => {
-      // One refusal may be told more than once.
+      // The same refusal may be reported more than once.
       if (Date.now() < pauseEnds) return
       expires = 0
       pauseEnds = Date.now() + pause

@@ -1,8 +1,8 @@
 import type { ChatStore } from './ChatStore'
-// The content policy lets no sound play that stands in the script itself.
+// Not inlined, because the content security policy forbids sounds that are part of the script.
 import soundAddress from './newMessage.mp3?no-inline'
 
-/** Plays a sound when somebody writes to the user, on pages that have it. */
+/** Plays a sound when another person writes to the user, on pages with this sound. */
 export const soundNewMessages = (store: ChatStore, ownID: string, hasSound: () => boolean) => {
   const sound = new Audio(soundAddress)
   const newestOf = () => {
@@ -17,7 +17,7 @@ export const soundNewMessages = (store: ChatStore, ownID: string, hasSound: () =
     const isNew = isLoaded && key !== last && !isOwn
     isLoaded = true
     last = key
-    // Browsers stay silent until the page has been touched.
+    // Browsers don't play sounds until the user has touched the page.
     if (isNew && hasSound()) void sound.play().catch(() => {})
   })
 }

@@ -15,7 +15,7 @@ interface Options {
   /** Whether the current page plays a sound for a new message. */
   readonly hasSound: () => boolean
   readonly publicID: string
-  /** Twilio's; empty when the API host keeps the conversations itself. */
+  /** Twilio's region. Empty if the API host itself stores the conversations. */
   readonly region: string
   readonly userID: number
 }
@@ -26,7 +26,7 @@ export const startChat = async ({ client, events, hasSound, publicID, region, us
       query: accessToken,
       variables: { deviceId: await getDeviceId(), ignoreCache: true },
       fetchPolicy: 'no-cache',
-      // The request of somebody who has just signed out may still be under way.
+      // The request of a user who has just signed out may still be running.
       context: { queryDeduplication: false, patience: chatPatience },
     })
     const answer = data?.ClientFetchTwilioAccessToken?.fetchTwilioAccessToken?.result

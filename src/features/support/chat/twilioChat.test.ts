@@ -12,7 +12,7 @@ interface Written {
   readonly index: number
 }
 
-/** Twilio's side, as its documentation tells: what all clients of a test have in common. */
+/** Twilio's side, as its documentation describes it. All clients of a test share it. */
 const twilio = vi.hoisted(() => ({
   clients: [] as (EventEmitter & { isShut: boolean })[],
   conversation: {
@@ -20,7 +20,7 @@ const twilio = vi.hoisted(() => ({
     uniqueName: 'family',
     people: ['ana'],
     messages: [] as Written[],
-    /** How it answers the next messages; 200 when none is left. */
+    /** The status codes of the next answers. If there are none left, 200. */
     answers: [] as number[],
     getParticipants: async () =>
       twilio.conversation.people.map((identity) => ({ identity, lastReadMessageIndex: null })),
@@ -85,7 +85,7 @@ const startedChat = async () => {
   return store
 }
 
-/** The newest client reaches Twilio, which lets it in or fails to. */
+/** The newest client connects to Twilio, or fails to. */
 const connect = async (event: 'initialized' | 'initFailed') => {
   twilio.clients.at(-1)?.emit(event, { error: { terminal: true } })
   await vi.advanceTimersByTimeAsync(0)

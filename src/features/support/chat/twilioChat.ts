@@ -10,7 +10,7 @@ interface Options {
 
 const pageSize = 50
 
-/** What a message carries beside its text; the API host writes the transactions. */
+/** The data of a message besides its text. The API host adds the transactions. */
 type Attributes = Partial<Pick<ChatMessage, 'requestID' | 'transactionIDs'>> | null
 
 const shownMessage = ({ attributes, author, body, dateCreated, index }: Message): ChatMessage => {
@@ -42,13 +42,13 @@ const shownChannel = async (conversation: Conversation): Promise<ChatChannel> =>
   }
 }
 
-/** Whether Twilio will say the same to every further try. */
+/** Whether Twilio would refuse every further attempt too. */
 const isRefusal = (error: unknown) => {
   const { status } = error as { status?: number }
   return status !== undefined && status >= 400 && status < 500 && ![401, 408, 429].includes(status)
 }
 
-/** Conversations that Twilio carries. Its tokens name people by their `publicID`. */
+/** Conversations that Twilio stores. Its tokens identify people by their `publicID`. */
 export const twilioChat = ({ fetchToken, region }: Options): ChatService => {
   let client: Client | undefined
   let begin = (_: Client) => {}
@@ -58,15 +58,15 @@ export const twilioChat = ({ fetchToken, region }: Options): ChatService => {
   const start = (token: string) => {
     const starting = new Client(token, {
       region,
-      // It would hold the token.
+      // The log would contain the token.
       logLevel: 'silent',
-      // What it notes there outlives the sign-out.
+      // Data in the session storage would still be there after the sign-out.
       Sync: { enableSessionStorage: false },
     })
     client = starting
     starting.on('initialized', () => begin(starting))
     starting.on('initFailed', ({ error }) => {
-      // Without a network it goes on by itself.
+      // Without a network, the client tries again by itself.
       if (client !== starting || !error?.terminal) return
       client = undefined
       void starting.shutdown()
@@ -79,7 +79,7 @@ export const twilioChat = ({ fetchToken, region }: Options): ChatService => {
   const tokens = keepToken({
     fetchToken,
     onToken: (token) => {
-      // Its state tells when it fails.
+      // If this fails, the connection state says so.
       if (client) client.updateToken(token).catch(() => {})
       else start(token)
     },
@@ -103,7 +103,7 @@ export const twilioChat = ({ fetchToken, region }: Options): ChatService => {
     post: async (channel, body, requestID, isLate) => {
       try {
         const conversation = await conversationOf(channel)
-        // Twilio would take the same message twice.
+        // Twilio would add the same message twice.
         const isThere =
           isLate && (await newest(conversation, pageSize)).some((message) => message.requestID === requestID)
         if (!isThere) await conversation.sendMessage(body, { requestID })
@@ -119,11 +119,11 @@ export const twilioChat = ({ fetchToken, region }: Options): ChatService => {
     watch: ({ onChange, onReturn }) => {
       const tell = async (conversation: Conversation, added?: Message) =>
         onChange(await shownChannel(conversation), added && shownMessage(added))
-      /** What could not be read is read again with all the rest. */
+      /** If a change can't be read, everything is read again. */
       const told = (...change: Parameters<typeof tell>) => void tell(...change).catch(onReturn)
       void started.then((running) => {
         running.on('messageAdded', (message) => told(message.conversation, message))
-        // Whoever opens a conversation is there a moment before the other one.
+        // The user who opens a conversation joins it a moment before the other person.
         running.on('participantJoined', ({ conversation }) => told(conversation))
         running.on('participantUpdated', ({ participant }) => told(participant.conversation))
         running.on('conversationJoined', (conversation) => told(conversation))

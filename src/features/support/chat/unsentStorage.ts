@@ -10,8 +10,8 @@ interface Kept {
 }
 
 /**
- * A user's unsent messages. The phone app keeps them until they are sent; in a browser they are this tab's, and
- * `currentSession` drops them at the sign-out.
+ * A user's unsent messages. The phone app keeps them until they are sent. In a browser they belong to this tab, and
+ * `currentSession` deletes them at the sign-out.
  */
 export const openUnsentStorage = async (userID: number): Promise<UnsentStorage> => {
   const phoneKey = `chat.unsent.${userID}` as const
@@ -20,7 +20,7 @@ export const openUnsentStorage = async (userID: number): Promise<UnsentStorage> 
   return {
     kept: new Map(
       kept?.userID === userID
-        ? // Any of them may have arrived meanwhile.
+        ? // Each of these messages may have arrived meanwhile.
           kept.unsent.map(([name, messages]) => [
             name,
             messages.map((message) => ({ ...message, isLate: true })),
@@ -28,7 +28,7 @@ export const openUnsentStorage = async (userID: number): Promise<UnsentStorage> 
         : [],
     ),
     write: (unsent) => {
-      // An answer may come after the sign-out.
+      // An answer may come after the sign-out. Then nothing must be stored any more.
       if (currentSession.userID !== userID) return
       const left = JSON.stringify({ userID, unsent: [...unsent] } satisfies Kept)
       if (isWeb) tabStorage.set('chat.unsent', left)

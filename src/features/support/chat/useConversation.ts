@@ -3,7 +3,7 @@ import { UserContext } from '../../../core/contexts/contexts'
 import { useRouteParams } from '../../../ui/pages/RouteParamsContext'
 import { useChat } from './ChatProvider'
 
-/** The conversation that the address names. */
+/** The conversation that the URL names. */
 export const useConversation = () => {
   const { channelUniqueName: name = '' } = useRouteParams()
   const { publicID: ownID } = useContext(UserContext)

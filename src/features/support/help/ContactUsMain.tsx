@@ -16,7 +16,7 @@ import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 
 interface ContactProps {
   readonly labelId: MessageId
-  /** An e-mail address, or a phone number as people write it. */
+  /** An e-mail address, or a phone number as people write it, with spaces and hyphens. */
   readonly contact: string
 }
 
@@ -49,7 +49,7 @@ function CallRows() {
     )
   }
   if (isPhoneShell) return <ContactRow labelId="global.Call Us" contact={phone} />
-  // A browser may have no way to call: the number is there to be read.
+  // A browser may be unable to make a call, so the number is only shown.
   return (
     <ListItem>
       <ListItemIcon>

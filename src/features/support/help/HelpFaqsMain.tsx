@@ -11,7 +11,7 @@ import { HelpSection, HelpSections, type HelpSubject } from './HelpSection'
 
 /** How many questions each subject has. */
 const questionCounts = (countryCode: string): readonly (readonly [HelpSubject, number])[] => [
-  // The last one is about transfers between Mexican banks.
+  // The last question is about transfers between Mexican banks.
   ['send_and_request_money', countryCode === 'MX' ? 5 : 4],
   ['accounts_and_debit_card', 4],
   ['balances_and_activity', 3],

@@ -26,7 +26,6 @@ const icons = {
 
 export type HelpSubject = keyof typeof icons
 
-/** The list of a page's sections. */
 export const HelpSections = ({ children }: { readonly children: ReactNode }) => (
   <Card component="ul" sx={{ m: 0, p: 0, '& > li + li': { borderTop: 1, borderColor: 'divider' } }}>
     {children}
@@ -35,11 +34,11 @@ export const HelpSections = ({ children }: { readonly children: ReactNode }) => 
 
 interface Props {
   readonly subject: HelpSubject
-  /** Its list items, which show once it is opened. */
+  /** List items, which are shown once the section is opened. */
   readonly children: ReactNode
 }
 
-/** All that there is about one subject, folded away. */
+/** Everything about one subject. Closed until the user opens it. */
 export function HelpSection({ children, subject }: Props) {
   const Icon = icons[subject]
   return (

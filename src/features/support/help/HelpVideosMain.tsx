@@ -8,7 +8,7 @@ import { ListItemLink } from '../../../ui/layout/ListItemLink'
 import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import { HelpSection, HelpSections, type HelpSubject } from './HelpSection'
 
-/** The questions that have a film, in the order of the films' addresses. */
+/** The questions that have a video, in the order of `helpVideos`. */
 const questions: readonly (readonly [HelpSubject, number])[] = [
   ['send_and_request_money', 1],
   ['send_and_request_money', 2],

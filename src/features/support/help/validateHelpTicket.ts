@@ -8,7 +8,7 @@ export interface HelpTicket {
   readonly userId: number
 }
 
-// People write "<" to support as well.
+// Users may also write "<" to support.
 const writtenSchema = unescapedStringSchema.trim().required()
 
 const helpTicketSchema = j.object<HelpTicket>({
@@ -18,7 +18,7 @@ const helpTicketSchema = j.object<HelpTicket>({
   userId: positiveIntegerSchema.required(),
 })
 
-/** The ticket goes out as it was typed, blanks at its ends included. */
+/** The ticket is sent as it was typed, including spaces at both ends. */
 export const validateHelpTicket = (ticket: HelpTicket): Checked<HelpTicket> => {
   const { error } = j.validate(ticket, helpTicketSchema)
   return error ? { error } : { error: null, value: ticket }
