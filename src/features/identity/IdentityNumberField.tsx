@@ -6,11 +6,11 @@ import { maskIdentityNumber } from './maskIdentityNumber'
 
 interface Props extends FieldProps {
   readonly label: MessageId
-  /** Whose number it is: the Social Security Number has nine digits, others may have letters. */
+  /** The country that issues the number. The US Social Security number has nine digits, others may have letters. */
   readonly countryCode: string
 }
 
-/** A number that proves who someone is. Its first part shows only while it is typed. */
+/** A number that proves who the user is. Its first part is only visible while the user edits it. */
 export function IdentityNumberField({ countryCode, ...props }: Props) {
   const common = {
     ...props,

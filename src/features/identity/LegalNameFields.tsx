@@ -27,14 +27,14 @@ const nameFields = [
 ] as const
 
 interface Props {
-  /** What `useForm` gives when its values have these names. */
+  /** The form that `useForm` returns if its values have these names. */
   readonly form: {
     readonly field: (name: 'name1' | 'name2' | 'name3', options: FieldOptions) => FieldProps
   }
   readonly disabled?: boolean
 }
 
-/** The user's own name, as the host and its partners want it. */
+/** The user's own name, as the host and its partners need it. */
 export const LegalNameFields = ({ disabled = false, form }: Props) =>
   nameFields.map(({ field, ...rest }) => {
     const bound = form.field(field, { checkOnLeave: true })

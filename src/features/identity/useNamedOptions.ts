@@ -2,13 +2,13 @@ import { useMessages } from '../../locale/messages/MessagesContext'
 
 interface NamedOption {
   readonly id: number
-  /** The end of its message id. */
+  /** The last part of the option's message id. */
   readonly name: string
 }
 
 type Group = 'natureOfWork' | 'sourceOfFund' | 'userIdType' | 'workPositionLevel'
 
-/** What a select offers, by the shown names. Their texts are "GROUP.NAME". */
+/** The options of a select, sorted by their texts. The texts have the ids "GROUP.NAME". */
 export const useNamedOptions = (group: Group, options: readonly NamedOption[]) => {
   const messages = useMessages()
   return options

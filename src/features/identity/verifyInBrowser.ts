@@ -1,31 +1,33 @@
 import { shell } from '../../core/services/shell'
 
 interface Verification {
-  /** Where it begins: usually a page of the partner who looks at the documents. */
+  /** The first page of the check. It usually belongs to the partner who checks the documents. */
   readonly url: string
-  /** Whose page ends it. What any other page says does not count. */
+  /** The origin of the page that ends the check. Messages from other pages are ignored. */
   readonly origin: string
   readonly appId: number
-  /** Of the button that closes the phone's browser. */
+  /** The text of the button that closes the phone's browser. */
   readonly closeLabel: string
 }
 
-/** A window that was closed before the end is a failure; a blocked one never opened, nor did an unsafe address. */
+/**
+ * "failure" includes a window that the user closed before the end. "blocked" and "unsafe" mean that no page was opened.
+ */
 type Result = 'success' | 'failure' | 'blocked' | 'unsafe'
 
-/** Only the stand-in host, on the developer's own machine, does without encryption. */
+/** Only the stand-in host on the developer's own machine may do without encryption. */
 export const isSafe = (url: string) =>
   /^https:\/\//.test(url) || /^http:\/\/([\w-]+\.)*localhost(:\d+)?\//.test(url)
 
-/** ms; so long its reader sees how it ended. */
+/** In ms. Gives the user time to read the result. */
 const lastPageTime = 5000
 
 let underWay: { readonly url: string; readonly show: () => void; readonly result: Promise<Result> } | null =
   null
 
 /**
- * Leads through an identity check that runs on web pages. Call it right at the press, or the browser blocks the window.
- * Another press meanwhile brings that window back to the front.
+ * Opens an identity check that runs on web pages. Call this directly in the click handler, or the browser blocks the
+ * window. If the check is already open, its window comes to the front.
  */
 export const verifyInBrowser = async (verification: Verification): Promise<Result> => {
   if (!isSafe(verification.url)) return 'unsafe'
@@ -57,7 +59,7 @@ const inWindow = ({ appId, origin, url }: Verification) => {
     const hear = ({ data, origin: sender, source }: MessageEvent) => {
       if (source !== opened || sender !== origin) return
       if (data !== 'DEBIT_IDENTITY_SUCCESS' && data !== 'DEBIT_IDENTITY_ERROR') return
-      // With this the last page takes on the look of the edition.
+      // With this id, the last page can use the look of the edition.
       opened.postMessage(String(appId), origin)
       setTimeout(() => opened.close(), lastPageTime)
       end(data === 'DEBIT_IDENTITY_SUCCESS' ? 'success' : 'failure')
@@ -82,14 +84,14 @@ const inPhone = ({ openBrowser }: NonNullable<typeof shell>, verification: Verif
     const stopClose = browser.onClose(() => end('failure'))
     const stopLoads = browser.onLoad((page) => {
       if (new URL(page).origin !== origin) return
-      // Only looks: without it the check has ended all the same.
+      // This script only changes the look of the page. The check has ended even if it fails.
       browser.runScript(`${origin}/pages/dist/whitelabels/${appId}/index.js`).catch(() => {})
       const timer = setTimeout(() => browser.close(), lastPageTime)
-      // Whoever closes it first may have opened the next one by then.
+      // If the user closes this browser first, the timer must not close the next one.
       browser.onClose(() => clearTimeout(timer))
       end(page.includes('success') ? 'success' : 'failure')
     })
   })
-  // The phone's browser covers the wallet.
+  // The phone's browser already covers the wallet.
   return { show: () => {}, result }
 }

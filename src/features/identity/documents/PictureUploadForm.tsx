@@ -10,7 +10,7 @@ import { useForm } from '../../../ui/forms/useForm'
 import { useSendDocument } from './useSendDocument'
 
 interface Props {
-  /** The form's part of the message ids of its errors. */
+  /** The NAME in the message ids of the form's errors. */
   readonly name: string
   readonly mutation: Parameters<typeof useSendDocument<Pick<CreateSignatureVariables, 'image'>>>[0]
   readonly label: ComponentProps<typeof PictureField>['label']

@@ -7,7 +7,7 @@ import { ButtonLink } from '../../../ui/controls/ButtonLink'
 import { MessageDialog } from '../../../ui/controls/MessageDialog'
 import { pageIdentificationRoute } from './documentPages'
 
-/** Asks for the documents at each visit, until the user has gone to them once. */
+/** Asks for the documents at each visit, until the user has opened their page once. */
 export default function SubmitVerificationDocumentsDialog() {
   const { documents, id: userId } = useContext(UserContext)
   const key = `skip.document.verification.modal.${userId}` as const

@@ -8,7 +8,7 @@ export const pageIdentificationVerificationPhotoUploadRoute = '/identification/v
 
 const BackToMenu = () => <PageBackButtonLink to={pageIdentificationRoute} />
 
-/** Where people prove with photos who they are. */
+/** The pages on which users prove with photos who they are. */
 export const documentPages: readonly PageDefinition[] = [
   {
     route: pageIdentificationRoute,

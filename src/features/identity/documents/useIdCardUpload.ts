@@ -46,7 +46,7 @@ export function useIdCardUpload(onSent: () => void) {
     }),
   })
 
-  /** Some types come from one country only, and a date that they may lack is asked for anew. */
+  /** Some types are only issued in one country. Dates that are optional for the new type are emptied. */
   const chooseType = (typeOfDocument: number) => {
     const { issuer, optional = [] } = types.find(({ id }) => id === typeOfDocument) ?? {}
     form.setValues({

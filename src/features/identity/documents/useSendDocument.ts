@@ -7,7 +7,7 @@ import { outcomeOfMutation } from '../../../core/graphql/outcomeOfMutation'
 
 type Answer = NonNullable<CreateSignature['CreateSignature']>
 
-/** Gives the `submit` of a form whose request is a document with its pictures. */
+/** Returns the `submit` function of a form that sends a document with its pictures. */
 export function useSendDocument<Document extends object>(
   mutation: TypedDocumentNode<Record<string, Answer | null>, Document & { userId: number }>,
   onSent: () => void,
@@ -20,7 +20,7 @@ export function useSendDocument<Document extends object>(
       mutation,
       variables: { ...document, userId },
       context: { requestID },
-      // The cache would keep the pictures with the answer.
+      // Otherwise the cache would store the pictures together with the answer.
       fetchPolicy: 'no-cache',
     })
     if (outcome.kind !== 'done') return outcome

@@ -14,7 +14,7 @@ export const validateIdCard = (input: IdCardInput, homeCountry: string) => {
     return type?.optional?.includes(name) ? schema : schema.required()
   }
   const { error } = j.validate(
-    // Whoever moves to another country meanwhile has other types there.
+    // If the user has moved to another country meanwhile, the chosen type may not exist there.
     { ...input, typeOfDocument: type?.id ?? '' },
     j.object({
       typeOfDocument: j.number().empty('').required(),

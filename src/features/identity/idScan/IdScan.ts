@@ -18,18 +18,18 @@ export const ID_SCAN_STATUS = {
 
 export const ID_SCAN_DOCUMENT_TYPES = ['driverLicense', 'idCard', 'passport'] as const
 
-/** How far the scan of an identity document has come. */
+/** The state of the scan of an identity document. */
 export interface IdScan {
   readonly status: (typeof ID_SCAN_STATUS)[keyof typeof ID_SCAN_STATUS]
   readonly documentCountry: string
   readonly documentType: (typeof ID_SCAN_DOCUMENT_TYPES)[number]
-  /** Pictures as data addresses; empty while there is none. */
+  /** Pictures as `data:` URLs. Empty until the user has chosen one. */
   readonly frontScan: string
   readonly backScan: string
   readonly faceScan: string
-  /** The id of the text that tells what is wrong with the current picture. */
+  /** The id of the text that says what is wrong with the current picture. */
   readonly imgError: MessageId | ''
-  /** What the identity check said when it could not read the pictures. */
+  /** The message of the identity check if it couldn't read the pictures. */
   readonly errorMsg: string
   /** The id of the identity check. */
   readonly queryID: string

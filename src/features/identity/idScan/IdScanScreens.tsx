@@ -24,12 +24,12 @@ import type { IdScanFlow, PictureKey } from './useIdScan'
 
 interface Props {
   readonly flow: IdScanFlow
-  /** Where the user goes on, with a verified document or without. */
+  /** The page after the scan, whether or not the document was verified. */
   readonly nextPath: Path
   readonly onContinue: () => void
 }
 
-/** The screen of the scan's current status. */
+/** The screen for the current status of the scan. */
 export function IdScanScreen(props: Props) {
   const { flow, nextPath } = props
   const { errorMsg, status } = flow.idScan

@@ -15,7 +15,7 @@ export interface IdScanAnswer {
     | null
 }
 
-/** What the scan reads and fills in of the form around it. */
+/** The values of the surrounding form that the scan reads and fills in. */
 export interface IdScanValues
   extends Pick<
     KycAnswers,
@@ -43,7 +43,10 @@ const birthDateOf = ({ dayOfBirth, monthOfBirth, yearOfBirth }: ScanData) => {
   ].join('-')
 }
 
-/** The form after the answer of the identity check: how the scan ended, and what stands on the document. */
+/**
+ * Returns the values that the form gets from the identity check's answer: the result of the scan, and the data on the
+ * document.
+ */
 export const applyIdScanResult = (
   values: IdScanValues,
   { error, result }: IdScanAnswer,

@@ -2,7 +2,9 @@ const short = { min: 1536, max: 3216 }
 const long = { min: 2048, max: 4288 }
 export const longestPictureSide = long.max
 
-/** The id of the text that tells why a picture of a document is refused; empty when it is fine. Sizes in pixels. */
+/**
+ * Returns the id of the text that says why a picture of a document is refused, or an empty text. Sizes are in pixels.
+ */
 export const pictureProblem = ({ height, width }: { readonly height: number; readonly width: number }) => {
   const [shortSide, longSide] = height > width ? [width, height] : [height, width]
   if (longSide > long.max || shortSide > short.max) return 'ID_Image_Error_Img_Large'

@@ -7,7 +7,7 @@ import { applyIdScanResult, type IdScanAnswer, type IdScanValues } from './apply
 import { type IdScan, newIdScan, ID_SCAN_STATUS as STATUS } from './IdScan'
 import { pictureProblem } from './pictureProblem'
 
-/** The form around the scan, which outlives the screens. */
+/** The store of the surrounding form. It keeps the scan while the screens change. */
 type IdScanStore = Pick<FormStore<IdScanValues>, 'get' | 'setValues' | 'subscribe'>
 
 const pictureKeys = {
@@ -31,7 +31,7 @@ export function useIdScan(store: IdScanStore) {
   const change = (changes: Partial<IdScan>) =>
     store.setValues({ idScan: { ...store.get().values.idScan, ...changes } })
 
-  /** Tells at once when a picture won't do. Of a face every size will. */
+  /** Shows an error at once if a picture can't be used. Pictures of a face may have any size. */
   const choosePicture = async (key: PictureKey, picture: string) => {
     const problem = key === 'faceScan' || !picture ? '' : pictureProblem(await sizeOf(picture))
     const imgError = picture ? problem : 'ID_Image_Error'
@@ -80,7 +80,7 @@ export function useIdScan(store: IdScanStore) {
   return { change, choosePicture, goBack, idScan, proceed, startAgain }
 }
 
-/** A passport has no back side to show. */
+/** The back of a passport isn't needed. */
 const stepAfter = (status: IdScan['status'], documentType: IdScan['documentType']) =>
   documentType === 'passport' && status === STATUS.ID_FRONT_UPLOAD
     ? STATUS.ID_FACE_INSTRUCTION

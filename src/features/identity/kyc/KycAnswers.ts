@@ -1,12 +1,12 @@
 import type { AddressesByCountry } from '../../../ui/addresses/addressFields'
 
-/** What the host asks about its users in some countries. */
+/** The answers to the questions that the host asks in some countries. */
 export interface KycAnswers {
   readonly gender: 'M' | 'F' | ''
   /** As "1990-03-31". */
   readonly dateOfBirth: string
   readonly countryOfBirth: string
-  /** A Mexican state, or "FOR" for who was born elsewhere. */
+  /** A Mexican state, or "FOR" for users who were born elsewhere. */
   readonly stateOfBirth: string
   readonly cityOfBirth: string
   readonly nationality: string

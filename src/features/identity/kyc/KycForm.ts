@@ -5,7 +5,7 @@ import type { KycAnswers } from './KycAnswers'
 /** The questions are part of the sign-up. */
 export type KycForm = Form<SignUpRecord>
 
-/** Binds a question; the host names its errors "kyc.gender" and the like. */
+/** Connects a question to the form. The host names its errors "kyc.gender" and so on. */
 export const kycField = <Name extends keyof KycAnswers & string>(
   form: KycForm,
   name: Name,

@@ -5,7 +5,7 @@ import { emptyAddress } from '../../../ui/addresses/addressFields'
 import { CheckboxField } from '../../../ui/forms/CheckboxField'
 import { type KycForm, kycField } from './KycForm'
 
-/** Where someone is at home; often where they live, which was asked before. */
+/** The user's permanent address. It is often the same as the current address, which was asked before. */
 export function KycPermanentAddressFields({ form }: { readonly form: KycForm }) {
   const [isCopied, setCopied] = useState(false)
   const { addressByCountry, countryCode, permanentCountryCode } = form.values

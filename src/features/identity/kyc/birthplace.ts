@@ -1,6 +1,6 @@
 import type { KycAnswers } from './KycAnswers'
 
-/** Whoever was born outside Mexico has no Mexican state of birth. */
+/** The state of birth of users who were born outside Mexico. */
 const foreigner = 'FOR'
 
 export const valuesOfBirthCountry = (

@@ -46,7 +46,7 @@ const KycFieldSetPH = ({ form }: Props) => (
   </>
 )
 
-/** What the host asks of users in each country; of all others nothing. */
+/** The questions for users in each country. Other countries have none. */
 export const kycFieldSetsByCountry: Readonly<Record<string, ComponentType<Props>>> = {
   MX: KycFieldSetMX,
   PH: KycFieldSetPH,

@@ -59,7 +59,7 @@ export const KycStateOfBirthField = ({ form }: Props) => {
   )
 }
 
-/** What someone does for a living; people in Mexico are asked for their occupation. */
+/** The kind of work that the user does. In Mexico the question is about the occupation. */
 export function KycNatureOfWorkField({ form }: Props) {
   const isMexican = form.values.countryCode === 'MX'
   const textOf = useErrorText('sign-up')

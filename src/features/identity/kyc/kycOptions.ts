@@ -2,13 +2,13 @@ import type { NameIn } from '../../../../contract/MessageId'
 
 interface KycOption<Group extends string> {
   readonly id: number
-  /** The end of its message id. */
+  /** The last part of the option's message id. */
   readonly name: NameIn<Group>
 }
 
-// The host keeps these ids: a new option gets a new one, and none is ever used again.
+// The host stores these ids. Give a new option a new id, and never use an old id again.
 
-/** Texts "natureOfWork.NAME". */
+/** The texts have the ids "natureOfWork.NAME". */
 export const workNatures: readonly KycOption<'natureOfWork'>[] = [
   { id: 1, name: 'Airline_Maritime_Employee' },
   { id: 2, name: 'Art_Entertainment_Media_Sports' },
@@ -43,7 +43,7 @@ export const workNatures: readonly KycOption<'natureOfWork'>[] = [
   { id: 31, name: 'Other' },
 ]
 
-/** Texts "sourceOfFund.NAME". */
+/** The texts have the ids "sourceOfFund.NAME". */
 export const fundSources: readonly KycOption<'sourceOfFund'>[] = [
   { id: 1, name: 'Savings' },
   { id: 2, name: 'Borrowed_Funds_Loan' },
@@ -57,7 +57,7 @@ export const fundSources: readonly KycOption<'sourceOfFund'>[] = [
   { id: 10, name: 'Investment_Income' },
 ]
 
-/** Texts "workPositionLevel.NAME". */
+/** The texts have the ids "workPositionLevel.NAME". */
 export const workPositionLevels: readonly KycOption<'workPositionLevel'>[] = [
   { id: 1, name: 'Entry_Level' },
   { id: 2, name: 'Mid-Level_Supervisory_Management' },
@@ -65,7 +65,7 @@ export const workPositionLevels: readonly KycOption<'workPositionLevel'>[] = [
   { id: 4, name: 'Senior_Level_Executive' },
 ]
 
-/** Natures of work in which the position tells something about the income. */
+/** The kinds of work for which the position says something about the income. */
 const natureIdsWithLevel: readonly (number | '')[] = [1, 3, 9, 15, 18, 19, 20, 24, 25]
 
 export const natureOfWorkNeedsPositionLevel = (natureOfWork: number | '') =>

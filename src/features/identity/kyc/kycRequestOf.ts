@@ -2,7 +2,10 @@ import { normalizeDateToNoonUtc } from '../../../locale/formats/normalizeDateToN
 import { emptyAddress } from '../../../ui/addresses/addressFields'
 import type { KycAnswers } from './KycAnswers'
 
-/** The answers as the host takes them. Dates and numbers can't be empty texts: without an answer they are left out. */
+/**
+ * The answers as the host expects them. Dates and numbers can't be empty texts, so they are left out if there is no
+ * answer.
+ */
 export const kycRequestOf = (answers: KycAnswers) => {
   const { dateOfBirth, permanentAddressByCountry, permanentCountryCode: countryCode } = answers
   return {

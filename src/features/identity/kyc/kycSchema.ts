@@ -16,7 +16,7 @@ const idOf = (options: readonly { readonly id: number }[]) =>
     .valid(...options.map(({ id }) => id))
     .required()
 
-/** What must be answered in a country; nothing where the host does not ask. */
+/** The answers that a country requires. In countries without questions, anything is valid. */
 export const kycSchemaOf = (
   countryCode: string,
   { natureOfWork, permanentCountryCode }: KycAnswers,
