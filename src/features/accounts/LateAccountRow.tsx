@@ -4,7 +4,7 @@ import { LateRow } from '../../ui/pages/flow/LateAnswerRow'
 import { useSubmitting } from '../../ui/pages/VisitContext'
 import { useAwaitedAccountID } from './useSwitchAccount'
 
-/** Says that the account which somebody has chosen is still on its way. A form that waits for it says so by itself. */
+/** Says that the chosen account is still loading. A form that waits for it says so itself. */
 export function LateAccountRow() {
   const isWaiting = useAwaitedAccountID() !== 0
   const isSubmitting = useSubmitting()

@@ -21,13 +21,16 @@ import { useSwitchAccount } from './useSwitchAccount'
 
 interface Props {
   readonly open: boolean
-  /** The account is active by then: store its id in the form that needs it. */
+  /** Called when the account is active. Store its id in the form that needs it. */
   readonly onSwitched?: (accountID: number) => void
   readonly dialogTitle?: MessageId
   readonly dialogBody?: MessageId
 }
 
-/** Leads from the debit card's account to one that the flow can use. There is no way past it but to leave the page. */
+/**
+ * Lets the user switch from the debit card's account to one that the flow can use. The only other way out is to leave
+ * the page.
+ */
 export const SwapAccountDialog = ({
   dialogBody = 'Choose_Payment_Account_Body_Text',
   dialogTitle = 'Choose_Payment_Account',

@@ -8,7 +8,7 @@ const rankOf = ({ accountTypeID }: Account) => {
   return accountTypeID === SUB_ACCOUNT_TYPE.PRIMARY ? 1 : 2
 }
 
-/** Orders accounts to choose from: the card's, the primary one, then the others by name. */
+/** Sorts accounts: the card's account, the primary account, then the others by name. */
 export const accountComparator = (a: Account, b: Account) =>
   rankOf(a) - rankOf(b) || compareTexts(a.accountName.toLowerCase(), b.accountName.toLowerCase())
 

@@ -9,12 +9,14 @@ type NamedAccount = Pick<UserAccount, 'accountName' | 'accountNum' | 'accountTyp
 const isNamedByType = (accountTypeID: number) =>
   accountTypeID === SUB_ACCOUNT_TYPE.PRIMARY || accountTypeID === SUB_ACCOUNT_TYPE.DEBIT_CARD
 
-/** The primary and the card's account are named after what they are, all others by their owner. */
+/**
+ * The primary account and the card's account have fixed names. All others have the name that the user has given them.
+ */
 export const getAccountDisplayName = (
   formatMessage: FormatMessage,
   { accountName, accountTypeID }: Pick<UserAccount, 'accountName' | 'accountTypeID'>,
 ) => (isNamedByType(accountTypeID) ? formatMessage(`constants_subAccountType_${accountTypeID}`) : accountName)
 
-/** One line for lists of accounts: the name, shortened, and the masked number. */
+/** An account on one line of a list: the shortened name and the masked number. */
 export const formatAccountLabel = (formatMessage: FormatMessage, account: NamedAccount) =>
   `${truncateWithEllipsis(getAccountDisplayName(formatMessage, account), 16)}  ${account.accountNum}`

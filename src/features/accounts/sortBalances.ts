@@ -2,7 +2,7 @@ import type { AccountBalance } from '../../../contract/records'
 
 type Balance = Pick<AccountBalance, 'currencyCode'> & Partial<AccountBalance>
 
-/** The user's own currency, then US dollars, both even without money; then the others, the fullest first. */
+/** First the user's own currency and US dollars, even if they are empty. Then the others, the largest amount first. */
 export function sortBalances(
   balances: readonly Balance[] = [],
   currentCurrency?: string,
@@ -11,7 +11,7 @@ export function sortBalances(
   const pinned = pinnedCodes.map(
     (currencyCode) => balances.find((balance) => balance.currencyCode === currencyCode) ?? { currencyCode },
   )
-  // An empty balance comes after one in debt, too.
+  // An empty balance comes after a negative one.
   const rank = ({ currentBal }: Balance) => currentBal || Number.NEGATIVE_INFINITY
   const others = balances
     .filter(({ currencyCode }) => !pinnedCodes.includes(currencyCode))

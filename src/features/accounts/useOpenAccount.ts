@@ -3,7 +3,7 @@ import { EventsContext, UserContext } from '../../core/contexts/contexts'
 import { currentSession } from '../../core/services/currentSession'
 import { useSwitchAccount } from './useSwitchAccount'
 
-/** Brings an account to the screen. When that fails, the user is told and can try again. */
+/** Switches to an account. If this fails, the user is told and can try again. */
 export const useOpenAccount = () => {
   const events = useContext(EventsContext)
   const user = useContext(UserContext)

@@ -10,7 +10,7 @@ interface Switch {
   readonly visit: VisitState
 }
 
-/** The switch that was asked for last, until it has its answer. */
+/** The last requested switch, until it has an answer. */
 class LatestSwitch extends Store<Switch | null> {
   become = (next: Switch | null) => this.set(next)
 }
@@ -18,8 +18,8 @@ class LatestSwitch extends Store<Switch | null> {
 const latest = new LatestSwitch(null)
 
 /**
- * Makes another account the active one; says whether that worked. Whoever goes on meanwhile, or asks for yet another
- * account, hears no more of it.
+ * Makes another account the active one. Resolves to whether this worked, but never if the user leaves the page or asks
+ * for another account meanwhile.
  */
 export const useSwitchAccount = () => {
   const events = useContext(EventsContext)
@@ -48,7 +48,7 @@ export const useSwitchAccount = () => {
     })
 }
 
-/** The id of the account that is on its way to this screen, else 0. */
+/** The id of the account that is being loaded for this page, or 0. */
 export const useAwaitedAccountID = () => {
   const visit = useContext(VisitContext)
   const next = useStore(latest)

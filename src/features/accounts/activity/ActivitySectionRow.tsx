@@ -21,7 +21,7 @@ const endTexts = {
   [TRANS_STATE.COMPLETE]: 'global.End_transaction_history',
 } as const
 
-/** What stands between the transactions: the name of a section, the rows it still lacks, its end. */
+/** A row between the transactions: the title of a section, the loader for its missing rows, or its end. */
 export function ActivitySectionRow({ row }: { readonly row: SectionRow }) {
   if (row.type === 'loader') return <LoaderRow row={row} />
   return row.type === 'subheader' ? (

@@ -16,7 +16,10 @@ const keyOf = (row: ActivityRow) => ('transID' in row ? `${row.transID}-${row.tr
 const drawRow = (row: ActivityRow) =>
   'transID' in row ? <TransactionRow transaction={row} /> : <ActivitySectionRow row={row} />
 
-/** What has been archived since the list was opened: its rows stay folded where they were, and Undo unfolds them. */
+/**
+ * The transactions that were archived since the list was opened. Their rows stay collapsed in their places, and Undo
+ * expands them.
+ */
 const useArchivedHere = () => {
   const { activeAccount, id } = useContext(UserContext)
   const { cache } = useApolloClient()
@@ -28,7 +31,7 @@ const useArchivedHere = () => {
   )
 }
 
-/** The transactions of the active account by their state, each section going back as far as somebody scrolls. */
+/** The transactions of the active account by state. Each section loads older ones as the user scrolls. */
 export function ActivityTransactionList({ tab }: { readonly tab: ActivityTab }) {
   const { activeAccount } = useContext(UserContext)
   const rows = activityRows(activeAccount, useArchivedHere(), tab)

@@ -14,12 +14,12 @@ import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import { TransactionListItem } from '../transactions/TransactionListItem'
 import { loadArchivedTransactions } from './loadArchivedTransactions'
 
-/** A transaction, or the cursor of those that are still missing. */
+/** A transaction, or the cursor for loading the next ones. */
 type Row = AccountTransaction | number
 
 const keyOf = (row: Row) => (typeof row === 'number' ? `after ${row}` : row.transID)
 
-/** What the user has put away, from all accounts. The page of each transaction brings it back. */
+/** The archived transactions of all accounts. The page of each transaction can restore it. */
 function ArchivedTransactionsMain() {
   const { id: userID } = useContext(UserContext)
   const client = useApolloClient()

@@ -13,7 +13,7 @@ const all = Object.fromEntries(Object.keys(localFields.UserAccount).map((cursor)
 const accountWith = (transactions: readonly object[], cursors = {}) =>
   ({ ...all, ...cursors, transactions }) as UserAccount
 
-/** Short names for the rows: a transaction by its id. */
+/** Short names for the rows: a transaction's id, or the key of another row. */
 const shown = (account: UserAccount, tab: ActivityTab = 'all', archived: ReturnType<typeof at>[] = []) =>
   activityRows(account, archived, tab).map((row) => ('transID' in row ? row.transID : row.key))
 

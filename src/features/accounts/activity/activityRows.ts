@@ -12,7 +12,7 @@ const sections = [
   { name: 'Complete', transStateID: COMPLETE, states: [COMPLETE, REJECTED, CANCELED] },
 ] as const
 
-/** A row that tells of a section: its name, its missing transactions or its end. */
+/** A row about a section: its title, its missing transactions or its end. */
 export type SectionRow = {
   readonly key: string
   readonly transStateID: (typeof sections)[number]['transStateID']
@@ -24,8 +24,9 @@ export type SectionRow = {
 export type ActivityRow = AccountTransaction | SectionRow
 
 /**
- * All rows of an account's activity. Below the cursor of its section a transaction may have unknown neighbours, so it
- * waits until they are loaded. `archived` are rows that were just archived and stay folded in their places.
+ * All rows of an account's activity. Transactions that are older than their section's cursor are left out, because
+ * others between them may not be loaded yet. `archived` are transactions that were just archived. Their rows stay
+ * collapsed in their places.
  */
 export const activityRows = (
   account: UserAccount,

@@ -3,7 +3,10 @@ import type { AccountTransaction } from '../../../../contract/records'
 
 const isConversion = ({ transTypeID }: AccountTransaction) => transTypeID === TRANS_TYPE.CURRENCY_CONVERSION
 
-/** The views of the activity list, by the name in their address. `direction` is the part of its pages that each loads. */
+/**
+ * The views of the activity list, by the name in their URL. `direction` is the end of the names of the lists that the
+ * view loads.
+ */
 export const activityTabs = {
   all: { textId: 'global.Money_All', direction: '', isShown: () => true },
   'money-in': {

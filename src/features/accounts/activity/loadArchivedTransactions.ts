@@ -4,7 +4,9 @@ import { transactionsPerPage } from '../../../../contract/transactionsPerPage'
 import { cursorAfter } from '../../../core/graphql/makeCache'
 import { writeRecord } from '../../../core/graphql/writeRecord'
 
-/** Brings the next older archived transactions into the cache. Gives the cursor of those after them, 0 at the end. */
+/**
+ * Loads the next older archived transactions into the cache. Returns the cursor for those after them, or 0 at the end.
+ */
 export const loadArchivedTransactions = async (client: ApolloClient, userID: number, cursor: number) => {
   const { data, error } = await client.query({
     query: transactionsArchivedQuery,

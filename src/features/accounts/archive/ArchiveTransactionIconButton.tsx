@@ -5,7 +5,7 @@ import { IconButton } from '../../../ui/controls/IconButton'
 import { ArchiveIcon, UnarchiveIcon } from '../../../ui/controls/icons'
 import { useArchiveTransaction } from './useArchiveTransaction'
 
-/** Archives the transaction that a page shows, or brings it back. */
+/** Archives or restores the transaction that a page shows. */
 export function ArchiveTransactionIconButton({ transaction }: { readonly transaction: AccountTransaction }) {
   const archive = useArchiveTransaction()
   const isArchived = transaction.archived === 1

@@ -12,7 +12,10 @@ interface Props {
   readonly transaction: AccountTransaction
 }
 
-/** The button shows under a mouse and to the keyboard; a finger swipes, and screen readers always find it. */
+/**
+ * The button is visible under a mouse and when it has the keyboard's focus. On a touch screen the user swipes instead.
+ * Screen readers always find the button.
+ */
 const rowStyle = {
   position: 'relative',
   '& > button': {
@@ -27,7 +30,7 @@ const rowStyle = {
   '@media (hover: hover)': { '&:hover > button': { clipPath: 'none' } },
 } as const
 
-/** A row that is archived by a swipe or by its button. It stays folded in its place, where Undo unfolds it. */
+/** A row that the user can archive by a swipe or a button. It stays collapsed in its place, and Undo expands it. */
 export function SwipeToArchiveRow({ children, transaction }: Props) {
   const archive = useArchiveTransaction()
   const formatMessage = useFormatMessage()
@@ -36,10 +39,10 @@ export function SwipeToArchiveRow({ children, transaction }: Props) {
   const wasPressed = useRef(false)
   const [isBusy, setBusy] = useState(false)
   const isArchived = transaction.archived === 1
-  // The row waits aside until the cache shows the change, so that it never slides back in between.
+  // The row stays swiped away until the cache has the change. Otherwise it would slide back for a moment.
   if (isBusy && isArchived) setBusy(false)
 
-  // Whoever took it back by the keyboard goes on where they were.
+  // After an Undo by keyboard, the focus returns to the button.
   useEffect(() => {
     if (isArchived || !wasPressed.current || document.activeElement !== document.body) return
     wasPressed.current = false

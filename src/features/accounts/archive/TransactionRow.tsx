@@ -6,7 +6,7 @@ interface Props {
   readonly transaction: AccountTransaction
 }
 
-/** A transaction in a list, from which it can be archived. */
+/** A transaction in a list. The user can archive it. */
 export const TransactionRow = ({ transaction }: Props) => (
   <li>
     <SwipeToArchiveRow transaction={transaction}>

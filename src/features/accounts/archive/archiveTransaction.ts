@@ -4,12 +4,12 @@ import type { AccountTransaction } from '../../../../contract/records'
 import { outcomeOfMutation } from '../../../core/graphql/outcomeOfMutation'
 import { writeRecord } from '../../../core/graphql/writeRecord'
 
-/** Takes a transaction out of its account's list, or brings it back. Says how that ended. */
+/** Archives or restores a transaction. Returns how the call ended. */
 export const archiveTransaction = async (client: ApolloClient, transID: number, archived: boolean) => {
   const outcome = await outcomeOfMutation(client, {
     mutation: archiveTransactionMutation,
     variables: { archived, transID },
-    // Written by itself, the record would for a moment stand in neither list.
+    // If the cache wrote this answer by itself, the transaction would be in neither list for a moment.
     fetchPolicy: 'no-cache',
   })
   const transaction = outcome.kind === 'done' ? outcome.value.archivedTransaction : null
@@ -17,7 +17,7 @@ export const archiveTransaction = async (client: ApolloClient, transID: number, 
   return outcome.kind
 }
 
-/** Offers the transaction to both lists; the cache keeps it in the one where it belongs now. */
+/** Adds the transaction to both lists. The cache keeps it only in the one where it belongs now. */
 export const moveTransaction = (cache: ApolloCache, transaction: AccountTransaction) => {
   const { accountID, userID } = transaction
   cache.batch({

@@ -4,7 +4,7 @@ import type { AccountTransaction } from '../../../../contract/records'
 import { EventsContext } from '../../../core/contexts/contexts'
 import { archiveTransaction } from './archiveTransaction'
 
-/** Moves a transaction to the other list and tells the user, who can undo it once. */
+/** Archives or restores a transaction and tells the user, who can undo this once. */
 export const useArchiveTransaction = () => {
   const client = useApolloClient()
   const events = useContext(EventsContext)
@@ -20,7 +20,7 @@ export const useArchiveTransaction = () => {
     } else if (ending === 'refused') {
       events.next({ name: 'user.wallet.transaction.archive.failed', data: { archived, transID } })
     } else {
-      // It may have been moved all the same. Once more does no harm.
+      // The host may have moved the transaction. Doing it again does no harm.
       const retryHandler = () => void archive(transID, archived, undo)
       events.next({ name: 'user.transaction-retry', data: { retryHandler } })
     }

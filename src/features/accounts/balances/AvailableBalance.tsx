@@ -5,7 +5,7 @@ import { useFormattingLocale } from '../../../locale/messages/MessagesContext'
 
 type Account = Pick<UserAccount, 'balances'>
 
-/** What an account can spend in a currency; 0 when it holds none. */
+/** The amount that an account can spend in a currency. 0 if it has none. */
 export const availableIn = (account: Account | undefined, currencyCode: string) =>
   account?.balances.find((balance) => balance.currencyCode === currencyCode)?.available ?? 0
 
@@ -14,7 +14,7 @@ interface Props {
   readonly currencyCode: string
 }
 
-/** The line below a field that names an account or a currency. */
+/** The line below a field for an account or a currency. */
 export const AvailableBalance = ({ account, currencyCode }: Props) => (
   <FormattedMessage
     id="global.{label}: {value}"

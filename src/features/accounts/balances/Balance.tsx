@@ -7,15 +7,15 @@ import { useFormattingLocale } from '../../../locale/messages/MessagesContext'
 interface Props {
   readonly amount?: number
   readonly currencyCode?: string
-  /** In px; an amount that is too long for its place is written smaller. */
+  /** In px. An amount that is too long for its place is shown smaller. */
   readonly fontSize?: number
-  /** Leaves out the code under the amount, where the currency stands beside it anyway. */
+  /** Leaves out the currency code below the amount, for places that show the currency anyway. */
   readonly hidesCode?: boolean
-  /** Amounts are nobody's business while the client is locked. */
+  /** Hides the amount while the client is locked. */
   readonly isLocked?: boolean
 }
 
-/** How wide the characters of an amount are on average, as a part of their height; "MX$" and fallback fonts included. */
+/** The average width of an amount's characters, relative to the font size. Includes "MX$" and fallback fonts. */
 const characterWidth = 0.6
 
 export function Balance({ amount = 0, currencyCode = 'USD', fontSize = 24, hidesCode, isLocked }: Props) {

@@ -28,7 +28,7 @@ interface Props {
   readonly onError: () => void
 }
 
-/** One currency of an account, with a menu of what can be done with it. */
+/** One currency of an account, with a menu of what the user can do with it. */
 export function BalanceListItem({ account, available = 0, currencyCode, disabled, onError }: Props) {
   const switchAccount = useSwitchAccount()
   const metadata = useContext(MetadataContext)
@@ -43,7 +43,7 @@ export function BalanceListItem({ account, available = 0, currencyCode, disabled
   const close = () => setAnchor(null)
   useWayBack(anchor !== null, close)
 
-  /** The flow works on the active account, so that must be the one shown here. */
+  /** The flow uses the active account, so this account must become active first. */
   const open = async (to: Path) => {
     close()
     setChosen(true)

@@ -5,7 +5,7 @@ import type { FieldProps } from '../../../ui/forms/useForm'
 import { useCurrencyOptions } from './useCurrencyOptions'
 
 interface Props extends FieldProps<string> {
-  /** Users in Mexico choose from fewer. */
+  /** Users in Mexico can choose from fewer currencies. */
   readonly countryCode?: string
   readonly label?: MessageId
   readonly helperText?: ReactNode

@@ -8,7 +8,7 @@ interface Props {
   readonly onChange: (currencyCode: string) => void
 }
 
-/** The short form of the currency field: only codes, to switch the balance that is shown. */
+/** A short currency field with only the codes. It switches the balance that is shown. */
 export const CurrencySwitch = ({ currencyCode, onChange }: Props) => (
   <BareSelect
     label={useFormatMessage()('global.Currency')}

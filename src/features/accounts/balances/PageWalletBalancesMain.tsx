@@ -15,7 +15,7 @@ import { isUserReachable } from '../isUserVerified'
 import { sortBalances } from '../sortBalances'
 import { BalanceListItem } from './BalanceListItem'
 
-/** What one account holds, currency by currency. */
+/** The balances of one account, by currency. */
 function PageWalletBalancesMain() {
   const user = useContext(UserContext)
   const formatMessage = useFormatMessage()

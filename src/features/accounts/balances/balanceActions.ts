@@ -10,7 +10,7 @@ interface Options {
   readonly user: Pick<User, 'address'>
 }
 
-/** What can be done with the balance of one currency. */
+/** What the user can do with the balance of one currency. */
 export const balanceActions = ({ account, currencyCode, metadata, user }: Options) => {
   if (account.isDebit) {
     return [

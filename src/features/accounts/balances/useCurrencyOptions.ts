@@ -7,7 +7,7 @@ import type { SelectOption } from '../../../ui/forms/SelectField'
 
 const excludedInMexico: readonly string[] = ['USD', 'EUR', 'PEN', 'GBP', 'ARS', 'PHP', 'CAD', 'VND']
 
-/** The currencies to choose from, by name. The chosen one stays among them, whatever the country. */
+/** The currencies to choose from, sorted by name. The chosen one is always included, whatever the country. */
 export const useCurrencyOptions = (countryCode?: string, chosen?: string): readonly SelectOption[] => {
   const { disabledCurrency } = useContext(MetadataContext)
   const formatMessage = useFormatMessage()

@@ -11,7 +11,7 @@ interface Props {
 
 /** What has happened in the user's case, newest first. */
 export function CaseHistory({ events }: Props) {
-  // The day stands alone; a time zone must not move it.
+  // The date has no time, and a time zone must not change the day.
   const format = new Intl.DateTimeFormat(useFormattingLocale(), { dateStyle: 'medium', timeZone: 'UTC' })
   return (
     <SheetSection titleId="Case_History">

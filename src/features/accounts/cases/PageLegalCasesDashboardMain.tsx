@@ -14,7 +14,7 @@ import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 import { Balance } from '../balances/Balance'
 import { CaseHistory } from './CaseHistory'
 
-/** The home of the legal-services edition. Whoever comes here in another one goes to the dashboard. */
+/** The home page of the legal-services edition. Other editions show the dashboard instead. */
 function PageLegalCasesDashboardMain() {
   const { hasLegalCases } = useContext(MetadataContext)
   return hasLegalCases ? <CaseDetails /> : <Redirect replace to={pageDashboardTransactionsAllRoute} />
@@ -33,7 +33,7 @@ function CaseDetails() {
               width: '100%',
               maxWidth: 220,
               height: 'auto',
-              // Firms draw their logos for white paper.
+              // The firms' logos are made for white backgrounds, so this one is turned white.
               filter: 'brightness(0) invert(1)',
             }}
           />

@@ -8,7 +8,7 @@ import { formatAccountLabel, getAccountDisplayName } from '../accountNames'
 import { useOpenAccount } from '../useOpenAccount'
 import { useAwaitedAccountID } from '../useSwitchAccount'
 
-/** Names the account that home is about. Whoever has several chooses another one here. */
+/** Shows the active account on the home page. Users with several accounts can choose another one here. */
 export function AccountSwitch() {
   const { accounts, activeAccount } = useContext(UserContext)
   const formatMessage = useFormatMessage()

@@ -18,7 +18,7 @@ interface Props {
   readonly onCurrencyChange: (currencyCode: string) => void
 }
 
-/** What the active account holds in the chosen currency. */
+/** The balance of the active account in the chosen currency. */
 export function BalanceHeader({ currencyCode, onCurrencyChange }: Props) {
   const edition = useContext(MetadataContext)
   const user = useContext(UserContext)

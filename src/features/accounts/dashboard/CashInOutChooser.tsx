@@ -11,13 +11,13 @@ import { useWayBack } from '../../../ui/pages/useWayBack'
 import type { CashWay } from '../../money/cash/cashWays'
 
 interface Props {
-  /** The button that asked; null while nobody chooses. */
+  /** The button that opened the choice. Null while the choice is closed. */
   readonly anchor: HTMLElement | null
   readonly onClose: () => void
   readonly ways: readonly CashWay[]
 }
 
-/** Asks in which direction the money goes; an iPhone does so with a list of its own. */
+/** Asks whether the user wants to deposit or withdraw. An iPhone shows its own list for this. */
 export default function CashInOutChooser(props: Props) {
   useWayBack(props.anchor !== null, props.onClose)
   return shell?.showActionSheet ? <PhoneSheet {...props} /> : <ButtonMenu {...props} />

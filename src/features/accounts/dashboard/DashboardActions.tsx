@@ -8,10 +8,10 @@ import { ButtonLink } from '../../../ui/controls/ButtonLink'
 import { BankIcon, CashInOutIcon, SendIcon, TransferIcon } from '../../../ui/controls/icons'
 import { cashWays } from '../../money/cash/cashWays'
 
-// Home shows without waiting for it.
+// Loaded later, so that the home page doesn't wait for it.
 const CashInOutChooser = lazy(() => importWithRetry(() => import('./CashInOutChooser')))
 
-/** The ways of money that the bar below doesn't have. None comes before the other. */
+/** The money flows that are not in the navigation bar. None is more important than the others. */
 export function DashboardActions({ currencyCode }: { readonly currencyCode: string }) {
   const metadata = useContext(MetadataContext)
   const [anchor, setAnchor] = useState<HTMLElement | null>(null)

@@ -8,7 +8,7 @@ import { Balance } from '../balances/Balance'
 import { AccountSwitch } from './AccountSwitch'
 import { nameOnCard } from './nameOnCard'
 
-/** The card with what is on it. */
+/** The debit card with its balance. */
 export function DebitCardHeader() {
   const { appId } = useContext(MetadataContext)
   const { activeAccount, auth, name } = useContext(UserContext)
@@ -18,7 +18,8 @@ export function DebitCardHeader() {
     <>
       <div>
         <AccountSwitch />
-        {/* Only everybody's card has room for its balance. */}
+        {/* Only the general card picture has room for the balance. Editions with a picture of their own show the
+            balance here. */}
         {editionLooks[appId].cardPicture && (
           <Balance hidesCode amount={dollars} currencyCode="USD" fontSize={48} isLocked={auth.locked} />
         )}
@@ -27,7 +28,7 @@ export function DebitCardHeader() {
         balance={formatMoney(locale, dollars, 'USD')}
         currencyCode="USD"
         name={nameOnCard(name)}
-        // A card may have the very colour that it lies on.
+        // The card may have the same colour as its background.
         style={{
           display: 'block',
           width: '100%',

@@ -7,7 +7,7 @@ import { IconButton } from '../../../ui/controls/IconButton'
 import { EyeIcon, EyeOffIcon } from '../../../ui/controls/icons'
 import { tileOnColour } from '../../../ui/layout/onColour'
 
-/** What an employer needs to pay wages onto the card. */
+/** What an employer needs to pay wages to the card. */
 export function DirectDepositDetails({ accountNumber }: { readonly accountNumber: number }) {
   const { DIRECT_DEPOSIT_ROUTING_NUMBER } = useContext(MetadataContext).appSettings
   const [isMasked, setMasked] = useState(true)

@@ -6,11 +6,11 @@ import { ListItemTappableLink } from '../../../ui/layout/ListItemTappableLink'
 import { tileOnColour } from '../../../ui/layout/onColour'
 import { useUserBanks } from '../../banks/useUserBanks'
 
-/** Leads to the linked bank accounts, or to linking the first one. */
+/** Opens the list of linked bank accounts, or links the first one. */
 export function ExternalBankTile() {
   const { banks, hasFailed, isLoading } = useUserBanks()
   const count = banks.filter(({ accountStatus }) => accountStatus !== LINKED_ACCOUNT_STATUS.HIDDEN).length
-  // The list can ask once more.
+  // If loading has failed, the list can try again.
   const leadsToList = count > 0 || hasFailed
   return (
     <Box
@@ -20,7 +20,7 @@ export function ExternalBankTile() {
         p: 0,
         borderRadius: 1,
         bgcolor: tileOnColour,
-        // It keeps its place, so that nobody presses what moves.
+        // Keeps its place while loading, so that nothing moves under the user's finger.
         visibility: isLoading ? 'hidden' : 'visible',
       }}
     >

@@ -16,7 +16,7 @@ import { RecentTransactions } from './RecentTransactions'
 import { UnverifiedWarning } from './UnverifiedWarning'
 import { useSkipPreverified } from './useSkipPreverified'
 
-/** The signed-in user's home: what there is, what can be done with it, what happened last. */
+/** The signed-in user's home page: balance, actions and the latest transactions. */
 function PageDashboardMain() {
   useClearSignUpStore()
   useEffect(accountDraft.drop, [])

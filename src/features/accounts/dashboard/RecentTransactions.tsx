@@ -8,7 +8,7 @@ import { pageWalletTransactionsRouteAll } from '../../../ui/pages/dashboardRoute
 import { TransactionRow } from '../archive/TransactionRow'
 import { useDashboardTransactions } from './useDashboardTransactions'
 
-/** The latest that happened on the active account. */
+/** The latest transactions of the active account. */
 export function RecentTransactions() {
   const transactions = useDashboardTransactions()
   const isEmpty = transactions.every(({ archived }) => archived === 1)

@@ -16,7 +16,7 @@ const SubmitVerificationDocumentsDialog = lazy(() =>
 
 const buttonStyle = { display: 'flex', mt: 1.5 }
 
-/** Tells what keeps the user's money from moving, and leads to what helps. */
+/** Says why the user can't move money yet, and links to what helps. */
 export function UnverifiedWarning() {
   const edition = useContext(MetadataContext)
   const user = useContext(UserContext)

@@ -4,8 +4,8 @@ import { isTransactionVisible } from '../transactions/isTransactionVisible'
 const shownCount = 3
 
 /**
- * The three latest transactions, and the archived ones between them, which stay folded so that Undo finds its place.
- * Both lists come newest first; of a long one only the beginning is read.
+ * The three latest transactions, and the archived ones between them. These stay collapsed in their places, so that Undo
+ * can expand them there. Both lists must be sorted, newest first. Of a long list only the beginning is read.
  */
 export const mergeDashboardTransactions = (
   transactions: readonly AccountTransaction[],

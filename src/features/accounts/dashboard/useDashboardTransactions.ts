@@ -8,8 +8,8 @@ export const useDashboardTransactions = () => {
   const { activeAccount, id: userID } = useContext(UserContext)
   const options = { query: transactionsArchivedQuery, variables: { userID } }
   useQuery(options.query, { variables: options.variables })
-  // The user and this query hear of a change one after the other. Read from the cache, both lists are of one moment, and
-  // an archived row folds instead of vanishing.
+  // The user and this query are updated one after the other. Reading the cache gives both lists in the same state, so
+  // that an archived row collapses instead of disappearing.
   const archived = useApolloClient().readQuery(options)?.transactionsArchived?.archivedTransactions ?? []
   return mergeDashboardTransactions(activeAccount.transactions, archived, activeAccount.accountID)
 }

@@ -3,7 +3,10 @@ import { useContext, useEffect } from 'react'
 import { UserContext } from '../../../core/contexts/contexts'
 import { writeRecord } from '../../../core/graphql/writeRecord'
 
-/** An employer has vouched for the user, whose own phone number isn't proved yet: home has opened all the same. */
+/**
+ * For users whose employer has confirmed their e-mail address or phone number, but who haven't verified the number
+ * themselves. Stores that they have reached the home page anyway.
+ */
 export function useSkipPreverified() {
   const { cache } = useApolloClient()
   const { id, isPreverifiedSkipped, profiles } = useContext(UserContext)

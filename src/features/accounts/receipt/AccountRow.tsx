@@ -9,12 +9,11 @@ import { getAccountDisplayName } from '../accountNames'
 import { FactRow } from './factRows'
 
 interface Props {
-  /** A message id. */
   readonly label: MessageId
   readonly accountID: number
 }
 
-/** One of the user's own accounts, under the name that it has now. */
+/** One of the user's own accounts, with its current name. */
 export function AccountRow({ accountID, label }: Props) {
   const formatMessage = useFormatMessage()
   const account = useContext(UserContext).accounts.find((one) => one.accountID === accountID)
@@ -31,13 +30,13 @@ interface OwnAccountProps {
   readonly isPaidIn: boolean
 }
 
-/** Which account pays or is paid. Whoever has a single one knows. */
+/** The account that pays or gets the money. Left out if the user has only one account. */
 export const OwnAccountRow = ({ accountID, isPaidIn }: OwnAccountProps) =>
   useContext(UserContext).accounts.filter(isAccountApproved).length > 1 && (
     <AccountRow label={isPaidIn ? 'To_Account' : 'From_Account'} accountID={accountID} />
   )
 
-/** The same for a transaction. What is paid in cash at a counter takes nothing from an account. */
+/** The same for a transaction. Left out if the user pays in cash at a counter, because no account is charged. */
 export const TransactionAccountRow = ({ transaction }: { readonly transaction: AccountTransaction }) =>
   transaction.transSubTypeID !== TRANS_SUB_TYPE.WU_USER_TO_THIRD_PARTY_CASH_OUT && (
     <OwnAccountRow accountID={transaction.accountID} isPaidIn={transaction.amount > 0} />

@@ -11,7 +11,7 @@ interface Props {
   readonly transaction: AccountTransaction
 }
 
-/** How money moves between the wallet and a bank: from or to which account, and until it has arrived, when. */
+/** For money between the wallet and a bank: the bank account, and when the money arrives if it hasn't arrived yet. */
 export const BankTransferRows = ({ transaction }: Props) => (
   <>
     <LinkedAccountRow transaction={transaction} />

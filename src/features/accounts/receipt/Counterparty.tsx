@@ -5,7 +5,7 @@ import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { HandleText } from '../../../ui/controls/HandleText'
 import { personOf } from '../transactions/personOf'
 
-/** The other person, with an address that tells namesakes apart. */
+/** The other person, with an e-mail address or phone number that tells people with the same name apart. */
 export function Counterparty({ transaction }: { readonly transaction: AccountTransaction }) {
   const { transactionUser } = transaction
   const { email, phone } = transactionUser?.profiles.local ?? {}

@@ -8,12 +8,12 @@ import { withHash } from '../../../ui/pages/Path'
 import { expressRouteReverse } from '../../../ui/pages/routes'
 import { userAgreementOf } from '../../../ui/pages/userAgreementOf'
 
-/** Who runs the service, and where to turn with a complaint. */
+/** The company that runs the service, and where users can complain. */
 export function LegalRow({ user }: { readonly user: Pick<User, 'address'> }) {
   const { isHelpedByPhone, isTolvanaLicensee } = useContext(MetadataContext)
   const { countryCode } = user.address
   const isMexican = countryCode === 'MX'
-  // In Mexico the terms say nothing of refunds, but a clause of the contract does.
+  // In Mexico, the refunds are described in the contract and not in the terms.
   const refundsPath = isMexican
     ? withHash(
         expressRouteReverse('/legal/:countryCode/enrollment-contract/:printPage?', { countryCode }),
@@ -54,7 +54,7 @@ export function LegalRow({ user }: { readonly user: Pick<User, 'address'> }) {
         />
       </div>
       <div>
-        {/* The lines of mobile carriers cost what a call costs. */}
+        {/* The numbers of mobile carriers are not toll-free. */}
         <FormattedMessage
           id={isHelpedByPhone ? 'global.Call Us With Number' : 'global.Toll_Free_Number_Line'}
         />

@@ -20,7 +20,7 @@ const textIdOf = ({ transStateID, transSubTypeID, transTypeID }: AccountTransact
     : 'Money_Returned'
 }
 
-/** Where the money is, when the state alone would mislead: "Rejected" doesn't tell that it is back. */
+/** Says where the money is if the state alone would mislead: "Rejected" doesn't say that the money is back. */
 export function OutcomeRow({ transaction }: { readonly transaction: AccountTransaction }) {
   const locale = useFormattingLocale()
   const textId = textIdOf(transaction)

@@ -12,15 +12,15 @@ interface Props {
   readonly id?: string
   readonly transaction: AccountTransaction
   readonly user: User
-  /** The facts. What stands below a torn `DividerRow` is the sum. */
+  /** The rows of the receipt. Below a torn `DividerRow` is the sum. */
   readonly children: ReactNode
 }
 
 const faceSize = 64
-/** The part of the face that looks over the edge of the sheet. */
+/** In px. The part of the picture that is above the edge of the sheet. */
 const overEdge = 24
 
-/** What became of the money, then the facts, on one sheet of paper. */
+/** Says what happened to the money, then lists the details, on one sheet. */
 export const Receipt = ({ children, id, transaction, user }: Props) => (
   <>
     <Box
@@ -53,7 +53,7 @@ export const Receipt = ({ children, id, transaction, user }: Props) => (
           sx={{
             pt: 4,
             pb: 1,
-            // The amount stays whole on its line, however large the text is.
+            // The amount must stay on one line, however large the text is.
             fontSize: ({ typography }) => `min(${typography.h3.fontSize}, 10cqi)`,
             textAlign: 'center',
             textWrap: 'balance',

@@ -14,7 +14,7 @@ const Subtitle = ({ children }: { readonly children: ReactNode }) => (
   </Box>
 )
 
-/** What became of the money, and between whom. */
+/** Says what happened to the money, and between whom. */
 export function ReceiptHeadline({ transaction }: { readonly transaction: AccountTransaction }) {
   const { amount, description, transStateID, transTypeID } = transaction
   const name = personOf(transaction)

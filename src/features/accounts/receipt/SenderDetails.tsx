@@ -15,7 +15,7 @@ interface Props {
   readonly user: Pick<User, 'profiles'>
 }
 
-/** What Western Union knows of the user. */
+/** What Western Union knows about the user. */
 export function SenderDetails({ senderDetailsTitle, transaction, user }: Props) {
   const answer = useHostAnswer<UserInfo>('/server/user/userInfo')
   if (!answer) return <FormSubmittingSpinner />

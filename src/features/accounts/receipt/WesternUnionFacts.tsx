@@ -27,13 +27,16 @@ interface Props {
   readonly user: User
 }
 
-/** On paper the receipt is worth something once the order stands, or when its money is still to be brought. */
+/**
+ * The user needs the receipt on paper once the order is confirmed, or while the money must still be brought to the
+ * counter.
+ */
 const hasPaper = (transaction: AccountTransaction) =>
   transaction.transStateID === TRANS_STATE.COMPLETE ||
   transaction.transStateID === TRANS_STATE.PENDING ||
   waitsAtCounter(transaction)
 
-/** The number of the transfer, and what is left to do with it. */
+/** The number of the transfer, and what the user still has to do for it. */
 const TransferRows = ({ transaction }: Pick<Props, 'transaction'>) => (
   <>
     {isPayableAtCounter(transaction) && (
@@ -86,12 +89,12 @@ const ClosingRows = ({ transaction, user }: Props) => (
   </>
 )
 
-/** Sender and receiver. Side by side on paper, so that the receipt is one page. */
+/** Sender and receiver. On paper they are side by side, so that the receipt fits on one page. */
 const PeopleFacts = ({ children }: { readonly children: ReactNode }) => (
   <Box sx={{ '@media print': { columns: 2, columnGap: 4 } }}>{children}</Box>
 )
 
-/** Cash that the user sends to somebody through Western Union. */
+/** For cash that the user sends to another person through Western Union. */
 export const WesternUnionCashOutFacts = ({ transaction, user }: Props) => (
   <>
     <TransferRows transaction={transaction} />
@@ -117,7 +120,7 @@ export const WesternUnionCashOutFacts = ({ transaction, user }: Props) => (
   </>
 )
 
-/** Money that somebody has sent the user through Western Union. */
+/** For money that another person has sent to the user through Western Union. */
 export function WesternUnionDepositFacts({ transaction, user }: Props) {
   const reference = partnerReferenceOf(transaction)
   return (

@@ -17,9 +17,8 @@ interface Props {
 
 interface FactProps {
   readonly id?: string
-  /** A message id. */
   readonly label: MessageId
-  /** Partners leave out what they please; the label then stands alone. */
+  /** Partners may leave out any value. Then only the label is shown. */
   readonly value: ReactNode
 }
 
@@ -28,12 +27,12 @@ export const FactRow = ({ id, label, value }: FactProps) => (
 )
 
 interface FactGroupProps {
-  /** Null for facts that go on with the group above. */
+  /** Null for facts that belong to the group above. */
   readonly title: ReactNode
   readonly children: ReactNode
 }
 
-/** Facts about one thing, below its name. */
+/** Facts about one subject, below a title. */
 export const FactGroup = ({ children, title }: FactGroupProps) => (
   <Box component="section" sx={{ pt: title ? 2 : 0 }}>
     {title && (
@@ -68,7 +67,7 @@ export const NameRow = ({ user }: { readonly user: Pick<User, 'name'> }) => (
   <FactRow id="wallet-name-row" label="global.Name" value={user.name.filter(Boolean).join(' ')} />
 )
 
-/** What every receipt begins with. */
+/** The first rows of every receipt. */
 export const OpeningRows = ({ transaction, user }: Props & { readonly user: Pick<User, 'name'> }) => (
   <>
     <NameRow user={user} />
@@ -87,7 +86,7 @@ export const DescriptionRow = ({ transaction }: Props) => (
   <QuotationRow id="wallet-description-row" text={transaction.description} />
 )
 
-/** What the other side answered: the reason of a rejection, or a biller's note. */
+/** The answer of the other side: the reason for a rejection, or a biller's note. */
 export const PartnerResponseRow = ({ transaction }: Props) => (
   <QuotationRow text={transaction.partnerResponseMessage} />
 )

@@ -29,11 +29,11 @@ function SumRow({ hundredths, isHeadline, label, transaction, ...row }: SumProps
 }
 
 interface ChargeProps extends Omit<SumProps, 'isHeadline' | 'isMain'> {
-  /** One part of a sum, with its plus. */
+  /** Shows a plus, because the charge is part of a sum. */
   readonly isMath?: boolean
 }
 
-/** What somebody takes for the service. */
+/** A fee or charge. If it is zero, says that there is no fee. */
 function ChargeRow({ hundredths, id, isMath, label, transaction }: ChargeProps) {
   const text = formatMoney(useFormattingLocale(), hundredths / 100, transaction.currencyCode)
   const charge = isMath ? `+${text}` : text
@@ -47,7 +47,7 @@ const WithType = ({ id, typeId }: { readonly id: MessageId; readonly typeId: Mes
   <FormattedMessage id={id} values={{ transType: <FormattedMessage id={typeId} /> }} />
 )
 
-/** The amount as the user named it. */
+/** The amount that the user has entered. */
 export function AmountRow({ isHeadline, transaction }: Props & { readonly isHeadline?: boolean }) {
   const isBill = transaction.transTypeID === BILL_PAY
   const typeId = isBill ? 'global.Price / Payment' : transTypeTextId(transaction)
@@ -67,7 +67,7 @@ const netTextIds: Readonly<Record<number, MessageId>> = {
   [DEPOSIT]: 'Net_Deposit',
 }
 
-/** What arrives: in the wallet, at the counter or at the biller. */
+/** The amount that arrives: in the wallet, at the counter or at the biller. */
 export const NetRow = ({ transaction }: Props) => (
   <SumRow
     label={<FormattedMessage id={netTextIds[transaction.transTypeID] ?? 'Net_Withdrawal'} />}
@@ -77,7 +77,7 @@ export const NetRow = ({ transaction }: Props) => (
 )
 
 interface FeeRowProps extends Props {
-  /** `getTotalFee` where a partner's charges belong to the fee. */
+  /** Pass `getTotalFee` if the fee must include a partner's charges. */
   readonly calculate?: (transaction: AccountTransaction) => number
   readonly isMath?: boolean
   readonly showType?: boolean
@@ -120,7 +120,7 @@ export const ThirdPartyChargesRow = ({ transaction }: Props) => (
   />
 )
 
-/** What a deposit, withdrawal or payment comes to with everybody's fees. */
+/** The total of a deposit, withdrawal or payment, with all fees. */
 export const TotalRow = ({ transaction }: Props) => (
   <SumRow
     id="wallet-total-row"
@@ -136,7 +136,7 @@ export const TotalRow = ({ transaction }: Props) => (
   />
 )
 
-/** What the account gains or loses in all. */
+/** The total that the account gains or loses. */
 export const TotalCreditOrDeductionRow = ({ transaction }: Props) => (
   <SumRow
     isMain

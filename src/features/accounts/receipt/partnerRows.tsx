@@ -18,17 +18,16 @@ interface Props {
   readonly transaction: AccountTransaction
 }
 
-/** The number with which a counter finds the order. */
+/** The number by which the counter finds the order. */
 export const InpamexNoRemittanceRow = ({ transaction: { inpamexNoRemittance } }: Props) =>
   inpamexNoRemittance !== -1 && <FactRow label="global.Order" value={inpamexNoRemittance} />
 
 interface PlaceRowsProps extends Props {
-  /** Message ids. */
   readonly placeLabel: MessageId
   readonly businessLabel: MessageId
 }
 
-/** The counter where cash changes hands; the partner's name where the record holds none. */
+/** The counter where the user hands in or gets cash. Shows only the partner's name if the transaction has no place. */
 export function PlaceRows({ businessLabel, placeLabel, transaction }: PlaceRowsProps) {
   const { partnerTypeID, transactionLocation } = transaction
   const partner = partners.get(partnerTypeID ?? 0)
@@ -43,7 +42,7 @@ export function PlaceRows({ businessLabel, placeLabel, transaction }: PlaceRowsP
   )
 }
 
-/** How far the order is, in the partner's words. One that the partner doesn't know was cancelled. */
+/** The state of the order at BTS. An order without a state was cancelled. */
 export function BTSInstructionRow({ transaction }: Props) {
   const state = btsStates.find((known) => known === (transaction.partnerTransactionStateID || 'OCA'))
   return (
@@ -60,7 +59,7 @@ export function BTSInstructionRow({ transaction }: Props) {
   )
 }
 
-/** The number with which the money is collected. */
+/** The number that is needed to collect the money. */
 export const OBRINMtcnRow = ({ transaction }: Props) => (
   <LineRow
     left={<FormattedMessage id="global.MTCN" />}
@@ -112,9 +111,9 @@ export function TransactionTypeRow({ transaction }: Props) {
 interface ReceiverDetailsProps extends Props {
   readonly user: Pick<User, 'name'>
   readonly title?: ReactNode
-  /** Names the user in place of the receiver. */
+  /** Shows the user's name instead of the receiver's. */
   readonly isCurrentUser?: boolean
-  /** Names the sender in place of the receiver. */
+  /** Shows the sender's name instead of the receiver's. */
   readonly isWuSender?: boolean
 }
 
@@ -150,7 +149,7 @@ export function ReceiverDetails({
 
 interface AddressDetailsProps {
   readonly addressDetailsTitle: ReactNode
-  /** The Philippines if not given. */
+  /** The Philippines by default. */
   readonly countryCode?: string
   readonly line1: string
   readonly line2: string
@@ -159,7 +158,7 @@ interface AddressDetailsProps {
   readonly regionCode: string
 }
 
-/** An address as the Philippine partner wants it, whatever its country. */
+/** An address in the format of the Philippine partner, whatever its country. */
 export function AddressDetails({ addressDetailsTitle, countryCode = 'PH', ...address }: AddressDetailsProps) {
   const region = useRegionName(countryCode, address.regionCode)
   return (
@@ -173,7 +172,7 @@ export function AddressDetails({ addressDetailsTitle, countryCode = 'PH', ...add
   )
 }
 
-/** Nobody has to know it. */
+/** The receiver's address is optional, so it may be missing. */
 export function ReceiverAddressDetails({ transaction }: Props) {
   const reference = partnerReferenceOf(transaction)
   const address = {

@@ -9,13 +9,12 @@ import { Counterparty } from './Counterparty'
 import { DescriptionRow, OpeningRows, PartnerResponseRow, TransactionUserRow } from './factRows'
 import { AmountRow, FeeRow, TotalCreditOrDeductionRow } from './moneyRows'
 
-// Money that one person sends to another, whoever of the two began it.
+// For money that one person sends to another, whichever of the two started the transaction.
 
 interface Props {
   readonly transaction: AccountTransaction
 }
 
-/** The rows of its receipt. */
 export const TransferReceiptRows = ({ transaction, user }: Props & { readonly user: User }) => (
   <>
     <OpeningRows transaction={transaction} user={user} />
@@ -36,7 +35,7 @@ export const Quotation = ({ text }: { readonly text: string | null }) =>
     <Box sx={{ mt: 1.5, px: 2, py: 1.25, borderRadius: 1, bgcolor: 'background.default' }}>"{text}"</Box>
   )
 
-/** What somebody reads before they confirm it: how much, then who. */
+/** Shown before the user confirms a transfer: the amount, then the other person. */
 export const TransferConfirmFacts = ({ transaction }: Props) => (
   <>
     <AmountRow isHeadline transaction={transaction} />

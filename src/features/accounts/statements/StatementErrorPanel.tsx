@@ -5,13 +5,13 @@ import { ErrorIcon } from '../../../ui/controls/icons'
 import { MessagePanel } from '../../../ui/controls/MessagePanel'
 
 interface Props {
-  /** What went wrong, or the whole list of lines that say so. */
+  /** What went wrong, or all lines of the message. */
   readonly messageId: MessageId | readonly MessageId[]
   readonly fileType: string
   readonly onRetry: () => void
 }
 
-/** Takes the place of the download button. */
+/** Shown instead of the download button. */
 export function StatementErrorPanel({ fileType, messageId, onRetry }: Props) {
   const lines: readonly MessageId[] =
     typeof messageId === 'string' ? [messageId, 'global.Document_could_not_be_loaded'] : messageId

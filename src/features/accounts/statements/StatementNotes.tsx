@@ -3,7 +3,9 @@ import { formatDateAndTime } from '../../../locale/formats/formatDateAndTime'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { useFormattingLocale } from '../../../locale/messages/MessagesContext'
 
-/** Why something may be missing from a day: it is pending, or the day of UTC, in which statements count, was another. */
+/**
+ * Says why a transaction may be missing on a day: it is pending, or it has another date in UTC, which statements use.
+ */
 export function StatementNotes() {
   const locale = useFormattingLocale()
   const midnight = new Date(new Date().setUTCHours(0, 0, 0, 0))

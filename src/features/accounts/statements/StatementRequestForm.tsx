@@ -13,7 +13,7 @@ import { useStatementRequest } from './useStatementRequest'
 
 const formats = (['pdf', 'csv', 'xlsx'] as const).map((value) => ({ value, label: value }))
 
-/** Asks for a period and a format, and gives the statement as a file. */
+/** Asks for a period and a format, and opens the statement as a file. */
 export function StatementRequestForm() {
   const { correctToDate, form, requestError } = useStatementRequest()
   const { first, today } = statementDays()

@@ -1,7 +1,7 @@
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { ButtonLink } from '../../../ui/controls/ButtonLink'
 
-/** Stands in the app bar of pages where people look for statements. */
+/** For the app bar of pages where users look for statements. */
 export const StatementsLink = () => (
   <ButtonLink color="info" to="/user/statements" sx={{ mr: -2 }}>
     <FormattedMessage id="global.Statements" />

@@ -3,7 +3,7 @@ import type { StatementData } from '../../../../contract/StatementData'
 
 export type StatementTransaction = StatementData['transactions'][number]
 
-/** What happened in one currency of an account. Amounts are whole hundredths; what went out is negative. */
+/** The sums of one currency of an account. Amounts are whole hundredths, and outgoing money is negative. */
 interface CurrencySummary {
   balanceStart: number
   balanceEnd: number
@@ -20,7 +20,7 @@ export type MappedAccount = StatementData['accounts'][number] & {
 /** Accounts by their id, the oldest first. */
 export type AccountsMapping = ReadonlyMap<number, MappedAccount>
 
-/** Works the opening balances back from the closing ones. */
+/** Calculates the opening balances from the closing balances and the transactions. */
 export const buildAccountsMapping = (
   data: Pick<StatementData, 'accounts' | 'balanceHistoryEnd' | 'transactions'>,
 ): AccountsMapping => {

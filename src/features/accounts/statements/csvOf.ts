@@ -1,17 +1,17 @@
 import { formatMoney } from '../../../locale/formats/formatMoney'
 import { type CellValue, type Grid, type GridCell, writeDay } from './statementGrid'
 
-/** Tells spreadsheet programs that the accents are UTF-8. */
+/** Tells spreadsheet programs that the text is UTF-8. Otherwise they show wrong accents. */
 const byteOrderMark = '\uFEFF'
 
 /**
- * Where a cell begins with a sign that spreadsheet programs take for a formula's. Some split at other signs than commas, and
- * then heed no quotes within a line.
+ * The places where a spreadsheet program may see the start of a formula. Some programs split lines at other characters
+ * than commas, and then ignore quotes within a line.
  */
 const formulaStart = /(^|[;|\t\r\n])"*(?=[=+\-@])/g
 
 const textOf = (value: CellValue, locale: string) => {
-  // A payee may be called "=1+1".
+  // The name of a payee may be "=1+1".
   if (typeof value === 'string') return value.replace(formulaStart, "$&'")
   if (value instanceof Date) return writeDay(value, locale)
   const { amount, currencyCode } = value

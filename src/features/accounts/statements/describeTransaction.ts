@@ -16,7 +16,7 @@ export const mapPartnerTransactions = ({
 
 const { ACCOUNT_TRANSFER, CURRENCY_CONVERSION, MONEY_REQUEST, TRANSFER } = TRANS_TYPE
 
-/** Who or what stands on the other side: "To Luis Morales"; empty where nobody does. */
+/** The person or account on the other side: "To Luis Morales". Empty if there is none. */
 const getPartnerString = (
   { amount, currencyCode, partnerTransactionID, transTypeID }: StatementTransaction,
   accountsMapping: AccountsMapping,
@@ -47,7 +47,7 @@ const getPartnerString = (
 const typeIdOf = (transaction: StatementTransaction) =>
   transaction.transTypeID === ACCOUNT_TRANSFER ? 'Account_Transfer' : transTypeTextId(transaction)
 
-/** One line that tells a transaction: "Transfer - To Luis Morales - Dinner". */
+/** Describes a transaction in one line: "Transfer - To Luis Morales - Dinner". */
 export const describeTransaction = (
   transaction: StatementTransaction,
   accountsMapping: AccountsMapping,

@@ -2,18 +2,20 @@ import type { StatementRequest } from '../../../../contract/StatementData'
 import { request } from '../../../core/services/request'
 
 interface StatementAnswer {
-  /** 0 without an answer. */
+  /** 0 if no answer came. */
   readonly status: number
-  /** The document for "pdf", else the `StatementData` for a file of our own; null if neither has come. */
+  /**
+   * The document for "pdf", otherwise the `StatementData` from which the client makes the file. Null if neither came.
+   */
   // biome-ignore lint/suspicious/noExplicitAny: the format that was asked for tells which of the two it is.
   readonly body: any
 }
 
-/** A gateway's own page may come with status 200 as well, and must not be saved as a statement. */
+/** A gateway may send a page of its own with status 200. It must not be saved as a statement. */
 const isStatement = async (body: StatementAnswer['body']) =>
   body instanceof Blob ? (await body.slice(0, 4).text()) === '%PDF' : Boolean(body?.user)
 
-/** Asks the host what happened in a period. */
+/** Asks the host for the transactions of a period. */
 export const fetchStatement = (userID: number, statementRequest: StatementRequest) =>
   new Promise<StatementAnswer>((resolve) => {
     const call = request

@@ -15,7 +15,7 @@ const { ACCOUNT_TRANSFER, CARD, CURRENCY_CONVERSION, DEPOSIT, MONEY_REQUEST, TRA
 const [wallet, card, savings] = [10, 11, 12]
 
 type Transaction = StatementData['transactions'][number]
-/** The day of December 2026, a second before it ends in UTC. */
+/** A transaction on this day of December 2026, one second before the day ends in UTC. */
 const transaction = (day: number, changes: Partial<Transaction>): Transaction => {
   const at = Date.UTC(2026, 11, day, 23, 59, 59)
   return {
@@ -150,7 +150,7 @@ test.each([
   expect(csvOf(statementGrid(data, await messagesIn(locale, language), locale), locale)).toContain(line)
 })
 
-/** A file of a zip archive. */
+/** Reads a file from a zip archive. */
 const fileIn = async (blob: Blob, name: string) => {
   const zip = Buffer.from(await blob.arrayBuffer())
   const header = zip.indexOf(name) - 30

@@ -10,23 +10,23 @@ import { summaryRows, summaryTitles } from './summaryTable'
 
 export type FormatMessage = (id: MessageId, values?: Readonly<Record<string, string>>) => string
 
-/** A text, a day in UTC, or money; without a currency its amount stands alone. */
+/** A text, a day in UTC, or money. Without a currency, only the amount is shown. */
 export type CellValue = string | Date | { readonly amount: number; readonly currencyCode?: string }
 
 export interface GridCell {
   readonly value: CellValue
-  /** How many columns and rows it covers. */
+  /** The number of columns and rows that the cell covers. */
   readonly columns: number
   readonly rows?: number
   readonly isHeading?: boolean
-  /** Stands above amounts. */
+  /** For the titles of columns with amounts. */
   readonly isRight?: boolean
 }
 
-/** Rows of cells, each beginning where the one before it ends. */
+/** Rows of cells. Each cell begins where the one before it ends. */
 export type Grid = readonly (readonly GridCell[])[]
 
-/** A day in UTC, in the order in which the locale writes it. */
+/** A day in UTC, in the locale's date format. */
 export const writeDay = (day: Date, locale: string) =>
   writeDate(day.toISOString().slice(0, 10), dateFormatOf(locale))
 
@@ -34,7 +34,7 @@ const cell = (value: CellValue, columns: number): GridCell => ({ value, columns 
 const heading = (value: CellValue, columns: number): GridCell => ({ value, columns, isHeading: true })
 const blankRows = (count: number): Grid => Array.from({ length: count }, () => [])
 
-/** The statement as a table of twelve columns, in the words of its reader. */
+/** The statement as a table with twelve columns, in the user's language. */
 export const statementGrid = (data: StatementData, formatMessage: FormatMessage, locale: string): Grid => {
   const labelled = (labelId: MessageId, value: string) =>
     formatMessage('global.{label}: {value}', { label: formatMessage(labelId), value })

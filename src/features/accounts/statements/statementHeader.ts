@@ -6,7 +6,7 @@ const joined = (separator: string, ...texts: readonly string[]) => texts.filter(
 export const fullNameOf = ({ name1, name2, name3, name4 }: StatementData['user']) =>
   joined(' ', name1, name2, name3, name4)
 
-/** Name and address, a line each, as on an envelope. */
+/** Name and address, one line each, as on an envelope. */
 export const addressee = (user: StatementData['user']) => {
   const locality = joined(' ', user.addressLocality, user.addressRegion, user.addressPostcode)
   return joined(
@@ -17,7 +17,7 @@ export const addressee = (user: StatementData['user']) => {
   )
 }
 
-/** Whom to ask, a line each. Not every edition has cards. */
+/** Where users can ask questions, one line each. Some editions have no cards. */
 export const contacts = (formatMessage: (id: MessageId) => string) => {
   const cardEmail = formatMessage('Support_Email_Debit')
   return [

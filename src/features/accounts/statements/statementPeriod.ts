@@ -1,7 +1,7 @@
 import type { StatementFormat, StatementRequest } from '../../../../contract/StatementData'
 import { calendarDayOf } from '../../../locale/formats/calendarDay'
 
-/** Days as the user's calendar has them, "2026-12-31". */
+/** Days in the user's time zone, such as "2026-12-31". */
 interface Period {
   readonly fromDate: string
   readonly toDate: string
@@ -26,7 +26,7 @@ export const lastMonth = (now = new Date()): Period => {
   }
 }
 
-/** False for a date that is half typed, too. */
+/** Also false for a date that is only half typed. */
 export const hasStatement = (day: string) => {
   const { first, today } = statementDays()
   return day >= first && day <= today
@@ -35,7 +35,7 @@ export const hasStatement = (day: string) => {
 export const isPeriod = ({ fromDate, toDate }: Period) =>
   hasStatement(fromDate) && hasStatement(toDate) && fromDate <= toDate
 
-/** Statements count in days of UTC, where today may have another date: it is covered up to now all the same. */
+/** Statements use days in UTC, where today may have another date. The request still includes everything up to now. */
 export const statementRequestOf = (
   { fileFormat, fromDate, toDate }: StatementValues,
   now = new Date(),
@@ -49,7 +49,7 @@ export const statementRequestOf = (
 /** A date in full: "Thu Dec 31 2026 00:00:00 GMT-0500 (Eastern Standard Time)". */
 const writtenOut = (day: string) => {
   const date = new Date(`${day}T00:00`)
-  // All in English: of another language's accents a phone's file names would keep nothing.
+  // Always in English, because phones remove accents from file names.
   const zone = date.toLocaleDateString('en-US', { timeZoneName: 'long' }).split(', ')[1]
   return `${date.toString().split(' (')[0]} (${zone})`
 }

@@ -2,7 +2,7 @@ import type { MessageId } from '../../../../contract/MessageId'
 import { getAccountDisplayName } from '../accountNames'
 import type { AccountsMapping } from './accountsMapping'
 
-/** Over the columns of each row. */
+/** The titles of the columns. */
 export const summaryTitles = [
   'global.Account',
   'Currency',
@@ -12,7 +12,10 @@ export const summaryTitles = [
   'global.Ending_balance',
 ] as const
 
-/** What each account held before and after, and what came and went, by currency. Only an account's first row names it. */
+/**
+ * For each account and currency: the balances before and after, and what came in and went out. Only the first row of an
+ * account has its name.
+ */
 export const summaryRows = (accountsMapping: AccountsMapping, formatMessage: (id: MessageId) => string) =>
   [...accountsMapping.values()].flatMap((account) =>
     [...account.summaryByCurrency]

@@ -28,7 +28,7 @@ const startValues = (): StatementValues => {
   return { fileFormat: 'pdf', fromDate: today, toDate: today }
 }
 
-/** The form of a statement: what it holds, asks for and makes of the answer. */
+/** The form for a statement. It requests the statement and opens it as a file. */
 export function useStatementRequest() {
   const captureError = useContext(CaptureErrorContext)
   const events = useContext(EventsContext)
@@ -77,7 +77,10 @@ export function useStatementRequest() {
     },
   })
 
-  /** A period can't end before it begins. Only for a date that stands: on the way to 2026 the year is 0202. */
+  /**
+   * Makes sure that the period doesn't end before it begins. Call this only after the user has finished typing: on the
+   * way to 2026, the year is 0202.
+   */
   const correctToDate = () => {
     const { fromDate, toDate } = store.get().values
     if (hasStatement(fromDate) && toDate && toDate < fromDate) store.setValues({ toDate: fromDate })

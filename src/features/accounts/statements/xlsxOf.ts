@@ -3,10 +3,10 @@ import { moneyFormat } from '../../../locale/formats/formatMoney'
 import { dateFormatOf } from '../../../ui/forms/dateFormatOf'
 import type { Grid, GridCell } from './statementGrid'
 
-/** In characters; together they fit a printed page. */
+/** In characters. All columns together fit on a printed page. */
 const columnWidths = [13, 13, 5, 5, 9, 9, 9, 9, 9, 9, 9, 9]
 
-/** How the locale writes money, for a number with which the reader can still count. */
+/** The locale's money format for spreadsheets, in which the amount is still a number. */
 const numberFormatOf = (locale: string, currency: string) => {
   const format = moneyFormat(locale, currency)
   const patternOf = (amount: number) =>
@@ -22,7 +22,7 @@ const numberFormatOf = (locale: string, currency: string) => {
 }
 
 const contentOf = ({ value }: GridCell, locale: string): CellObject => {
-  // Typed as text, so that a payee's "=1+1" stays what it is.
+  // Stored as text, so that a payee's "=1+1" doesn't become a formula.
   if (typeof value === 'string') return { value, type: String, format: '@' }
   if (value instanceof Date) {
     const day = new Date(value.toISOString().slice(0, 10))
@@ -32,7 +32,7 @@ const contentOf = ({ value }: GridCell, locale: string): CellObject => {
   return { value: amount, type: Number, format: currencyCode ? numberFormatOf(locale, currencyCode) : '0.00' }
 }
 
-/** The grid as a workbook of one sheet. */
+/** The grid as a workbook with one sheet. */
 export const xlsxOf = (grid: Grid, locale: string, sheet: string) => {
   const rows = grid.map((row) =>
     row.flatMap((cell) => [

@@ -24,7 +24,7 @@ const nameErrorKeys = [
   'serverError',
 ]
 
-/** Opens a further account for money with a purpose of its own. */
+/** Opens another account, for money with a purpose of its own. */
 function PageWalletSubAccountCreateMain() {
   const { address } = useContext(UserContext)
   const messages = useMessages()

@@ -18,7 +18,7 @@ import { getAccountDisplayName } from '../accountNames'
 import { RenameAccountForm } from './RenameAccountForm'
 import { SubAccountListItem } from './SubAccountListItem'
 
-/** One account, which can get another name if its user has named it. */
+/** The details of one account. The user can rename it, unless its name is fixed. */
 function PageWalletSubAccountDetailsMain() {
   const { accounts } = useContext(UserContext)
   const accountID = Number(useRouteParams().accountID)
@@ -54,7 +54,7 @@ function AccountDetails({ account }: { readonly account: UserAccount }) {
         <LineRow left={<FormattedMessage id="global.Account_Number" />} right={accountNum} />
       </RowsContainer>
       {!isEdited && SUB_ACCOUNT_TYPE_OPTIONS.includes(accountTypeID) && (
-        // The way back from the form leads to where it was opened.
+        // When the form closes, the focus returns to this button.
         <Button autoFocus={isEdited === false} variant="outlined" onClick={() => setIsEdited(true)}>
           <FormattedMessage id="global.Edit" />
         </Button>

@@ -8,7 +8,7 @@ import { accountComparator } from '../accountComparator'
 import { SubAccountListItem } from './SubAccountListItem'
 import { pageWalletSubAccountDetailsRoute } from './subaccountPages'
 
-/** Every account that can be used, with what is in it. */
+/** All accounts that the user can use, with their balances. */
 function PageWalletSubAccountListMain() {
   const { accounts } = useContext(UserContext)
   return (

@@ -12,7 +12,7 @@ import { type RenameRequest, renameAccount } from './subaccountCalls'
 
 interface Props {
   readonly account: UserAccount
-  /** The account has its new name, or keeps the old one. */
+  /** Called when the account has its new name, or when it keeps the old one. */
   readonly onDone: () => void
 }
 

@@ -26,11 +26,11 @@ const icons: Readonly<Record<number, typeof BankIcon>> = {
 
 interface Props {
   readonly account: UserAccount
-  /** Where a touch leads; the account's own page has no way to itself. */
+  /** The page that a tap opens. Left out on the account's own page. */
   readonly to?: Path
 }
 
-// In rem: with large text the money goes below the name.
+// In rem, so that with large text the money moves below the name.
 const nameStyle = {
   flex: '1 1 11rem',
   display: 'flex',
@@ -41,13 +41,13 @@ const nameStyle = {
   py: 1.5,
 } as const
 
-/** An account by name and number, and beside it what it holds, which leads to its balances. */
+/** Shows an account's name and number, and beside them its money with a link to its balances. */
 export function SubAccountListItem({ account, to }: Props) {
   const { activeAccount } = useContext(UserContext)
   const formatMessage = useFormatMessage()
   const isActive = account.accountID === activeAccount.accountID
   const { accountID } = account
-  // Until a card's account is approved, its request tells how far it is.
+  // Until a card's account is approved, the page of the request shows its state.
   const balancesRoute = isAccountApproved(account)
     ? expressRouteReverse('/wallet/balances/:accountID?', { accountID })
     : '/wallet/debit/request'
@@ -85,7 +85,7 @@ export function SubAccountListItem({ account, to }: Props) {
   )
 }
 
-/** Every currency in which there is money; nothing at all is told in the user's own. */
+/** All currencies in which there is money. If there is none, shows zero in the user's own currency. */
 function AccountMoney({ account }: Pick<Props, 'account'>) {
   const { currency } = useContext(UserContext)
   const locale = useFormattingLocale()

@@ -9,7 +9,7 @@ export interface NewAccount {
   readonly accountType: number
 }
 
-/** The new account whose owner has gone to read the terms, so that nothing is typed twice. */
+/** Keeps the form for a new account while the user reads the terms, so that nothing must be typed twice. */
 export const accountDraft = {
   get: (): NewAccount => ({
     accountName: browserStorage.get(nameKey) ?? '',

@@ -14,7 +14,7 @@ export interface RenameRequest {
   readonly userId: number
 }
 
-/** Both calls answer with the account as it is now; an answer without one counts as lost. */
+/** The host answers both calls with the changed account. An answer without an account counts as lost. */
 const accountCall =
   <Request extends object>(path: 'create' | 'update') =>
   async (account: Request, requestID: string): Promise<Outcome<UserAccount>> => {

@@ -22,7 +22,7 @@ function AddAccountLink() {
   )
 }
 
-/** The user's accounts: all of them, one with its name, and a new one. */
+/** The pages for the user's accounts: the list, one account, and a new account. */
 export const subaccountPages: readonly PageDefinition[] = [
   {
     route: pageWalletSubaccountsRoute,

@@ -7,7 +7,7 @@ import { useAgreedForm } from '../../../ui/forms/useAgreedForm'
 import { accountDraft, type NewAccount } from './accountDraft'
 import { type CreateRequest, createAccount } from './subaccountCalls'
 
-/** Opens a new account of the user, once its terms are agreed to. */
+/** Opens a new account after the user has agreed to its terms. */
 export function useCreateAccount() {
   const events = useContext(EventsContext)
   const { accounts, id: userId } = useContext(UserContext)
@@ -19,7 +19,8 @@ export function useCreateAccount() {
     values,
     validate: async (account) =>
       (await import('./subaccountSchemas')).validateSubAccountCreate({ ...account, userId }),
-    // Not a rule of the schema: after a lost answer the account may be there, and the same call is repeated.
+    // Not part of the schema: after a lost answer the account may already exist, but the same call must still be
+    // repeated.
     prepare: (account) => {
       if (accounts.some(({ accountName }) => isSameAccountName(accountName, account.accountName))) {
         return { kind: 'refused', error: oneKeyError('isDuplicateAccountName') }

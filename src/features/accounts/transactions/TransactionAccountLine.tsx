@@ -4,7 +4,7 @@ import type { AccountTransaction } from '../../../../contract/records'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { useLinkedAccount } from '../../banks/useLinkedAccount'
 
-/** The linked bank account or pay card at the other end of a bank transfer. */
+/** The linked bank account or pay card on the other side of a bank transfer. */
 export function TransactionAccountLine({ transaction }: { readonly transaction: AccountTransaction }) {
   const { account, isLoading } = useLinkedAccount(transaction)
   return (

@@ -20,7 +20,7 @@ const icons: Readonly<Record<number, typeof CashIcon>> = {
   [TRANS_TYPE.ACCOUNT_TRANSFER]: WalletIcon,
 }
 
-/** The other person's face, a company's mark, or a picture of what kind of movement it was. */
+/** The other person's photo, a company's mark, or an icon for the type of transaction. */
 export function TransactionAvatar({ transaction }: { readonly transaction: AccountTransaction }) {
   const { amount, description, transactionUser, transSubTypeID, transTypeID } = transaction
   const isToCompany =

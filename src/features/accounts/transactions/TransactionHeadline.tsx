@@ -14,7 +14,7 @@ interface ColouredAmountProps {
   readonly currencyCode: string
 }
 
-/** An amount inside a sentence, which tells its direction. */
+/** An amount without its sign, for a sentence that says whether the money came in or went out. */
 export const ColouredAmount = ({ amount, colour, currencyCode }: ColouredAmountProps) => (
   <Box component="strong" sx={{ color: colour, fontWeight: 800, whiteSpace: 'nowrap' }}>
     {formatMoney(useFormattingLocale(), Math.abs(amount), currencyCode)}
@@ -23,11 +23,11 @@ export const ColouredAmount = ({ amount, colour, currencyCode }: ColouredAmountP
 
 interface Props {
   readonly transaction: AccountTransaction
-  /** A sentence of the page's own; it may also hold the other person's name. */
+  /** A sentence of the page's own. It may contain the other person's name. */
   readonly textId?: MessageId | undefined
 }
 
-/** What happened and for how much, in one sentence. */
+/** Says in one sentence what happened and for how much. */
 export function TransactionHeadline({ textId, transaction }: Props) {
   const messages = useMessages()
   const { amount, currencyCode } = shownMoney(transaction)

@@ -28,7 +28,7 @@ interface Props {
 
 const rowStyle = { display: 'flex', alignItems: 'flex-start', gap: 2, px: 2.5, py: 1.5 } as const
 
-/** What happened and for how much, then with whom, when and why. It leads to the page of the transaction. */
+/** Says what happened and for how much, then with whom, when and why. Opens the page of the transaction. */
 export function TransactionListItem({ transaction }: Props) {
   const page = transactionRoute(transaction)
   const content = (
@@ -60,7 +60,7 @@ export function TransactionListItem({ transaction }: Props) {
   )
 }
 
-/** What the user still has to do about it, and until when. */
+/** Says what the user still has to do, and until when. */
 function TaskLine({ transaction }: Props) {
   const locale = useFormattingLocale()
   const task = waitsForUser(transaction)
@@ -68,7 +68,7 @@ function TaskLine({ transaction }: Props) {
   const values = {
     dateAndTime: formatDateAndTime(locale, new Date(), counterDeadline(transaction)).formatted,
     name: personOf(transaction),
-    // Who brings less cash than that can't pay.
+    // The total and not the amount, because users who bring less cash can't pay.
     total: formatMoney(locale, totalOf(transaction) / 100, transaction.currencyCode),
   }
   return (
@@ -122,7 +122,7 @@ function Byline({ transaction }: Props) {
   return (
     <>
       <FormattedMessage
-        // Filipino has words of its own for "from" and "to" before a person's name.
+        // Filipino has special words for "from" and "to" before a person's name.
         id={isWithPerson ? 'global.Transaction_Byline' : 'Transaction_Byline_Without_Person'}
         values={values}
       />
@@ -136,7 +136,7 @@ function Byline({ transaction }: Props) {
   )
 }
 
-/** What its sender wrote. The descriptions of deposits and withdrawals are the host's own notes. */
+/** The sender's message. Deposits and withdrawals have none: their descriptions are the host's own notes. */
 const messageOf = ({
   currencyCode,
   description,
@@ -154,7 +154,7 @@ const accountOf = ({ accounts }: User, { partnerReference, transTypeID }: Accoun
     ? accounts.find(({ accountID }) => String(accountID) === partnerReference)
     : undefined
 
-/** Who or what stands on the other side; an empty text when nobody is known. */
+/** The name of the other side, or an empty text if there is none. */
 const useOtherParty = (transaction: AccountTransaction) => {
   const formatMessage = useFormatMessage()
   const locale = useFormattingLocale()

@@ -18,7 +18,7 @@ const lookOf = (transaction: AccountTransaction) => {
     : { Icon: CloseIcon, colour: 'text.secondary' }
 }
 
-/** Tells at a glance what is done, what is on its way, and what waits for the user. */
+/** Shows whether a transaction is done, in progress or waiting for the user. */
 export function TransactionStateIcon({ transaction }: { readonly transaction: AccountTransaction }) {
   const title = useFormatMessage()(transStateTextId(transaction.transStateID))
   const { colour, Icon } = lookOf(transaction)

@@ -1,7 +1,7 @@
 import { TRANS_STATE, TRANS_TYPE } from '../../../../contract/enumerations'
 import type { AccountTransaction } from '../../../../contract/records'
 
-/** Money sent to someone, for tests; they change what matters to them. */
+/** Money sent to another person, for tests. Each test changes what matters to it. */
 export const exampleTransaction = (changes: Partial<AccountTransaction> = {}): AccountTransaction => ({
   __typename: 'AccountTransaction',
   id: changes.transID ?? 1,

@@ -5,7 +5,7 @@ import { makeCache } from '../../../core/graphql/makeCache'
 import { exampleTransaction } from './exampleTransaction'
 import { findTransaction } from './findTransaction'
 
-/** Ids 1 to 99, newest first; every fifth is archived and was changed a while after it began, two at a time. */
+/** Ids 1 to 99, newest first. Every fifth is archived and was changed some time after its creation, two at a time. */
 const history = Array.from({ length: 99 }, (_, index) => {
   const transID = 99 - index
   const createDate = transID * 1000

@@ -13,7 +13,7 @@ const listQueries: readonly TransactionPageQuery[] = [
   pages.TransactionsInitiated,
 ]
 
-/** A list of the host that comes page by page, with the date by which it goes on. */
+/** A list that the host sends page by page. `date` is the date that its cursors use. */
 interface PagedList {
   readonly date: 'sortDate' | 'updateDate'
   readonly loadPage: (cursor: number) => Promise<readonly AccountTransaction[]>
@@ -48,8 +48,9 @@ const listsOf = (client: ApolloClient, { accounts, id: userID }: User): PagedLis
 ]
 
 /**
- * Looks through all of a user's lists for a transaction that the client does not hold, and brings it into the cache. It
- * joins no list there, which would show a gap around it. Says whether there is such a transaction.
+ * Searches all of the user's lists for a transaction that the cache doesn't have, and writes it to the cache. The
+ * transaction isn't added to a list there, because the ones around it would be missing. Returns whether the transaction
+ * exists.
  */
 export const findTransaction = async (
   client: ApolloClient,
@@ -58,12 +59,12 @@ export const findTransaction = async (
   signal: AbortSignal,
 ) => {
   let found: AccountTransaction | undefined
-  /** It began between these two: ids grow with time, whatever the list. */
+  /** The transaction was created between these two times. Ids grow with time, in all lists. */
   let [earliest, latest] = [Date.parse(user.created) || 0, firstCursor]
   const isWanted = () => !found && !signal.aborted
   const isOlder = (transaction: AccountTransaction) => transaction.transID < transID
 
-  /** Loads a page and tells where the next one begins: at 0 after the last. */
+  /** Loads a page. Also returns the cursor for the next page, which is 0 after the last one. */
   const load = async ({ date, loadPage }: PagedList, cursor: number) => {
     const page = await loadPage(cursor)
     for (const transaction of page) {
@@ -81,7 +82,7 @@ export const findTransaction = async (
     while (isWanted() && cursor > earliest) cursor = (await load(list, cursor)).next
   }
 
-  /** Halves the time that is left, until a page has transactions from before and after the wanted one. */
+  /** Halves the period again and again, until a page has transactions from before and after the wanted one. */
   const comeNear = async (list: PagedList, from: number) => {
     let [low, high] = [earliest, from]
     while (isWanted() && high - low > 1) {
@@ -90,7 +91,7 @@ export const findTransaction = async (
       const isTooOld = !newest || isOlder(newest)
       if (isTooOld) low = middle
       else high = middle
-      // Between two neighbours there may be a long time.
+      // There may be a long time between two transactions, so this also loads the page right before `high`.
       const { next, page } = isTooOld && isWanted() ? await load(list, high) : { next: high, page: [] }
       if (next === 0 || page.some(isOlder)) return
       high = next
@@ -104,7 +105,7 @@ export const findTransaction = async (
   const [fullest] = byBeginning.toSorted((a, b) => b.next - a.next)
   if (fullest) await comeNear(fullest.list, fullest.next)
   await Promise.all(byBeginning.map(({ list, next }) => walk(list, Math.min(next, latest + 1))))
-  // An archived one stands where it was changed last, perhaps much later.
+  // Archived transactions are sorted by their last change, which may be much later than their creation.
   for (const { list, next } of lists) if (list.date === 'updateDate') await walk(list, next)
 
   if (found && !signal.aborted) writeRecord(client.cache, { ...found })

@@ -3,7 +3,7 @@ import type { AccountTransaction } from '../../../../contract/records'
 
 const { CANCELED_FROM_INITIATED, INITIATED } = TRANS_STATE
 
-/** What somebody has begun and not confirmed is no news for the other side. */
+/** A transaction that the other person has started but not confirmed isn't shown. */
 export const isTransactionVisible = ({ amount, transStateID, transTypeID }: AccountTransaction) => {
   if (transStateID === CANCELED_FROM_INITIATED) return false
   if (transStateID !== INITIATED) return true

@@ -1,5 +1,5 @@
 import type { AccountTransaction } from '../../../../contract/records'
 
-/** The name of the person on the other side; an empty text when there is none. */
+/** The name of the other person, or an empty text if there is none. */
 export const personOf = ({ transactionUser }: Pick<AccountTransaction, 'transactionUser'>) =>
   transactionUser?.name.filter(Boolean).join(' ') ?? ''

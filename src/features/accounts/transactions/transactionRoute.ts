@@ -4,7 +4,7 @@ import type { Path } from '../../../ui/pages/Path'
 import type { Route } from '../../../ui/pages/Route'
 import { expressRouteReverse } from '../../../ui/pages/routes'
 
-/** What the addresses of a flow begin with. */
+/** The first part of a flow's URLs. */
 type FlowBase<One = Route> = One extends `${infer Base}/id/:transID/confirm` ? Base : never
 
 const flowBases: Readonly<Record<number, FlowBase>> = {
@@ -38,7 +38,9 @@ const cardEvents: Readonly<Record<number, CardEvent>> = {
 
 type Kind = Pick<AccountTransaction, 'transID' | 'transStateID' | 'transSubTypeID' | 'transTypeID'>
 
-/** The page of a transaction: where it waits for a decision, or its receipt. Null for a kind that has none. */
+/**
+ * The page of a transaction: the one where the user decides about it, or its receipt. Null for types without a page.
+ */
 export const transactionRoute = ({
   transID,
   transStateID,
@@ -60,6 +62,6 @@ export const transactionRoute = ({
   return event ? expressRouteReverse(`/wallet/debit-card/${event}/id/:transID/order`, { transID }) : null
 }
 
-/** The receipt, also of a transaction that still waits. */
+/** The receipt, even of a transaction that still waits. */
 export const receiptRoute = (transaction: Kind) =>
   transactionRoute({ ...transaction, transStateID: TRANS_STATE.COMPLETE })

@@ -15,7 +15,7 @@ const typePart = ({ transSubTypeID, transTypeID }: Kind) => {
     : nameIn(TRANS_TYPE, transTypeID)
 }
 
-/** The id of the sentence that tells what happened, such as "Trans_Row_COMPLETE_TRANSFER". */
+/** The id of the sentence that says what happened, such as "Trans_Row_COMPLETE_TRANSFER". */
 export const transactionRowMessageId = (transaction: Kind) => {
   const { transStateID } = transaction
   const state =
@@ -32,6 +32,6 @@ const rowsByState: Readonly<Record<number, MessageId>> = {
   [TRANS_STATE.CANCELED_FROM_INITIATED]: 'Trans_Row_Canceled_From_Initiate',
 }
 
-/** The sentence for kinds that have none of their own, such as a deposit that the bank rejected. */
+/** The sentence for types that have none of their own, such as a deposit that the bank has rejected. */
 export const generalRowMessageId = ({ transStateID }: Kind) =>
   rowsByState[transStateID] ?? 'Trans_Row_Pending'

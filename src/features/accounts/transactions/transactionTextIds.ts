@@ -4,13 +4,13 @@ import type { AccountTransaction } from '../../../../contract/records'
 
 const { CARD, ...plainTypes } = TRANS_TYPE
 
-/** How a transaction's state is called; one that we don't know is not done yet. */
+/** The text for a transaction's state. An unknown state is shown as pending. */
 export const transStateTextId = (transStateID: number): MessageId => {
   const state = Object.values(TRANS_STATE).find((known) => known === transStateID)
   return `constants.transState.${state ?? TRANS_STATE.PENDING}`
 }
 
-/** How a kind of transaction is called. What happens on a card is named by the event alone. */
+/** The text for a transaction's type. For the debit card, this is only the event. */
 export const transTypeTextId = ({
   transSubTypeID,
   transTypeID,

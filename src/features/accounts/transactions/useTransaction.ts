@@ -8,8 +8,8 @@ import { findTransaction } from './findTransaction'
 import { useCachedTransaction } from './useCachedTransaction'
 
 /**
- * The transaction that the route names by `transID`, as it is at this moment. Null while it is looked for; when nobody
- * knows it, the dashboard follows.
+ * The current state of the transaction whose `transID` is in the URL. Null while it is being searched for. If it
+ * doesn't exist, the dashboard opens.
  */
 export const useTransaction = () => {
   const client = useApolloClient()
@@ -37,7 +37,7 @@ export const useTransaction = () => {
     return () => search.abort()
   }, [isMissing, navigate, transID])
 
-  // "Not there" and "could not ask" are two things: the page offers to load again.
+  // If the search has failed, the transaction may still exist. The page offers to load again.
   if (error) throw error
   return transaction
 }

@@ -6,12 +6,12 @@ import { waitsAtCounter } from './waitsAtCounter'
 
 const { ADJUSTMENT, CARD, DEPOSIT, MONEY_REQUEST, WITHDRAWAL } = TRANS_TYPE
 
-/** What its user still has to do, so that money moves; null for what is done or on its way. */
+/** Says what the user still has to do before money moves. Null for transactions that are done or in progress. */
 export const waitsForUser = (transaction: AccountTransaction): MessageId | null => {
   const { amount, transactionLocation, transStateID, transSubTypeID, transTypeID } = transaction
   if (transStateID === TRANS_STATE.INITIATED) {
     if (waitsAtCounter(transaction)) return 'Pay_At_Western_Union_Until'
-    // Others begin these.
+    // These are not started by the user.
     const isOthers = transTypeID === CARD || transTypeID === ADJUSTMENT
     return isOthers || transSubTypeID === TRANS_SUB_TYPE.DIRECT_DEPOSIT ? null : 'Not_Confirmed_Yet'
   }

@@ -11,12 +11,12 @@ const awaitsPartner = (transaction: AccountTransaction) => {
   return (
     transStateID === TRANS_STATE.PENDING &&
     types.includes(transTypeID) &&
-    // Partners tell by themselves what was handed in.
+    // Partners report by themselves which cash was handed in.
     transSubTypeID !== TRANS_SUB_TYPE.CASH &&
     partners.get(partnerTypeID ?? 0)?.isAsked === true
   )
 }
 
-/** The transactions whose state an outside partner decides, so that the host has to ask. */
+/** The transactions whose state an outside partner decides. The host has to ask the partner about them. */
 export const walletTransactionsThirdPartyIds = (transactions: readonly AccountTransaction[]) =>
   transactions.filter(awaitsPartner).map(({ partnerTypeID, transID }) => ({ partnerTypeID, transID }))

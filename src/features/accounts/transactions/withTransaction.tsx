@@ -8,7 +8,7 @@ import { useTransaction } from './useTransaction'
 
 const flowOf = (path: string) => path.replace(/\/id\/.*/, '')
 
-/** Gives a step the transaction that its address names, and stands in its place while that is looked for. */
+/** Passes the transaction that the URL names to a step. Shows a spinner while it is being searched for. */
 export const withTransaction = <Props extends object>(
   Step: ComponentType<Props & { readonly transaction: AccountTransaction }>,
 ) =>
@@ -16,7 +16,7 @@ export const withTransaction = <Props extends object>(
     const transaction = useTransaction()
     const [path] = useLocation()
     const own = transaction && transactionRoute(transaction)
-    // A typed address may name another kind of transaction.
+    // A typed URL may name another type of transaction.
     if (own && flowOf(own) !== flowOf(path)) return <Redirect to={own} replace />
     return transaction ? (
       <Step key={transaction.transID} {...props} transaction={transaction} />
