@@ -18,10 +18,10 @@ import { isLate } from './isLate'
 import { readSensor } from './userBiometric'
 import { useUnlockWithBiometric } from './useUnlockWithBiometric'
 
-/** The page is on its way in; a prompt at the same moment would startle. */
+/** In ms. The page is still opening, and a prompt at the same moment would startle the user. */
 const pause = 1000
 
-/** Signs in by finger or face as soon as the sign-in page opens on a phone where that is on. */
+/** Starts biometric sign-in as soon as the sign-in page opens, on phones where the user has switched it on. */
 export default function BiometricSignIn() {
   const captureError = useContext(CaptureErrorContext)
   const client = useApolloClient()
@@ -39,7 +39,7 @@ export default function BiometricSignIn() {
     setDialog(kind)
   }
 
-  /** An iPhone keeps the credentials. */
+  /** An iPhone stores the credentials. */
   const signInOnIos = async () => {
     const kind = (await readSensor())?.kind
     if (!kind) return
@@ -71,9 +71,9 @@ export default function BiometricSignIn() {
     } else events.next({ name: 'user.security.biometric.login.failed', onUpdate })
   }
 
-  /** An Android phone keeps no password: the finger opens a session that is still good. */
+  /** An Android phone stores no password. The fingerprint opens a session that is still valid. */
   const signInOnAndroid = async (activeUser: number) => {
-    // Brings the token without which the host refuses the next call.
+    // Gets the token without which the host refuses the next call.
     await client.query({ query: visitorQuery, fetchPolicy: 'no-cache' })
     const outcome = await checkAuthentication(client)
     const user = outcome.kind === 'done' ? outcome.value.user : null
@@ -97,7 +97,7 @@ export default function BiometricSignIn() {
     }
     const tryStart = () => void start().catch(captureError)
     tryStart()
-    // Someone who signed out and left the app comes back to this very page.
+    // Users who have signed out and left the app return to this page.
     const stopResume = shell?.app.onResume(tryStart)
     return () => {
       isOver = true

@@ -11,8 +11,8 @@ interface Prompt {
 }
 
 /**
- * Asks for finger or face. "changed" means that the phone knows other fingers or faces than before, so that only the
- * password proves who is there; "unavailable", that it knows none.
+ * Asks for a fingerprint or face. "changed" means that the phone has other fingerprints or faces than before, so that
+ * only the password proves who the user is. "unavailable" means that the phone has none.
  */
 export const askForBiometric = async (
   prompt: Prompt,

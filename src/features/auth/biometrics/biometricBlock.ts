@@ -1,7 +1,7 @@
 const interval = 30_000
 let blockedUntil = 0
 
-/** Who has just signed out is not asked for finger or face again at once. */
+/** Users who have just signed out are not asked for a fingerprint or face again at once. */
 export const blockBiometric = () => {
   blockedUntil = Date.now() + interval
 }

@@ -10,7 +10,7 @@ interface Props {
   readonly onClickOK: () => void
 }
 
-/** Something to know before going on: only its button closes it. */
+/** Something that the user must know before continuing. A tap beside the dialog doesn't close it. */
 const NoticeDialog = ({ onClickOK, textId, ...rest }: Props) => (
   <MessageDialog
     {...rest}
@@ -30,7 +30,7 @@ interface BiometricNotice {
   readonly onClickOK: () => void
 }
 
-/** The phone's fingers or faces have changed since the user switched them on. */
+/** Shown if the phone's fingerprints or faces have changed since the user switched biometric sign-in on. */
 export const PasswordRequiredDialog = ({ biometricKey, ...rest }: BiometricNotice) => (
   <NoticeDialog
     {...rest}
@@ -39,7 +39,7 @@ export const PasswordRequiredDialog = ({ biometricKey, ...rest }: BiometricNotic
   />
 )
 
-/** The phone itself knows no finger or face yet. */
+/** Shown if the phone itself has no fingerprint or face yet. */
 export const AddBiometricModal = ({ biometricKey, ...rest }: BiometricNotice) => (
   <NoticeDialog
     {...rest}

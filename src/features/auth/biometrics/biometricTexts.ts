@@ -4,10 +4,10 @@ import { isIos } from '../../../core/services/shell'
 
 export type BiometricMethod = UserBiometric['method']
 
-/** Completes the ids of texts that exist for finger and face. */
+/** The part of a text's id that differs between fingerprint and face. */
 export const biometricKeyOf = (method: BiometricMethod) => (method === 'touch' ? 'Fingerprint' : 'FaceID')
 
-/** The name under which the phone's maker sells its sensor. */
+/** The phone maker's name for the sensor. */
 const makersName = (method: BiometricMethod) =>
   isIos ? (method === 'face' ? 'Face_ID' : 'Touch_ID') : 'Fingerprint'
 

@@ -7,7 +7,7 @@ import { persistentStorage } from '../../../core/services/persistentStorage'
 import { request } from '../../../core/services/request'
 import { shell } from '../../../core/services/shell'
 
-/** What an iPhone keeps to sign its user in; only finger or face opens it. */
+/** The credentials that an iPhone stores for the next sign-in. Only the user's fingerprint or face opens them. */
 export interface StoredCredentials {
   /** An e-mail address, or a phone number with its calling code. */
   readonly handle: string
@@ -20,8 +20,8 @@ export const storeCredentials = async (appName: string, credentials: StoredCrede
   shell?.biometrics.credentials.set(entryOf(appName), credentials)
 
 /**
- * Once an iPhone has learned or lost a face, only the password proves who is there. The user who had switched biometric
- * sign-in on gets it back by signing in with the password.
+ * After the faces or fingerprints on an iPhone have changed, only the password proves who the user is. If this user had
+ * switched biometric sign-in on, a sign-in with the password brings it back.
  */
 export const renewCredentials = async (
   appName: string,
@@ -38,13 +38,13 @@ export const renewCredentials = async (
 export const removeCredentials = async (appName: string) =>
   shell?.biometrics.credentials.remove(entryOf(appName)).catch(() => {})
 
-/** Null when there are none or the user dismissed the prompt. */
+/** Null if there are none, or if the user has dismissed the prompt. */
 export const readCredentials = async (appName: string, message: string) => {
   const stored = await shell?.biometrics.credentials.get(entryOf(appName), message).catch(() => null)
   return (stored ?? null) as StoredCredentials | null
 }
 
-/** Tells whose credentials these are, without a new session. */
+/** Asks the host whose credentials these are, without starting a session. */
 export const userIdOf = (appId: number, credentials: StoredCredentials) =>
   outcomeOf<{ readonly userID?: number }>(
     request
@@ -52,6 +52,6 @@ export const userIdOf = (appId: number, credentials: StoredCredentials) =>
       .send({ input: { ...credentials, appId, isPhoneShell: shell !== undefined } }),
   )
 
-/** The user of a session that outlived the last visit. */
+/** The user of a session that is still open from the last visit. */
 export const checkAuthentication = (client: ApolloClient) =>
   outcomeOfMutation(client, { mutation: checkAuthenticationMutation, fetchPolicy: 'no-cache' })

@@ -1,4 +1,4 @@
 import type { VisitState } from '../../../ui/pages/VisitState'
 
-/** Whether nobody needs finger or face any more: the user has gone on, or has just sent the password. */
+/** Whether a fingerprint or face is no longer needed: the user has left the page, or has just sent the password. */
 export const isLate = (visit: VisitState) => visit.isLeft || visit.isSubmitting

@@ -9,13 +9,13 @@ import { isLate } from './isLate'
 
 interface Options {
   readonly method: BiometricMethod
-  /** The user of a session that is still good, while nobody is signed in; the locked user if not given. */
+  /** The user of a session that is still valid, if nobody is signed in. By default, the locked user. */
   readonly user?: User
-  /** The password is needed, because the phone's fingers or faces have changed. */
+  /** Called if the password is needed, because the phone's fingerprints or faces have changed. */
   readonly onPasswordRequired: () => void
 }
 
-/** Lets in who the phone recognises. The gate of the page leads on by itself. */
+/** Unlocks the client if the phone recognises the user. The page's gate then opens the next page. */
 export const useUnlockWithBiometric = () => {
   const events = useContext(EventsContext)
   const formatMessage = useFormatMessage()

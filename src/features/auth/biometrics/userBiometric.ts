@@ -3,13 +3,13 @@ import { persistentStorage } from '../../../core/services/persistentStorage'
 import { isIos, shell } from '../../../core/services/shell'
 import { biometricKindByModel } from './biometricKindByModel'
 
-/** The phone's sensor; null when there is none, or none that an app may use. */
+/** The phone's sensor. Null if there is none, or if apps can't use it. */
 export const readSensor = async () => {
   await shell?.ready
   return shell ? shell.biometrics.sensor().catch(() => null) : null
 }
 
-/** Whether this user signs in by finger or face on this phone, and by which. */
+/** Whether this user has switched biometric sign-in on for this phone, and which sensor the phone has. */
 export const readUserBiometric = async (userID: number): Promise<UserBiometric> => {
   const sensor = await readSensor()
   const activeUser = Number(await persistentStorage.get('biometric.active.user', true))

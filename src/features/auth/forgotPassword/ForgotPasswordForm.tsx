@@ -17,7 +17,7 @@ interface Props {
   readonly form: FormModel<ForgotPasswordValues>
   readonly introId: MessageId
   readonly children: ReactNode
-  /** The page that asks for the other kind of handle. */
+  /** The page that asks for a phone number instead of an e-mail address, or the other way round. */
   readonly other: { readonly to: Path; readonly textId: MessageId }
 }
 

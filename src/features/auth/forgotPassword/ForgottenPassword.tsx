@@ -1,7 +1,7 @@
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { LinkText } from '../../../ui/controls/LinkText'
 
-/** The way on for whoever doesn't know the password that is asked for. */
+/** For users who don't know the password that a form asks for. */
 export function ForgottenPassword() {
   const resetPassword = (
     <LinkText to="/user/forgot-password">

@@ -7,7 +7,10 @@ import { readOwnCallingCode } from '../signIn/presumedHandle'
 import { ForgotPasswordForm, InstructionsSent } from './ForgotPasswordForm'
 import { useForgotPassword } from './useForgotPassword'
 
-/** Starts with the calling code of the user's own number. With another code, the same digits are a stranger's number. */
+/**
+ * Starts with the calling code of the user's own number. With another code, the same digits are another person's
+ * number.
+ */
 function PageUserForgotPasswordPhoneMain() {
   const [callingCode, setCallingCode] = useState<string | null>(null)
   useEffect(() => {

@@ -17,7 +17,7 @@ interface Answer {
   }
 }
 
-/** Asks for a link by e-mail or a code by text message; `sent` tells to whom it went. */
+/** Requests a link by e-mail or a code by text message. `sent` says where it was sent. */
 export function useForgotPassword(method: ForgotPasswordValues['method'], knownCallingCode = '') {
   const { appId } = useContext(MetadataContext)
   const { address, profiles } = useContext(UserContext)

@@ -17,7 +17,7 @@ const phoneRequestSchema = j.object({
   phoneNumber: phoneDigitsSchema.required(),
 })
 
-/** Gives the handle in the forms in which the host looks for it. */
+/** Returns the handle in the forms in which the host searches for it. */
 export const validateForgotPassword = (values: ForgotPasswordValues): Checked<object> => {
   const { email, method, phoneCountryCallingCode, phoneNumber } = values
   if (method === 'email') {
@@ -28,7 +28,7 @@ export const validateForgotPassword = (values: ForgotPasswordValues): Checked<ob
   const { error, value } = j.validate<typeof typed>(typed, phoneRequestSchema)
   if (error) return { error }
   const found = readPhoneNumber(phoneNumber, phoneCountryCallingCode)
-  // The code goes to no number of another country than the one beside it.
+  // If the number itself names another country than the calling code beside it, no code is sent.
   if (!found || !callingCodeIn(phoneCountryCallingCode).startsWith(found.callingCode)) {
     return { error: oneKeyError('phoneNumber', 'string.pattern.base') }
   }

@@ -3,12 +3,12 @@ import { EventsContext, UserContext } from '../../../core/contexts/contexts'
 import { isPhoneShell } from '../../../core/services/shell'
 import { watchIdle } from './watchIdle'
 
-// Loaded right after the sign-in. Who is away is signed out even when it can't be.
+// Loaded right after the sign-in. If this fails to load, an idle user is still signed out, but without a warning.
 const UserIdleDialog = lazy<ComponentType<{ secondsLeft: number | null }>>(() =>
   import('./UserIdleDialog').catch(() => ({ default: () => null })),
 )
 
-/** Watches over a signed-in user who has gone: a phone with a PIN or fingerprint is locked, else the session ends. */
+/** Ends the session of an idle user. A phone with a PIN or biometric sign-in is locked instead. */
 export function UserIdle() {
   const events = useContext(EventsContext)
   const { auth, id } = useContext(UserContext)

@@ -3,7 +3,7 @@ import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { Button } from '../../../ui/controls/Button'
 import { MessageDialog } from '../../../ui/controls/MessageDialog'
 
-/** Counts down. Its button does nothing: every touch of the page ends the warning. */
+/** Shows the seconds that are left. The button has no handler, because every touch of the page ends the warning. */
 export default function UserIdleDialog({ secondsLeft }: { readonly secondsLeft: number | null }) {
   return (
     <MessageDialog

@@ -90,7 +90,7 @@ test('whoever uses one of the tabs stays signed in while the clock is set, then 
   const otherPage = new EventTarget()
   const otherLog: unknown[] = []
   const record = (event: unknown) => otherLog.push(event)
-  // A former visit, before the clock was set back.
+  // From an earlier visit, before the clock was set back.
   localStorage.setItem('last.activity', String(Date.now() + year * 1000))
   const stopOther = watchIdle({ target: otherPage, onWarning: record, onExpire: () => record('expired') })
   for (const change of [0, -5 * minutes, 0, 5 * minutes, -5 * minutes, -30, 0]) {

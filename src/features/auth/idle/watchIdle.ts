@@ -4,7 +4,7 @@ import { shell } from '../../../core/services/shell'
 
 const warningTime = 30_000
 
-/** Each tab writes here when it is used. A new value tells the other tabs that their user is not away. */
+/** Each tab writes the time here when it is used. A new value tells the other tabs that the user is not idle. */
 const storageKey = 'last.activity'
 
 const activityEvents = [
@@ -19,31 +19,31 @@ const activityEvents = [
 ] as const
 
 interface Options {
-  /** Hears all events of the page: the window. */
+  /** The object that gets all events of the page: the window. */
   readonly target: EventTarget
-  /** The seconds that are left, once a second; null when someone is there again. */
+  /** Called once a second with the seconds that are left, and with null when the user is active again. */
   readonly onWarning: (secondsLeft: number | null) => void
-  /** Called once; the watch is over by then. */
+  /** Called once, after the watch has ended. */
   readonly onExpire: () => void
 }
 
 /**
- * Tells when nobody has touched any tab for ten minutes, with half a minute's warning. It compares clocks and counts no
- * ticks, because a sleeping device has none.
+ * Reports when the user hasn't touched any tab for ten minutes, after a warning of half a minute. Compares clocks
+ * instead of counting ticks, because a sleeping device has no ticks.
  */
 export const watchIdle = ({ onExpire, onWarning, target }: Options) => {
-  /** In ms, up to the last check. */
+  /** In ms, until the last check. */
   let idle = 0
   let clock = Date.now()
   let stopwatch = performance.now()
   let lastActivity = browserStorage.get(storageKey)
   let secondsLeft: number | null = null
 
-  /** Tells whether the time is still running. */
+  /** Returns whether there is still time left. */
   const check = () => {
     const [now, elapsed] = [Date.now(), performance.now()]
-    // Nobody can set the stopwatch, but it may stand still while the device sleeps. A clock that was set back may hide
-    // such a sleep, so the time by which it went back counts too.
+    // The user can't change the stopwatch, but it may stand still while the device sleeps. A clock that was set back
+    // may hide such a sleep, so the time by which it was set back counts too.
     const step = Math.max(Math.abs(now - clock), elapsed - stopwatch)
     clock = now
     stopwatch = elapsed
@@ -69,9 +69,9 @@ export const watchIdle = ({ onExpire, onWarning, target }: Options) => {
   }
 
   const handleActivity = () => {
-    // Scrolling tells of itself at every frame.
+    // Scrolling sends an event for every frame.
     if (idle + performance.now() - stopwatch < 1000) return
-    // The touch that wakes a device may come before the clock's next tick. It must not save an expired session.
+    // The touch that wakes a device may come before the next check. It must not save an expired session.
     if (!check()) return
     browserStorage.set(storageKey, String(Date.now()))
     check()

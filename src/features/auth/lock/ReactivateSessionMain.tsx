@@ -18,14 +18,20 @@ import { PasswordRequiredDialog } from '../biometrics/biometricDialogs'
 import { biometricKeyOf } from '../biometrics/biometricTexts'
 import { useUnlockWithBiometric } from '../biometrics/useUnlockWithBiometric'
 
-/** Any finger or face that the phone knows opens the wallet only where its owner has switched that on. */
+/**
+ * Only for users who have switched biometric sign-in on. Otherwise any fingerprint or face on the phone would open the
+ * wallet.
+ */
 function ReactivateSessionMain() {
   const { active } = useContext(UserContext).auth.biometric
   const search = useSearch()
   return active ? <WaysOn /> : <Redirect to={withSearch('/user/pin/lock', search)} replace />
 }
 
-/** Finger or face, which starts by itself, the PIN, or the password. Whose wallet it is stays behind the lock. */
+/**
+ * The ways to unlock: a fingerprint or face, which starts by itself, the PIN, or the password. The page doesn't show
+ * whose wallet it is.
+ */
 function WaysOn() {
   const captureError = useContext(CaptureErrorContext)
   const events = useContext(EventsContext)

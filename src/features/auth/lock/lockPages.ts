@@ -1,6 +1,6 @@
 import type { PageDefinition } from '../../../ui/pages/PageDefinition'
 
-/** Where a locked user proves who is there. */
+/** The pages on which a locked user can unlock the client. */
 export const lockPages: readonly PageDefinition[] = [
   {
     route: '/user/pin/lock',

@@ -10,7 +10,7 @@ import { useLocation } from '../../../ui/pages/router'
 import { readSensor } from '../biometrics/userBiometric'
 import { assertPin } from '../pin/pinCalls'
 
-/** Opens a locked session to whoever knows the PIN. Client and host both count the wrong ones. */
+/** Unlocks the session with the PIN. Client and host both count wrong PINs. */
 export function usePinLock() {
   const client = useApolloClient()
   const events = useContext(EventsContext)
@@ -25,12 +25,12 @@ export function usePinLock() {
     submit: async ({ pin }, requestID): Promise<FormOutcome> => {
       const outcome = await assertPin(client, { pin, userId }, requestID)
       if (outcome.kind === 'done') {
-        // The gate of the page leads on.
+        // The page's gate opens the next page.
         events.next({ name: 'user.auth.lock.pass', hasPin: true })
         return undefined
       }
       const key = outcome.kind === 'refused' ? errorKeyOf(outcome.error) : undefined
-      // The host has ended the session; no PIN opens it any more.
+      // The host has ended the session, so no PIN can unlock it any more.
       if (key === 'unauthenticated') signOut()
       if (key !== 'incorrectPIN') return outcome
 
@@ -43,7 +43,10 @@ export function usePinLock() {
     },
   })
 
-  /** The way out of an empty PIN: to finger or face for whoever has switched them on, else to the sign-in page. */
+  /**
+   * The way out if no PIN is typed: to the fingerprint or face for users who have switched this on, otherwise to the
+   * sign-in page.
+   */
   const goHome = async () => {
     if (auth.biometric.active && (await readSensor())?.isEnrolled) {
       navigate(withSearch('/user/session/reactivate', search), { replace: true })

@@ -44,7 +44,7 @@ function useGrant(parameters: Readonly<Record<string, string>>) {
     void form.submit()
   }
   const [error] = form.validationErrors
-  // Every other refusal is about what the application has asked for, which the user can't mend.
+  // All other refusals are about the application's request, which the user can't correct.
   const errorText = error && errorKey(error) !== 'serverError' ? clientFailure : form.generalErrorText()
   return { decide, errorText, grant, isSubmitting: useSubmitting() }
 }

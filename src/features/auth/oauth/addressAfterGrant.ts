@@ -1,6 +1,6 @@
 import type { ValidatedError } from '../../../../contract/ValidatedError'
 
-/** How long the token works, which the user is told in minutes. */
+/** How long the token is valid. The page shows this time in minutes. */
 export const secondsGranted = 900
 
 export interface Grant {
@@ -27,7 +27,10 @@ const schemeOf = (address: string) => {
   }
 }
 
-/** Where the other application awaits the user, with the result; null for an address that would run a script. */
+/**
+ * The address in the other application to which the user returns, with the result. Null if this address would run a
+ * script.
+ */
 export const addressAfterGrant = ({ access_token, error, redirect_uri, scope, state }: Grant) => {
   if (!redirect_uri) return null
   const scheme = schemeOf(redirect_uri)

@@ -29,5 +29,5 @@ const schema = j.object<GrantRequest>({
   userId: positiveIntegerSchema,
 })
 
-/** Refuses parameters that nobody knows as well. */
+/** Unknown parameters are refused too. */
 export const validateGrant = (parameters: object) => j.validate(parameters, schema)

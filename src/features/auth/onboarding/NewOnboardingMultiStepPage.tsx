@@ -13,7 +13,7 @@ const steps: readonly FlowStep[] = [
   { route: pageOnboardingChangePasswordRoute, Step: OnboardingSetPasswordStep },
 ]
 
-/** How the owner of an account that an employer or a law firm has opened takes it over. */
+/** Lets users take over an account that an employer or a law firm has opened for them. */
 const NewOnboardingMultiStepPage = () => (
   <InputProvider context={OnboardingInput} values={newOnboarding}>
     <MultiStepPage steps={steps} />

@@ -26,7 +26,7 @@ export function OnboardingFindUserStep() {
     submit: async (identity, requestID) => {
       const outcome = await callHost('identify-account', { appID: appId, ...identity }, requestID)
       if (outcome.kind !== 'done') return outcome
-      // It may be another account than before, whose owner has proved nothing yet.
+      // This may be another account than before, and its owner hasn't proved anything yet.
       input.setValues({ token: outcome.value.token, ssnPassed: false })
       setFound(true)
       return undefined
@@ -57,7 +57,7 @@ export function OnboardingFindUserStep() {
           {...form.field('name3', { checkOnLeave: true })}
         />
         <BirthDateField
-          // The last field: a date chosen from the calendar leads on.
+          // This is the last field, so a date from the calendar submits the form.
           onClose={() => input.get().values.dateOfBirth && void form.submit()}
           {...form.field('dateOfBirth')}
         />
@@ -73,7 +73,7 @@ export function OnboardingFindUserStep() {
   )
 }
 
-/** Leads to the sign-in page for good: without the mark that page would lead straight back here. */
+/** Opens the sign-in page. Without `skipSplash`, that page would lead back here at once. */
 function LeaveButton() {
   const [, navigate] = useLocation()
   const leave = async () => {

@@ -36,7 +36,7 @@ export function OnboardingSetPasswordStep() {
       const request = { ...newPassword, appID: appId, isPhoneShell, token, userId }
       const failure = await setPassword(request, requestID)
       if (failure) return failure
-      // The gate leads to the dashboard.
+      // The page's gate opens the dashboard.
       void skipSplash()
       return undefined
     },

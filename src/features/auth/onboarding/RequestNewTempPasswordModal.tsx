@@ -15,7 +15,7 @@ interface Props {
   readonly token: string
 }
 
-/** Offers another temporary password in place of one that ran out. */
+/** Offers a new temporary password after the old one has expired. */
 export function RequestNewTempPasswordModal({ onClose, open, token }: Props) {
   const form = useForm({
     name: 'onboarding.resend-temp-password',

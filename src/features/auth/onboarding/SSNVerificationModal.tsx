@@ -25,7 +25,7 @@ interface Props {
   readonly onTokenRefused: (error: ValidatedError) => void
 }
 
-/** Asks for the end of the social security number before a new owner sets the password. */
+/** Asks for the last four digits of the Social Security number before a new owner sets the password. */
 export function SSNVerificationModal({ onClose, onPassed, onTokenRefused, open }: Props) {
   const callHost = useOnboardingCall()
   const input = useContext(OnboardingInput)

@@ -10,7 +10,7 @@ interface Props {
   readonly onClickGotIt: () => void
 }
 
-/** Tells where the temporary password is. It has one way on and no other out. */
+/** Says where the user finds the temporary password. Its button is the only way out. */
 export function TemporaryPasswordSentModal({ onClickGotIt, open }: Props) {
   const { accountsOpenedBy } = useContext(MetadataContext)
   const noteId =

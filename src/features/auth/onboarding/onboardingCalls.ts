@@ -8,7 +8,7 @@ interface Answers {
   readonly 'verify-last4-ssn': { readonly token: string }
 }
 
-/** Gives the function that asks the host for the next step. Only an answer with a token is a success. */
+/** Returns a function that sends a step to the host. Only an answer with a token is a success. */
 export function useOnboardingCall() {
   return async <Name extends keyof Answers>(
     name: Name,

@@ -1,6 +1,6 @@
 import { createInputContext, useStepInput } from '../../../ui/forms/InputContext'
 
-/** What the steps share. */
+/** The values that the steps share. */
 export interface Onboarding {
   readonly name1: string
   readonly name2: string
@@ -12,7 +12,7 @@ export interface Onboarding {
   readonly password: string
   readonly newPassword: string
   readonly confirmPassword: string
-  /** From the host's last answer; each one replaces it. */
+  /** From the host's last answer. Each answer has a new token. */
   readonly token: string
   readonly userId: number
   readonly ssnPassed: boolean

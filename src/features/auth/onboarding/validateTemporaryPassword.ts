@@ -7,11 +7,11 @@ import type { Onboarding } from './onboardingInput'
 const schema = j.object({
   handle: j.string().trim().required(),
   email: emailSchema.allow(''),
-  // Copied from an e-mail, often with the space behind it.
+  // Users copy the password from an e-mail, often with the space after it.
   password: unescapedStringSchema.trim().required(),
 })
 
-/** Without a token this step was opened by its address; only the first one can help. */
+/** Without a token, the user has opened this step by its URL, and must start with the first step. */
 export const validateTemporaryPassword = ({ handle, password, token }: Onboarding): Checked<object> => {
   const { error, value } = j.validate<object>({ handle, email: handle, password }, schema)
   const refusal = joinErrors(error, token ? null : oneKeyError('token'))

@@ -20,14 +20,14 @@ export const phoneCodeErrorKeys = [
 ]
 
 interface Props extends FieldProps {
-  /** Where the code went. */
+  /** The number to which the code was sent. */
   readonly phone: WholeNumber
   readonly introId?: MessageId
-  /** In place of the usual words about the code and the number. */
+  /** Shown instead of the usual text about the code and the number. */
   readonly intro?: ReactNode
 }
 
-/** Takes the code that someone has received in a text message. */
+/** Asks for the code from a text message. */
 export const PhoneCodeField = ({
   intro,
   introId = 'global.Mobile_Confirm_Code_Field_Sub_Text',

@@ -7,12 +7,12 @@ import { PhoneCodeField, phoneCodeErrorKeys, ResendCodeButton } from './PhoneCod
 import type { usePhoneCode } from './usePhoneCode'
 
 interface Props extends Pick<ReturnType<typeof usePhoneCode>, 'form' | 'resend'> {
-  /** Where the code went. */
+  /** The number to which the code was sent. */
   readonly phone: WholeNumber
   readonly intro?: ReactNode
 }
 
-/** A page's form for the code that someone has received in a text message. */
+/** A page's form for the code from a text message. */
 export const PhoneCodeForm = ({ form, intro, phone, resend }: Props) => (
   <Form
     form={form}

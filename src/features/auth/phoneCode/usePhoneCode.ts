@@ -10,10 +10,10 @@ interface Calls {
   readonly requestCode: () => Promise<Outcome<unknown>>
 }
 
-/** The form for a code that comes in a text message, and the way to another code. */
+/** The form for a code from a text message. `resend` requests another code. */
 export function usePhoneCode({ confirmCode, requestCode }: Calls) {
   const events = useContext(EventsContext)
-  // Both requests show their refusals at the one field.
+  // Both requests show their errors at the same field.
   const [values] = useState(() => new FormStore({ code: '' }))
   const common = { name: 'user.phone.verify', values }
 
@@ -29,7 +29,10 @@ export function usePhoneCode({ confirmCode, requestCode }: Calls) {
   }
   const { submit: resend } = useForm({ ...common, submit: sendCode })
 
-  /** For a screen that opens with a new code. It is no submit: nobody waits for it before they enter the code. */
+  /**
+   * For a screen that opens with a new code. This isn't a submit, because users don't have to wait for it before they
+   * enter the code.
+   */
   const sendFirst = async () => {
     const outcome = await sendCode()
     if (outcome.kind !== 'done') {

@@ -31,13 +31,13 @@ interface Flow {
   readonly confirmRoute: Path
   readonly texts: 'Create' | 'Edit'
   readonly successEvent: 'user.pin.create.success' | 'user.pin.edit.success'
-  /** A PIN locks the phone app; in a browser there is nothing to create one for. */
+  /** A PIN locks the phone app, so it can't be created in a browser. */
   readonly isDisabled: boolean
 }
 
 const NewPinContext = createInputContext<NewPin>()
 
-/** The first time; nothing is sent yet. */
+/** The user types the PIN for the first time. Nothing is sent yet. */
 function BeginStep({ confirmRoute, isDisabled, texts }: Flow) {
   const [, navigate] = useLocation()
   const form = useForm({
@@ -59,7 +59,7 @@ function BeginStep({ confirmRoute, isDisabled, texts }: Flow) {
   )
 }
 
-/** The second time; the password proves that it is the owner who makes this way in. */
+/** The user types the PIN again. The password then proves that the user owns the account. */
 function ConfirmStep({ beginRoute, isDisabled, successEvent, texts }: Flow) {
   const client = useApolloClient()
   const events = useContext(EventsContext)
@@ -85,7 +85,7 @@ function ConfirmStep({ beginRoute, isDisabled, successEvent, texts }: Flow) {
   }
   const submit = async () => {
     await form.submit()
-    // Nobody sees which digit was wrong: all are typed again.
+    // The digits are hidden, so the user can't see which one is wrong and types all of them again.
     const isWrong = input.get().validationErrors.some((details) => isOneOf(details, ['confirmPin']))
     if (isWrong) input.setValues({ confirmPin: '' })
   }

@@ -11,18 +11,21 @@ import { useSubmitting } from '../../../ui/pages/VisitContext'
 
 interface Props {
   readonly value: string
-  /** Takes the whole new PIN after every key. */
+  /** Called with the whole new PIN after every key. */
   readonly onChange: (pin: string) => void
   readonly onSubmit: () => void
   readonly disabled?: boolean
   readonly errorText?: ReactNode
-  /** Stands under the boxes while there is no error. */
+  /** Shown below the boxes if there is no error. */
   readonly hintText: ReactNode
-  /** Turns the Delete key into a way out, named "Home", while nothing is typed. */
+  /** If nothing is typed, the Delete key is called "Home" and calls this function. */
   readonly onHome?: () => void
 }
 
-/** The only way to enter a PIN. Its keys are large, and the phone's own keyboard, which may remember, never opens. */
+/**
+ * The only way to enter a PIN. Its keys are large. The phone's own keyboard never opens, because it may remember what
+ * is typed.
+ */
 export function PinPad({ disabled = false, errorText, hintText, onChange, onHome, onSubmit, value }: Props) {
   const isSubmitting = useSubmitting()
   const isLate = useIsLate(isSubmitting)
@@ -82,12 +85,12 @@ const PinPadKey = ({ sx, ...rest }: ButtonProps) => (
     color="inherit"
     sx={[
       {
-        // Short phones still show all four rows.
+        // All four rows must fit on short phones.
         height: 'clamp(52px, 11vh, 76px)',
         minWidth: 0,
         px: 0.5,
         borderRadius: 4,
-        // "Supprimer" has to fit.
+        // "Supprimer" must fit.
         fontSize: 'min(0.9375rem, 18px)',
         fontWeight: 700,
         // Two quick taps are two digits, not a zoom.
@@ -102,7 +105,7 @@ const PinPadKey = ({ sx, ...rest }: ButtonProps) => (
   />
 )
 
-/** One hidden digit a box, always with room for the next one. */
+/** One box for each hidden digit, and always one for the next digit. */
 function CodeInputWrapper({ errorText, hintText, value }: Pick<Props, 'errorText' | 'hintText' | 'value'>) {
   const count = Math.min(longestPin, Math.max(shortestPin, value.length + 1))
   const size = count > 5 ? { width: 32, height: 44 } : { width: 48, height: 60 }
@@ -141,7 +144,7 @@ function CodeInputWrapper({ errorText, hintText, value }: Pick<Props, 'errorText
           </Box>
         ))}
       </Box>
-      {/* Room for three lines, so that the keys stay under the fingers when an error comes. */}
+      {/* Room for three lines, so that the keys don't move when an error appears. */}
       <Box sx={{ minHeight: '4.6em', mt: 1.5 }}>
         {hasError ? (
           <ErrorText component="div" variant="body1">

@@ -17,8 +17,8 @@ interface ChangedUser extends Pick<User, 'id'> {
 }
 
 /**
- * The changed user reaches the cache by its id, so the screens know the PIN's new state at once. Without it nothing
- * proves that the change was made.
+ * The host answers with the changed user, and the cache updates this user by its id. So all screens show the PIN's new
+ * state at once. An answer without the user doesn't prove that the change was made.
  */
 const withUser = <Answer extends { readonly user: ChangedUser | null }>(
   outcome: Outcome<Answer>,

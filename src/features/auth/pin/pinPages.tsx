@@ -12,7 +12,7 @@ export const pageUserPinEditConfirmRoute = '/user/pin/edit/confirm'
 const importCreate = () => import('./PinFlowPage').then(({ PinCreatePage }) => ({ default: PinCreatePage }))
 const importEdit = () => import('./PinFlowPage').then(({ PinEditPage }) => ({ default: PinEditPage }))
 
-/** A PIN is typed twice. */
+/** A PIN is typed twice, so each flow has two pages. */
 export const pinPages: readonly PageDefinition[] = [
   {
     route: pageUserPinCreateRoute,

@@ -30,10 +30,10 @@ const ResetPassword = withPageDefaults({ userAuthentication: false })(() => {
     values: { password: '', confirmPassword: '' },
     validate: async (values) => (await import('./validateNewPassword')).validateNewPassword(values),
     submit: async (newPassword, requestID) => {
-      // A link that was cut or changed on its way.
+      // The link was cut off or changed.
       if (!/^[1-9]\d{0,8}$/.test(userId)) return { kind: 'refused', error: oneKeyError('invalidToken') }
       const request = { ...newPassword, isPhoneShell: !isWeb, token, userId: Number(userId) }
-      // The gate of this page leads on once the user is there.
+      // After the sign-in, the gate of this page opens the next page.
       const outcome = await setPassword(request, requestID)
       if (outcome?.kind !== 'refused' || errorKeyOf(outcome.error) !== 'needToOnboard') return outcome
       navigate('/onboarding/user', { replace: true })

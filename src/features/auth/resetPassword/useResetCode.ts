@@ -12,7 +12,7 @@ interface PhoneOfUser {
   readonly userId: string
 }
 
-/** Trades the code of a text message for the token that sets a new password. */
+/** Exchanges the code from a text message for the token that is needed to set a new password. */
 export function useResetCode(phoneOfUser: PhoneOfUser) {
   const client = useApolloClient()
   const localesPreferred = useLocale()

@@ -7,7 +7,10 @@ import type { Path } from '../../../ui/pages/Path'
 import { useLocation } from '../../../ui/pages/router'
 import { useFinishSignIn } from '../signIn/useFinishSignIn'
 
-/** Sets the password of whoever holds the token and signs them in; ends without an outcome once they are. */
+/**
+ * Sets the password of the user to whom the token belongs, and signs the user in. Returns undefined if both have
+ * worked.
+ */
 export function useSetPassword() {
   const client = useApolloClient()
   const finishSignIn = useFinishSignIn('reset-password')
@@ -16,7 +19,7 @@ export function useSetPassword() {
     const context = { requestID }
     const outcome = await outcomeOfMutation(client, { mutation: resetPasswordMutation, variables, context })
     if (outcome.kind !== 'done') return outcome
-    // Signing in draws the page anew, which leads on.
+    // After the sign-in, the page is rendered again and opens the next page.
     navigate(path as Path, { replace: true, state: { isDone: true } })
     return finishSignIn(outcome.value)
   }

@@ -5,7 +5,7 @@ import { schemaValidator as j } from '../../../ui/forms/schemaValidator'
 export interface NewPassword {
   readonly password: string
   readonly confirmPassword: string
-  /** Why the password is weak, though not too weak. */
+  /** Why the password is weak, although it is accepted. */
   readonly passwordWarnings?: Readonly<Record<string, true>>
 }
 

@@ -3,7 +3,7 @@ import { PasswordField } from '../../../ui/forms/PasswordField'
 import type { FieldProps } from '../../../ui/forms/useForm'
 import { ForgottenPassword } from '../forgotPassword/ForgottenPassword'
 
-/** Proves that it is the owner who changes something, not a stranger before an open wallet. */
+/** Proves that the change is made by the owner, and not by another person who has found the wallet open. */
 export const CurrentPasswordField = (props: FieldProps) => (
   <>
     <PasswordField {...props} label="global.Current_Password" />

@@ -17,18 +17,18 @@ import { sendUserAuthenticationCode, verifyUserAuthenticationCode } from './seco
 
 interface Props {
   readonly open: boolean
-  /** The host now takes large amounts from this session: confirm again. The dialog is for its owner to close. */
+  /** The host now accepts large amounts in this session, so confirm again. The dialog doesn't close itself. */
   readonly onVerified: () => void
   readonly onCancel: () => void
-  /** What the phone's Back button does: as Cancel if not given. */
+  /** Called by the phone's Back button. By default, the same as `onCancel`. */
   readonly onBack?: () => void
   readonly cancelMessageId?: MessageId
   readonly verificationDialogTitle?: ReactNode
 }
 
 /**
- * Asks for a code that only the account's owner has received, before a large amount goes out. Open it for a large
- * amount, and whenever the host refuses one with `highRiskUser`.
+ * Asks for a code that only the account's owner has received, before a large amount is sent. Open it for a large
+ * amount, and whenever the host refuses an amount with `highRiskUser`.
  */
 export const MFAVerifyDialog = ({ onBack, open, verificationDialogTitle, ...rest }: Props) => {
   const titleId = useId()
@@ -37,7 +37,7 @@ export const MFAVerifyDialog = ({ onBack, open, verificationDialogTitle, ...rest
       <DialogTitle id={titleId}>
         {verificationDialogTitle ?? <FormattedMessage id="global.Two Factor Authentication" />}
       </DialogTitle>
-      {/* Mounted anew with each opening, which sends a new code and forgets the old one. */}
+      {/* Mounted again each time the dialog opens. This sends a new code and clears the old one. */}
       <CodeForm {...rest} />
     </Dialog>
   )
@@ -69,7 +69,7 @@ function CodeForm({ cancelMessageId, onCancel, onVerified }: Omit<Props, 'onBack
   const submit = async () => {
     isVerified.current = false
     await form.submit()
-    // The next submit begins in the same moment: Cancel never comes between the two.
+    // The next submit starts at the same moment, so the user can't press Cancel between the two.
     if (isVerified.current) onVerified()
   }
 
@@ -78,7 +78,7 @@ function CodeForm({ cancelMessageId, onCancel, onVerified }: Omit<Props, 'onBack
   useEffect(() => {
     void sendUserAuthenticationCode(client, userID).then((outcome) => {
       if (outcome.kind === 'done') setDeliveryMethod(outcome.value.deliveryMethod ?? 'DEFAULT')
-      // Nobody should wait for a code that never comes.
+      // The user must not wait for a code that never comes.
       else tellFailure(outcome.kind === 'refused' ? outcome.error : connectionFailed)
     })
   }, [client, userID])

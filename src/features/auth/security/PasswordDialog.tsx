@@ -15,7 +15,9 @@ interface Props {
   readonly submit: (password: string, requestID: string) => Promise<FormOutcome>
 }
 
-/** Asks for the current password before the ways into the account change: the wallet may lie open before a stranger. */
+/**
+ * Asks for the current password before the user changes how to sign in. Another person may have found the wallet open.
+ */
 export function PasswordDialog({ onClose, submit }: Props) {
   const titleId = useId()
   const form = useForm({

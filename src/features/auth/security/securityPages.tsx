@@ -5,7 +5,7 @@ import { authOptionsManageTitle } from '../biometrics/biometricTexts'
 export const pageUserLoginAndSecurityRoute = '/user/login-and-security'
 export const pageUserAuthenticationManageRoute = '/user/authentication/manage'
 
-/** How someone signs in. */
+/** The settings for signing in. */
 export const securityPages: readonly PageDefinition[] = [
   {
     route: pageUserLoginAndSecurityRoute,

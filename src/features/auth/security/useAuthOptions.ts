@@ -12,7 +12,7 @@ import { readSensor } from '../biometrics/userBiometric'
 import { managePin } from '../pin/pinCalls'
 import { pageUserPinCreateRoute } from '../pin/pinPages'
 
-/** Switches the PIN lock for the account, and finger or face for this phone. */
+/** Switches the PIN lock for the account, and biometric sign-in for this phone. */
 export function useAuthOptions() {
   const client = useApolloClient()
   const events = useContext(EventsContext)
@@ -33,13 +33,13 @@ export function useAuthOptions() {
     },
   })
 
-  /** Without a PIN there is nothing to switch yet. */
+  /** Without a PIN, the user must create one first. */
   const togglePin = () => (auth.pin.created ? void form.submit() : navigate(pageUserPinCreateRoute))
 
   const toggleBiometric = async () => {
     const activeUser = Number(await persistentStorage.get('biometric.active.user', true))
     if (activeUser !== userId) {
-      // Only the owner may let in the fingers and faces that the phone knows.
+      // All fingerprints and faces on the phone will be able to sign in, so only the owner may switch this on.
       setDialog((await readSensor())?.isEnrolled ? 'credentials' : 'addBiometric')
       return
     }

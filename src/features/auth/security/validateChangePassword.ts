@@ -16,7 +16,7 @@ const changePasswordSchema = j.object({
   zxcvbn: passwordWarningSchema,
 })
 
-/** The host gets the estimator's warning as well, under the name that this one call has for it. */
+/** The host also gets the warnings about a weak password. In this call they have the name `zxcvbn`. */
 export const validateChangePassword = async (values: PasswordChange) => {
   const zxcvbn = await passwordWarningsOf(values.newPassword)
   return j.validate<PasswordChange>(zxcvbn ? { ...values, zxcvbn } : values, changePasswordSchema)

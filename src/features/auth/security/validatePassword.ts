@@ -5,6 +5,6 @@ interface Proof {
   readonly password: string
 }
 
-/** Whether there is one; whether it is right is for the host to say. */
+/** Only checks that there is a password. The host checks whether it is right. */
 export const validatePassword = ({ password }: Proof): Checked<Proof> =>
   password ? { error: null, value: { password } } : { error: oneKeyError('password', 'any.required') }

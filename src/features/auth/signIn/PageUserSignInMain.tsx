@@ -22,7 +22,7 @@ function PageUserSignInMain() {
     )
   }, [])
   if (!visitor) return null
-  // Most who come for the first time have yet to take theirs over.
+  // Most users who come for the first time still have to take over their account.
   if (isWeb && accountsOpenedBy === 'lawFirm' && visitor.isNew) {
     return <Redirect to="/onboarding/user" replace />
   }

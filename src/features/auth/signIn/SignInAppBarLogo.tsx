@@ -2,5 +2,5 @@ import { useContext } from 'react'
 import { MetadataContext } from '../../../core/contexts/contexts'
 import { MiniLogo } from '../../../locale/editions/MiniLogo'
 
-/** Shows whose door this is, before anybody types a password. */
+/** Shows which wallet this is, before the user types a password. */
 export const SignInAppBarLogo = () => <MiniLogo alt="" appID={useContext(MetadataContext).appId} />

@@ -7,7 +7,10 @@ import { LinkText } from '../../../ui/controls/LinkText'
 import type { Path } from '../../../ui/pages/Path'
 import { ForgottenPassword } from '../forgotPassword/ForgottenPassword'
 
-/** The ways on for whoever can't sign in yet. Others open the accounts of some editions. */
+/**
+ * Links for users who can't sign in yet. In some editions users can't sign up, because an employer or a law firm opens
+ * the accounts.
+ */
 export function SignInHelp() {
   const { accountsOpenedBy } = useContext(MetadataContext)
   const signUp = <HelpLink id="to-sign-up" to="/user/sign-up" textId="global.Sign_up" />

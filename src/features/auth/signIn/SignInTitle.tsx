@@ -4,7 +4,7 @@ import { MetadataContext } from '../../../core/contexts/contexts'
 import { lookOf } from '../../../locale/editions/editionLooks'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 
-/** Whoever comes for the first time reads whose page this is. */
+/** Shows new visitors whose page this is. */
 export const SignInTitle = () => (
   <>
     <Box component="span" sx={{ display: 'block', color: 'text.secondary', typography: 'body2' }}>

@@ -31,7 +31,7 @@ export const readPresumedHandle = async (): Promise<PresumedHandle> => {
   }
 }
 
-/** Keeps the e-mail address and phone number that a user has now. */
+/** Stores the user's current e-mail address and phone number. */
 export const rememberProfiles = (profiles: UserPatch['profiles']) => {
   const { email, phone } = profiles?.local ?? {}
   if (email?.value) void persistentStorage.set('presumed.handle.email', email.value)
@@ -41,7 +41,10 @@ export const rememberProfiles = (profiles: UserPatch['profiles']) => {
   }
 }
 
-/** The mobile number that the user has typed to sign in, such as "52-818 555 0112". It may name another country itself. */
+/**
+ * Reads the mobile number that the user has typed to sign in, such as "52-818 555 0112". The number itself may name
+ * another country.
+ */
 const readTypedPhone = async (handle = '') => {
   const [, countryCallingCode, number] = /^(\d+)-(.+)$/.exec(handle) ?? []
   if (!countryCallingCode || !number) return null
@@ -53,8 +56,8 @@ const readTypedPhone = async (handle = '') => {
 }
 
 /**
- * Keeps how the user signed in. That may have been with a former number or address, while the new one in the profile is
- * mistyped.
+ * Stores how the user has signed in. This may have been with an earlier number or address, while the new one in the
+ * profile is mistyped.
  */
 export const rememberHandle = async ({ local }: User['profiles'], handle?: string) => {
   const typedEmail = handle?.includes('@') && { value: handle.trim().toLowerCase() }

@@ -3,6 +3,5 @@ import signInMutation from '../../../../contract/documents/SignIn.graphql'
 import type { SignInVariables } from '../../../../contract/generated/documents'
 import { outcomeOfMutation } from '../../../core/graphql/outcomeOfMutation'
 
-/** Starts a session for whoever knows the password. */
 export const signIn = (client: ApolloClient, variables: SignInVariables, requestID: string) =>
   outcomeOfMutation(client, { mutation: signInMutation, variables, context: { requestID } })

@@ -12,8 +12,8 @@ interface SignedIn {
 }
 
 /**
- * Takes the user whom the host has signed in, whichever way they came, and ends once the client shows their account.
- * The gate of the page leads on by itself.
+ * Returns a function for the user whom the host has signed in. It resolves once the client shows the user's account.
+ * The page's gate then opens the next page.
  */
 export function useFinishSignIn(way: 'sign-in' | 'sign-up' | 'reset-password') {
   const events = useContext(EventsContext)

@@ -15,13 +15,13 @@ import { signIn } from './signIn'
 import { useFinishSignIn } from './useFinishSignIn'
 import type { SignInValues } from './validateSignIn'
 
-/** What the handle's fields hold before anybody types. */
+/** The first values of the handle's fields. */
 const handleOf = (presumed: PresumedHandle, type: InputType) =>
   type === INPUT_TYPE.PHONE
     ? { type, handle: presumed.phone, handlePrefix: presumed.phoneCountryCallingCode }
     : { type, handle: presumed.email, handlePrefix: '' }
 
-/** The sign-in form: what it holds, checks and sends. */
+/** The sign-in form: its values, checks and calls. */
 export function useSignIn(known: PresumedHandle) {
   const client = useApolloClient()
   const events = useContext(EventsContext)
@@ -33,7 +33,10 @@ export function useSignIn(known: PresumedHandle) {
   const presumed = { ...known, phoneCountryCallingCode }
   const finishSignIn = useFinishSignIn('sign-in')
 
-  /** An account that an employer created, or whose first password ran out, is set up before it can be used. */
+  /**
+   * An account that an employer has created, or whose first password has expired, must be set up before the user can
+   * sign in.
+   */
   const needsOnboarding = (errorKey: string | undefined) =>
     errorKey === 'needToOnboard' || (errorKey === 'expiredTempPassword' && accountsOpenedBy === 'lawFirm')
 
@@ -72,7 +75,7 @@ export function useSignIn(known: PresumedHandle) {
   })
 
   const handles = useRef({ EMAIL: handleOf(presumed, 'EMAIL'), PHONE: handleOf(presumed, 'PHONE') })
-  /** From e-mail address to mobile number, or back to what was typed before. */
+  /** Switches between e-mail address and mobile number. What was typed there before comes back. */
   const switchType = () => {
     const { handle, handlePrefix, type } = form.values
     handles.current[type] = { type, handle, handlePrefix }

@@ -23,7 +23,7 @@ const phoneFields = j.object({
 
 const passwordSchema = j.object({ password: j.unescapedString().required() })
 
-/** Checks what was typed, and gives the handle as the host knows it: "52-5512345678" for a mobile number. */
+/** Checks the values, and returns the handle in the form that the host expects: "52-5512345678" for a mobile number. */
 export const validateSignIn = (values: SignInValues) => {
   const { handle, handlePrefix, password, type } = values
   const isEmail = type === INPUT_TYPE.EMAIL || handle.includes('@')

@@ -11,7 +11,7 @@ import { useLocation } from '../../../ui/pages/router'
 import { topmostWayBack } from '../../../ui/pages/useWayBack'
 import { canLeaveScreen } from '../../../ui/pages/VisitState'
 
-/** Answers the phone's Back button: where there is nothing to go back to, it asks whether to leave the app. */
+/** Handles the phone's Back button. If there is nothing to go back to, asks whether to leave the app. */
 export default function ExitModal() {
   const events = useContext(EventsContext)
   const user = useContext(UserContext)
@@ -25,13 +25,14 @@ export default function ExitModal() {
   useLayoutEffect(() => {
     arrivedAt.current = performance.now()
   }, [path])
-  /** The user may press Back to leave a step in the moment in which the receipt replaces it. */
+  /** The user may press Back to leave a step at the moment when the receipt replaces it. */
   const hasJustCome = () => path.includes('/id/') && performance.now() - arrivedAt.current < openingTime
 
   const answerBack = useEffectEvent(() => {
     if (!canLeaveScreen() || hasJustCome()) return
     const wayBack = topmostWayBack()
-    // Visitors find nothing behind the page with which the app has opened. The form on it stays as it is.
+    // For visitors there is nothing behind the first page of the app. Back hides the app, and the form on the page
+    // stays as it is.
     const isStart = path.includes('/user/sign-in') || (user.id === 0 && !canGoBack())
     if (wayBack) wayBack()
     else if (path.includes('/dashboard') || isLockScreen) setOpen(true)

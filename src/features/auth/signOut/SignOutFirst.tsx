@@ -6,7 +6,7 @@ import { MessageWithTwoButtons } from '../../../ui/controls/MessageWithTwoButton
 import { useLocation } from '../../../ui/pages/router'
 import { withPageDefaults } from '../../../ui/pages/withPageDefaults'
 
-/** Takes the place of a page for visitors to which a mailed link leads while somebody is signed in. */
+/** Shown instead of a page for visitors, if a link from an e-mail opens that page while a user is signed in. */
 export const SignOutFirst = withPageDefaults({ userAuthentication: [true, 'NEEDS_PASSWORD_UPDATE'] })(() => {
   const events = useContext(EventsContext)
   const { name, profiles } = useContext(UserContext)
@@ -19,7 +19,7 @@ export const SignOutFirst = withPageDefaults({ userAuthentication: [true, 'NEEDS
       labelId1="global.Cancel"
       onClick1={() => navigate('/dashboard', { replace: true })}
       labelId2="global.Sign_Out"
-      // The page stays, and is a visitor's then.
+      // The page stays open, and then belongs to a visitor.
       onClick2={() => events.next({ name: 'user.sign-out.request', reason: 'asked' })}
     />
   )

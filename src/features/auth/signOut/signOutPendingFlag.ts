@@ -3,7 +3,7 @@ import { browserStorage } from '../../../core/services/browserStorage'
 const storageKey = 'SIGN_OUT_PENDING'
 
 /**
- * Set while a sign-out is under way and kept when the host could not be told: the next start of the client tells it
+ * Set during a sign-out, and kept if the host could not be told. Then the next start of the client tells the host
  * before anything else.
  */
 export const setSignOutPending = () => browserStorage.set(storageKey, 'EXIT')

@@ -13,7 +13,7 @@ const furtherAgreements: Readonly<Record<string, { route: AgreementRoute; textId
   },
 }
 
-/** What some countries have new users agree to beside the terms. */
+/** The agreement that new users in some countries must accept besides the terms. */
 export function FurtherAgreement({ countryCode }: { readonly countryCode: string }) {
   const further = furtherAgreements[countryCode]
   if (!further) return null

@@ -3,7 +3,7 @@ import { ButtonLink } from '../../../ui/controls/ButtonLink'
 import { CheckCircleIcon } from '../../../ui/controls/icons'
 import { MessagePanel } from '../../../ui/controls/MessagePanel'
 
-/** For whoever opens the mailed link again once the sign-up is done. */
+/** For users who open the link in the e-mail again after the sign-up. */
 export const SignUpAccountExists = ({ email }: { readonly email: string }) => (
   <MessagePanel
     icon={<CheckCircleIcon />}

@@ -32,7 +32,7 @@ const emailErrorKeys = ['email', 'emailExists', 'userArchived']
 const userTypeOf = (parameter: string | undefined) =>
   Object.values(USER_TYPE).find((type) => String(type) === parameter) ?? USER_TYPE.PERSONAL
 
-/** Where someone lives, and how to reach them. */
+/** Asks where the user lives, and for the phone number and the e-mail address. */
 export function SignUpAccountStep() {
   const { appCountries, verifiesEmailFirst } = useContext(MetadataContext)
   const type = userTypeOf(useRouteParams().type)
@@ -67,7 +67,7 @@ export function SignUpAccountStep() {
   const chooseCountry = (countryCode: string) => {
     const values = valuesOfCountry(countryCode)
     form.setValues(values)
-    // Each looks again at the error that it shows.
+    // Each field checks its own error again.
     country.onChange(values.countryCode)
     currency.onChange(values.currencyCode)
     callingCode.onChange(values.phoneCountryCallingCode)

@@ -7,7 +7,7 @@ interface Props {
   readonly onRequestComplete: () => void
 }
 
-/** Someone of this name and birthday has an account already; only the support can tell the two apart. */
+/** There already is an account with this name and birthday. Only support can tell the two people apart. */
 export const SignUpBlockedDialog = ({ onRequestComplete, open }: Props) => (
   <MessageDialog
     open={open}

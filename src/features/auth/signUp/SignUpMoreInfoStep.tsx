@@ -8,7 +8,7 @@ import { SignUpStepFrame, stepFormId } from './SignUpStepFrame'
 import { pageUserSignUpAccountRoute } from './signUpPages'
 import { useSignUpSubmit } from './useSignUpSubmit'
 
-/** What some countries want to know of everyone who holds money. */
+/** Asks what some countries require from everyone who holds money. */
 export function SignUpMoreInfoStep() {
   const { dialogs, form } = useSignUpSubmit({ skipKYC: false })
   const { countryCode, email, type } = form.values

@@ -39,7 +39,6 @@ const laterSteps: readonly FlowStep[] = [
 const steps = [account, verifyPhone, sendEmail, ...laterSteps]
 const emailFirstSteps = [account, sendEmail, verifyPhone, ...laterSteps]
 
-/** How someone becomes a user. */
 const SignUp = withPageDefaults({ containerWrap: false, userAuthentication: false })(() => {
   const { verifiesEmailFirst } = useContext(MetadataContext)
   const { address } = useContext(UserContext)
@@ -53,7 +52,7 @@ const SignUp = withPageDefaults({ containerWrap: false, userAuthentication: fals
 
 export default function SignUpPage() {
   const { id } = useContext(UserContext)
-  // Only a mailed link has a token.
+  // Only links from e-mails have a token.
   const { token } = useRouteParams()
   return id !== 0 && token ? <SignOutFirst /> : <SignUp />
 }

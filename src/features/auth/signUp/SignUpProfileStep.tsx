@@ -11,7 +11,7 @@ import { SignUpStepFrame, stepFormId } from './SignUpStepFrame'
 import { pageUserSignUpAccountRoute } from './signUpPages'
 import { useSignUpSubmit } from './useSignUpSubmit'
 
-/** Password, legal name and address. */
+/** Asks for the password, the legal name and the address. */
 export function SignUpProfileStep() {
   const { dialogs, form } = useSignUpSubmit({ skipKYC: true })
   const { countryCode, email, type } = form.values
@@ -19,7 +19,7 @@ export function SignUpProfileStep() {
   return (
     <SignUpStepFrame stage="profile" next={<StepperNextButton form={stepFormId} type="submit" />}>
       <Form id={stepFormId} form={form}>
-        {/* Tells password managers whose password this is. */}
+        {/* Tells password managers to which user the password belongs. */}
         <input hidden readOnly type="email" autoComplete="username" value={email} />
         <NewPasswordField
           {...form.field('password', { errorKeys: ['password', 'passwordWarnings'], checkOnLeave: true })}

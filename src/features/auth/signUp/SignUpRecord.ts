@@ -3,9 +3,9 @@ import type { AddressesByCountry } from '../../../ui/addresses/addressFields'
 import type { IdScan } from '../../identity/idScan/IdScan'
 import type { KycAnswers } from '../../identity/kyc/KycAnswers'
 
-/** What the steps of one sign-up share. */
+/** The values that the steps of a sign-up share. */
 export interface SignUpRecord extends KycAnswers {
-  /** `USER_TYPE` */
+  /** One of `USER_TYPE`. */
   readonly type: number
   readonly countryCode: string
   readonly currencyCode: string
@@ -13,7 +13,7 @@ export interface SignUpRecord extends KycAnswers {
   readonly phoneCountryCallingCode: string
   readonly phoneNumber: string
   readonly confirmCode: string
-  /** The code or token with which the phone number or e-mail address was proved. */
+  /** The code or token that has verified the phone number or e-mail address. */
   readonly verification: string | null
   readonly password: string
   readonly confirmPassword: string
@@ -22,6 +22,6 @@ export interface SignUpRecord extends KycAnswers {
   readonly name3: string
   readonly addressByCountry: AddressesByCountry
   readonly idScan: IdScan
-  /** A later step's refusal that only the first step can mend, and therefore shows. */
+  /** A refusal from a later step that only the first step can correct. The first step shows it. */
   readonly refusedHandles: ValidatedError | null
 }

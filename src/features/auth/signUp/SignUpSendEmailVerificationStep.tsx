@@ -21,7 +21,7 @@ import { pageUserSignUpAccountRoute, pageUserSignUpVerifyPhoneRoute } from './si
 
 type Result = 'sending' | 'sent' | { readonly error: ValidatedError | null }
 
-/** Sends the link that proves the e-mail address. */
+/** Sends the link that verifies the e-mail address. */
 export function SignUpSendEmailVerificationStep() {
   const { verifiesEmailFirst } = useContext(MetadataContext)
   const { sendEmailVerification } = useSignUpCalls()

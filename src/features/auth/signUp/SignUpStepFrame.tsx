@@ -16,7 +16,7 @@ interface Props {
   readonly children: ReactNode
   readonly next?: ReactNode
   readonly previous?: ReactNode
-  /** In place of the way to the sign-in page. */
+  /** Shown instead of the link to the sign-in page. */
   readonly leftAction?: ReactNode
 }
 

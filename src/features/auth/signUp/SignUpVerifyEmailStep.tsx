@@ -24,7 +24,7 @@ import { handlesOf, useSignUpCalls } from './signUpCalls'
 import { pageUserSignUpSendEmailVerificationRoute } from './signUpPages'
 import { pathAfterVerification } from './signUpStages'
 
-/** Where the link of the e-mail leads, often in a browser that has never seen the steps before. */
+/** The page that the link in the e-mail opens, often in a browser that has no data of the earlier steps. */
 export function SignUpVerifyEmailStep() {
   const { data, token = '' } = useRouteParams()
   const [linkData] = useState(() => readLinkData(data))
@@ -35,7 +35,7 @@ export function SignUpVerifyEmailStep() {
   const verify = async (link: SignUpLinkData) => {
     setError(undefined)
     const outcome = await verifyEmail({ appId: link.appId, email: link.email, token })
-    // The sign-up that the link belongs to may have come further in this very browser.
+    // In this browser, the sign-up of this link may already be at a later step.
     const isKnown = input.get().values.email === link.email
     input.setValues({ ...(!isKnown && valuesOfCountry(link.countryCode)), ...handlesOf(link) })
     if (outcome.kind === 'done') input.setValues({ verification: token })
@@ -75,7 +75,7 @@ export function SignUpVerifyEmailStep() {
 
 interface FailureProps {
   readonly error: ValidatedError
-  /** Without it the link is damaged, and only a new start helps. */
+  /** Undefined if the link is damaged. Then the user must start again. */
   readonly link?: SignUpLinkData
   readonly onRetry?: () => void
 }

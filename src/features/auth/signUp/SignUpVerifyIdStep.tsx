@@ -9,7 +9,7 @@ import { useSignUpInput } from './SignUpInput'
 import { SignUpStepFrame } from './SignUpStepFrame'
 import { pageUserSignUpAccountRoute, pageUserSignUpProfileRoute } from './signUpPages'
 
-/** Photographs an identity document, whose data then stand in the later steps. */
+/** The user takes photos of an identity document. Its data are filled into the later steps. */
 export function SignUpVerifyIdStep() {
   const [, navigate] = useLocation()
   const input = useSignUpInput()

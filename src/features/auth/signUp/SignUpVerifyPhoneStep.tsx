@@ -18,7 +18,7 @@ import { phoneOf, useSignUpCalls } from './signUpCalls'
 import { pageUserSignUpAccountRoute, pageUserSignUpSendEmailVerificationRoute } from './signUpPages'
 import { pathAfterVerification } from './signUpStages'
 
-/** Takes the code that the first step has sent. */
+/** Asks for the code that the first step has sent. */
 export function SignUpVerifyPhoneStep() {
   const events = useContext(EventsContext)
   const [, navigate] = useLocation()
@@ -32,7 +32,7 @@ export function SignUpVerifyPhoneStep() {
       (await import('../phoneCode/validateCode')).validateCode({ code }),
     submit: async ({ code }, requestID) => {
       const record = input.get().values
-      // Whoever comes back to this step has already spent the code.
+      // If the user comes back to this step, the code is already used up.
       if (code !== record.verification) {
         const outcome = await confirmMobileCode({ ...phoneOf(record), confirmCode: code }, requestID)
         if (outcome.kind !== 'done') return outcome

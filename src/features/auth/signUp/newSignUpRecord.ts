@@ -14,7 +14,7 @@ const currencyByCountry: Readonly<Record<string, string>> = {
   US: 'USD',
 }
 
-/** What follows from the country of residence until someone says otherwise. */
+/** The values that follow from the country of residence, until the user changes them. */
 export const valuesOfCountry = (countryCode: string) => ({
   countryCode,
   currencyCode: currencyByCountry[countryCode] ?? '',

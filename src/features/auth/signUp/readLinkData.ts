@@ -29,7 +29,7 @@ const textNames = [
   'phoneNumber',
 ] as const satisfies readonly (keyof SignUpLinkData)[]
 
-/** What the link of a sign-up e-mail tells about the sign-up; null when it is damaged. */
+/** Reads the data of a sign-up from the link in its e-mail. Null if the link is damaged. */
 export const readLinkData = (text = ''): SignUpLinkData | null => {
   // Some mail programs encode a link that is encoded already.
   const data = (parsed(text) ?? parsed(decoded(text))) as Partial<

@@ -23,7 +23,7 @@ type PhoneOfSignUp = Pick<SignUpRecord, 'phoneCountryCallingCode' | 'phoneNumber
 export type HandlesOfSignUp = PhoneOfSignUp &
   Pick<SignUpRecord, 'countryCode' | 'currencyCode' | 'email' | 'type'>
 
-/** The fields that a claim sends, out of all that is known. */
+/** Returns only the fields that a claim sends. */
 export const handlesOf = (record: HandlesOfSignUp): HandlesOfSignUp => ({
   ...phoneOf(record),
   countryCode: record.countryCode,
@@ -36,7 +36,7 @@ export const phoneOf = ({ phoneCountryCallingCode, phoneNumber }: PhoneOfSignUp)
   phoneNumber,
 })
 
-/** The calls with which someone proves to hold a phone number or an e-mail address. */
+/** The calls that verify a phone number or an e-mail address. */
 export function useSignUpCalls() {
   const client = useApolloClient()
   const { appId } = useContext(MetadataContext)

@@ -6,7 +6,7 @@ export type SignUpStage = 'account' | 'verification' | 'idScan' | 'profile' | 'm
 
 const SIGN_UP_ID_SCAN_COUNTRIES = ['MX']
 
-/** What lies before someone of this country; the two ways to verify count as one. */
+/** The stages of a sign-up in this country. The two ways to verify count as one stage. */
 export const stagesOf = (countryCode: string): readonly SignUpStage[] => [
   'account',
   'verification',
@@ -15,7 +15,7 @@ export const stagesOf = (countryCode: string): readonly SignUpStage[] => [
   ...(needsKyc(countryCode) ? (['moreInfo'] as const) : []),
 ]
 
-/** Where someone goes on whose phone number or e-mail address is proved. */
+/** The next page once the phone number or e-mail address is verified. */
 export const pathAfterVerification = ({ countryCode, type }: { countryCode: string; type: number }) =>
   stagesOf(countryCode).includes('idScan')
     ? pageUserSignUpVerifyIdRoute

@@ -2,10 +2,10 @@ import { useEffect } from 'react'
 import { FormStore } from '../../../ui/forms/FormStore'
 import type { SignUpRecord } from './SignUpRecord'
 
-/** Lives in memory alone: it holds a password. */
+/** Only kept in memory, because it contains a password. */
 let store: FormStore<SignUpRecord> | null = null
 
-/** The sign-up under way, or a new one. It outlives its page, so that someone can go and read an agreement. */
+/** The current sign-up, or a new one. It is kept while the user leaves the page to read an agreement. */
 export const signUpStore = (newRecord: () => SignUpRecord) => {
   store ??= new FormStore(newRecord())
   return store

@@ -23,7 +23,7 @@ import type { SignUpRecord } from './SignUpRecord'
 import { pageUserSignUpAccountRoute, pageUserSignUpMoreInfoRoute } from './signUpPages'
 import type { SignUpRequest } from './validateSignUp'
 
-/** What only the first step can mend: another e-mail address or number, or a new proof. */
+/** Errors that only the first step can correct, with another e-mail address or number, or a new verification. */
 const handleErrorKeys = [
   'countryCode',
   'currencyCode',
@@ -40,8 +40,8 @@ const handleErrorKeys = [
 ]
 
 /**
- * The end of a sign-up, for the step that may be its last: the answers are checked, the terms agreed to, the user made.
- * With `skipKYC` a country that asks for more leads on to the step that does.
+ * The end of a sign-up, for each step that may be the last. Checks the answers, asks the user to agree to the terms and
+ * creates the user. With `skipKYC`, countries that ask for more open the next step instead.
  */
 export function useSignUpSubmit({ skipKYC }: { readonly skipKYC: boolean }) {
   const client = useApolloClient()

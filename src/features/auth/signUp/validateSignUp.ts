@@ -11,7 +11,7 @@ import { kycRequestOf } from '../../identity/kyc/kycRequestOf'
 import { kycSchemaOf } from '../../identity/kyc/kycSchema'
 import type { SignUpRecord } from './SignUpRecord'
 
-/** What `SignUp` takes, beside who asks. */
+/** The user's part of the input of the mutation `SignUp`. */
 export interface SignUpRequest
   extends Pick<
     SignUpRecord,
@@ -39,7 +39,7 @@ interface Options {
   readonly skipKYC: boolean
 }
 
-/** Checks all that was entered; without the KYC answers while they are still to come. */
+/** Checks everything that the user has entered. `skipKYC` leaves out the KYC answers, which come in a later step. */
 export const validateSignUp = async (
   record: SignUpRecord,
   { edition, skipKYC }: Options,

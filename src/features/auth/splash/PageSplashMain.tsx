@@ -13,7 +13,6 @@ import type { Path } from '../../../ui/pages/Path'
 import { Redirect, useLocation } from '../../../ui/pages/router'
 import { skipSplash } from './splashSkip'
 
-/** What the edition offers. */
 const featuresOf = ({ canHaveDebitCard, disablePayBills }: EditionMetadata) => [
   { Icon: SendIcon, textId: 'Money_Transfers' as const },
   ...(canHaveDebitCard ? [{ Icon: CardIcon, textId: 'Debit_And_Pay_Cards' as const }] : []),
@@ -31,7 +30,10 @@ const signUpStyle = {
   },
 }
 
-/** Greets whoever opens the app for the first time. Where others open the accounts, it leads to the onboarding. */
+/**
+ * Greets users who open the app for the first time. In editions where others open the accounts, the onboarding opens
+ * instead.
+ */
 export default function PageSplashMain() {
   const metadata = useContext(MetadataContext)
   const { accountsOpenedBy, appSettings } = metadata

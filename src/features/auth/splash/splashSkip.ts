@@ -1,6 +1,6 @@
 import { persistentStorage } from '../../../core/services/persistentStorage'
 
-/** Whether someone has chosen a way in before; from then on the client starts on the sign-in page. */
+/** Whether the user has chosen a way in before. From then on, the client starts on the sign-in page. */
 export const hasSkippedSplash = async () => {
   const value = await persistentStorage.get('splash.skip')
   return Boolean(value) && value !== 'false'
