@@ -3,7 +3,7 @@ import { partners } from './partners'
 
 const atCounters = [...partners.values()].filter(({ counters }) => counters)
 
-test.each(atCounters)('$name has its own name, and counters that do something', ({ counters, name }) => {
+test.each(atCounters)('$name has a unique name, and pays out or takes in cash', ({ counters, name }) => {
   expect([...partners.values()].filter((other) => other.name === name)).toHaveLength(1)
   expect(counters?.withdraw ?? counters?.deposit).toBeTruthy()
 })

@@ -23,7 +23,7 @@ test.each([
   ['', '447400123456', ['+44 (0)7400 123456', '447400123456']],
   ['999', undefined, ['210 555 0101']],
   ['1', undefined, ['', 'ana', '555 0101', '+52 55', '999999999999999999999']],
-])('with the calling code "%s", %s is written %j', (callingCode, phone, ways) => {
+])('with the calling code "%s", the number %s can be typed as %j', (callingCode, phone, ways) => {
   for (const typed of ways)
     expect([typed, readPhoneNumber(typed, callingCode)?.phone]).toEqual([typed, phone])
 })

@@ -27,7 +27,7 @@ beforeEach(() => {
 const setPassword = (client: TestClient, token: string, userId: number, password = newPassword) =>
   client.run('ResetPassword', { confirmPassword: password, password, token, userId })
 
-test('a mailed link sets a password once', async () => {
+test('a mailed link resets the password once, and only for its user', async () => {
   const client = await newClient().visit()
   const body = { method: 'email', email: 'ana@example.com' }
   await client.send('POST', '/server/user/forgot-password', { body })
@@ -39,7 +39,7 @@ test('a mailed link sets a password once', async () => {
   expect(refusalOf(await setPassword(client, token, Number(userID)))).toBe('invalidToken')
 })
 
-test('a mailed link leads to the wallet, whatever name the request came under', async () => {
+test('a mailed link leads to the wallet even if the request named another host', async () => {
   const headers = { host: 'evil.example', 'content-type': 'application/json' }
   const address = { port: port(), path: '/server/user/forgot-password', method: 'POST', headers }
   await new Promise((resolve) => {
@@ -48,7 +48,7 @@ test('a mailed link leads to the wallet, whatever name the request came under', 
   expect(lastMessage()).toMatch(/http:\/\/localhost\/user\/\d+\/reset-password/)
 })
 
-test('a texted code works once, and nobody can guess it', async () => {
+test('a texted code works once, and wrong guesses are limited', async () => {
   const client = await newClient().visit()
   const body = { method: 'phone', phone: '12105550101' }
   const sendCode = async () => {
@@ -71,13 +71,13 @@ test.each([
   ['1-+1 210 555 0101', null],
   ['52-210 555 0101', 'phone'],
   ['1-', 'emptyPhone'],
-])('who signs in as %s is answered %s', async (handle, key) => {
+])('a sign-in with the phone number %s returns the error %s', async (handle, key) => {
   const client = await newClient().visit()
   const variables = { appId: 1, handle, password: demoPassword, type: 'PHONE' }
   expect(refusalOf(await client.run('SignIn', variables))).toBe(key)
 })
 
-test('an account that an employer opened is taken over step by step', async () => {
+test('a user who takes over an account from an employer must complete each step in order', async () => {
   const client = await newClient().visit()
   const step = async (name: string, body: object) =>
     (await client.send('POST', `/server/user/onboard/${name}`, { body })).body
@@ -101,7 +101,7 @@ test('an account that an employer opened is taken over step by step', async () =
   expect(refusalOf(await step('identify-account', person))).toBe('userAlreadyOnboarded')
 })
 
-test('a new temporary password replaces one that ran out, but none that may still be on its way', async () => {
+test('a new temporary password replaces an expired one, but not one that is still valid', async () => {
   const client = await newClient().visit()
   const step = async (name: string, body: object) =>
     (await client.send('POST', `/server/user/onboard/${name}`, { body })).body
@@ -126,7 +126,7 @@ test('a new temporary password replaces one that ran out, but none that may stil
 
 test.each<[string, (client: TestClient) => Promise<{ error?: ValidatedError | null } | null>]>([
   [
-    'reset mails',
+    'reset e-mails',
     async (client) => {
       const body = { method: 'email', email: 'ana@example.com' }
       return (await client.send('POST', '/server/user/forgot-password', { body })).body
@@ -146,8 +146,8 @@ test.each<[string, (client: TestClient) => Promise<{ error?: ValidatedError | nu
     },
   ],
   ['sign-up codes', async (client) => client.run('SignUpRequestMobileCode', { input: newcomer })],
-  ['sign-up mails', async (client) => client.run('SignUpSendEmailVerification', { input: newcomer })],
-])('no visitor can have %s sent without end, nor use up what users may send', async (_, send) => {
+  ['sign-up e-mails', async (client) => client.run('SignUpSendEmailVerification', { input: newcomer })],
+])("visitors can request only ten %s an hour, and don't use up a signed-in user's limit", async (_, send) => {
   const client = await newClient().visit()
   const before = parts().outbox.messages().length
   const answers = []
@@ -163,7 +163,7 @@ test.each<[string, (client: TestClient) => Promise<{ error?: ValidatedError | nu
 test.each([
   [1, { error: null, result: { email: 'ana@example.com' } }],
   [2, { error: { details: [{ path: ['appId'] }] }, result: null }],
-])('whether an address is taken is told of the own edition only (%i)', async (appId, answer) => {
+])('visitors can ask only their own edition if an address is taken (%i)', async (appId, answer) => {
   const client = await newClient().visit()
   const variables = { appId, email: 'ana@example.com' }
   expect(await client.run('CredentialsTakenQuery', variables)).toMatchObject(answer)
@@ -176,7 +176,7 @@ test.each([
   [{ scope: 'everything' }, 'scope'],
   [{ client_id: 'nobody-known' }, 'client_id'],
   [{ userId: 1 }, 'userId'],
-])('another application that asks with %o is answered %s', async (changes, key) => {
+])('a permission request of another application with %o returns the error %s', async (changes, key) => {
   const client = await signedIn()
   const grant = {
     allow: true,

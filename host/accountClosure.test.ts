@@ -40,7 +40,7 @@ const mailsTo = (email: string) =>
     .outbox.messages()
     .flatMap(({ subject, to }) => (to === email ? subject : []))
 
-test('a closed account has no session, and lets nobody in', async () => {
+test("closing an account signs the user out everywhere, and the user can't sign in again", async () => {
   const [ana, other] = [await signedIn(), await signedIn()]
   expect(await close(ana, { email: 'luis@example.com' })).toBe('email')
   expect(await close(ana, { password: 'a guess' })).toBe('password')
@@ -51,7 +51,7 @@ test('a closed account has no session, and lets nobody in', async () => {
   await expect(signedIn()).rejects.toThrow('userArchived')
 })
 
-test('what nobody has confirmed ends with the account, and the others hear of it', async () => {
+test('closing an account cancels its unfinished transactions, and tells the other users', async () => {
   const [ana, luis] = [await signedIn(), await signedIn('luis@example.com')]
   const [fromAna, fromLuis] = [between(ana, luis, 'luis@example.com'), between(luis, ana, 'ana@example.com')]
   const asked = await begin(ana, 'request-money/v2', fromAna.ask)
@@ -86,9 +86,9 @@ test('what nobody has confirmed ends with the account, and the others hear of it
 })
 
 test.each([
-  ['arrives', false],
-  ['is sent back', true],
-])('money on its way %s first; then all that is left is mailed to the owner', async (_, sendBack) => {
+  ['has arrived', false],
+  ['has been sent back', true],
+])('the balance of a closed account is mailed to its owner after pending money %s', async (_, sendBack) => {
   const ana = await signedIn()
   const { ledger, users } = parts().records
   const bank = { partnerReference: users.get(ana.userID)?.banks[0]?.id, subType: 14 }
@@ -114,7 +114,7 @@ test.each([
   }
 })
 
-test('an account under review keeps its money', async () => {
+test("an account under review can't be closed", async () => {
   const ana = await signedIn()
   await control('lock')
   expect(await close(ana)).toBe('ofacCollision')

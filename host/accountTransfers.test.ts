@@ -29,7 +29,7 @@ const start = async () => {
 const settle = async (client: TestClient, step: 'accept' | 'cancel', transactionId: number) =>
   (await client.send('PUT', `${path}/${step}`, { body: { transactionId, userId: client.userID } })).body
 
-test('both sides move at once, and only once', async () => {
+test('a transfer changes the balances of both accounts together, and only once', async () => {
   const { ana, ask, balances } = await start()
   const [from = 0, to = 0] = balances()
   const [paying, receiving] = (await ask()).transactions
@@ -43,7 +43,7 @@ test('both sides move at once, and only once', async () => {
   expect(balances()).toEqual([from - 1234, to + 1234])
 })
 
-test('what was begun twice is paid once when there is money for one', async () => {
+test('the second of two transfers is refused if the balance covers only one', async () => {
   const { ana, ask, balances } = await start()
   const [from = 0, to = 0] = balances()
   const [first, second] = [await ask({ amount: from / 100 }), await ask({ amount: from / 100 })]
@@ -52,7 +52,7 @@ test('what was begun twice is paid once when there is money for one', async () =
   expect(balances()).toEqual([0, from + to])
 })
 
-test('only own, different and fitting accounts take part', async () => {
+test('a transfer with a wrong account, currency or amount is refused', async () => {
   const { ask, fromAccount, toAccount } = await start()
   const luis = await signedIn('luis@example.com')
   for (const [changes, key] of [
@@ -69,7 +69,7 @@ test('only own, different and fitting accounts take part', async () => {
   }
 })
 
-test('a late confirmation and a failing card processor cancel both sides', async () => {
+test('a late confirmation or an error of the card processor cancels the transfer in both accounts', async () => {
   const { ana, ask, balances } = await start()
   const before = balances()
   const late = (await ask()).transactions[0].transID

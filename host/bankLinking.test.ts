@@ -17,7 +17,7 @@ const verify = (client: TestClient, bankID: number, [verifyAmount1, verifyAmount
 const deposits = () => [...lastMessage().matchAll(/\$(0\.\d\d)/g)].map(([, amount]) => Number(amount))
 const wrong = [1, 1]
 
-test('a bank names itself, keeps its number to itself, and is linked once', async () => {
+test("a linked bank account gets its bank's name, hides its number, and can't be linked twice", async () => {
   const ana = await signedIn()
   const lookup = (number: string) => ana.send('GET', `/server/wallet/account/bank/${number}`)
   expect((await lookup('005550101')).body).toEqual({ customerName: 'Harbor & Pine Credit Union' })
@@ -37,11 +37,11 @@ test.each([
   [{ routingNum: '5550101' }, 'invalidRoutingNumber'],
   [{ accountNumber: '123', confirmAccountNumber: '123' }, 'accountNumber'],
   [{ confirmAccountNumber: '12345678' }, 'confirmAccountNumber'],
-])('numbers with %j are refused', async (changes, key) => {
+])('linking a bank account with %j is refused', async (changes, key) => {
   expect(refusalOf((await link(await signedIn(), changes)).body)).toBe(key)
 })
 
-test('the amounts prove the bank in any order, after three wrong answers only with the help of support', async () => {
+test('the trial deposits verify a bank in any order, but after three wrong tries only support can unlock it', async () => {
   const ana = await signedIn()
   const first = (await link(ana)).body
   expect(refusalOf((await verify(await signedIn('luis@example.com'), first.id, deposits())).body)).toBe(
@@ -60,7 +60,7 @@ test('the amounts prove the bank in any order, after three wrong answers only wi
   expect((await verify(ana, again.id, deposits().reverse())).body).toMatchObject({ accountStatus: 1 })
 })
 
-test('the paycard that someone asked for arrives, and waits to be activated', async () => {
+test('a requested paycard arrives, and is inactive at first', async () => {
   const ana = await signedIn()
   const body = {
     employer: 'Juniper Lane Bakery',

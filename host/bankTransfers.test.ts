@@ -31,7 +31,7 @@ test.each([
   { kind: 'deposit', sendBack: true, onItsWay: 0, after: 0, state: 3 },
   { kind: 'withdraw', sendBack: false, onItsWay: -2101, after: -2101, state: 1 },
   { kind: 'withdraw', sendBack: true, onItsWay: -2101, after: 0, state: 3 },
-] as const)('a $kind moves its money once (sent back: $sendBack)', async (transfer) => {
+] as const)('a $kind moves the money only once (sent back: $sendBack)', async (transfer) => {
   const { after, kind, onItsWay, sendBack, state } = transfer
   const { balance, begin, end } = await start()
   const before = balance()
@@ -52,7 +52,7 @@ test.each([
   expect(sumOf(holdings, 'USD')).toBe(0)
 })
 
-test('only dollars go between a wallet account and the own, proved bank', async () => {
+test('a bank transfer with a wrong account, currency, bank or amount is refused', async () => {
   const { begin, end } = await start()
   const { records } = parts()
   const { userID } = await signedIn()

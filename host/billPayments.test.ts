@@ -53,7 +53,7 @@ test.each<{
   { bill: 'Mexican bill', begin: ({ buy }) => buy('Luz del Valle', 'Recibo de luz'), moved: [-120_50, 0] },
   { bill: 'bill in the United States', begin: ({ pay }) => pay('Brightwell Electric'), moved: [0, -60_25] },
   { bill: 'bill paid by check', begin: ({ pay }) => pay('Magnolia Child Care'), moved: [0, -61_75] },
-])('a $bill is paid once, when it is accepted', async ({ begin, moved }) => {
+])('a $bill is paid once, when the user confirms it', async ({ begin, moved }) => {
   const person = await start()
   const before = person.balances()
   const { transID } = (await begin(person)).transaction
@@ -83,7 +83,7 @@ test.each<[key: string, begin: (person: Person) => Promise<Parameters<typeof ref
   ['above24HourLimit', ({ buy }) => buy('Luz del Valle', 'Recibo de luz', { amount: -10_000.01 })],
   ['aboveMaxAmount', ({ pay }) => pay('Brightwell Electric', { amount: -2500.01 })],
   ['billerID', ({ pay }) => pay('Brightwell Electric', { billerID: '31766' })],
-])('%s is told before there is anything to confirm', async (key, begin) => {
+])('a payment is refused with %s before the user can confirm it', async (key, begin) => {
   expect(refusalOf(await begin(await start()))).toBe(key)
 })
 
@@ -92,7 +92,7 @@ test.each<{ key: string; bill: Parameters<Person['buy']>; isClosed?: true; isOrd
   { key: 'thirdPartyOutage', bill: ['Gas La Lumbre', 'Recibo de gas'] },
   { key: 'thirdPartyOutage', bill: ['Ropa por Catálogo Amapola', 'Abono a tu crédito'], isClosed: true },
   { key: 'galileo error', bill: ['Luz del Valle', 'Recibo de luz'], isOrdered: true },
-])('$key from $bill.0 ends the payment', async ({ bill, isClosed, isOrdered, key }) => {
+])('the error $key from $bill.0 cancels the payment', async ({ bill, isClosed, isOrdered, key }) => {
   const { accept, balances, buy } = await start()
   const before = balances()
   const { transID } = (await buy(...bill)).transaction
@@ -104,7 +104,7 @@ test.each<{ key: string; bill: Parameters<Person['buy']>; isClosed?: true; isOrd
   expect(balances()).toEqual(before)
 })
 
-test('a bill is not paid twice in a day, nor with money that is gone', async () => {
+test('a payment is refused if the same bill was just paid, or if the money has been spent', async () => {
   const { accept, balances, buy, cancel } = await start()
   const begin = async (billNumber: string, amount: number) =>
     (await buy('Luz del Valle', 'Recibo de luz', { billNumber, amount })).transaction.transID

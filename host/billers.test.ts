@@ -28,7 +28,7 @@ const addByCheck = (client: TestClient, changes: object = {}) => {
 const savedBy = async (client: TestClient) =>
   (await client.send('GET', '/server/billpay/v2/products')).body.USProducts
 
-test('a company is found by a part of its name, in its state, with each of its offices', async () => {
+test('a search for part of a name finds all offices of the company in that state', async () => {
   const ana = await signedIn()
   const { searchResult } = (await search(ana)).body
   expect(searchResult.map((biller: { biller_city: string }) => biller.biller_city)).toEqual([
@@ -42,7 +42,7 @@ test('a company is found by a part of its name, in its state, with each of its o
   expect(refusalOf((await search(ana, { vendorName: 'Tumbleweed' })).body)).toBe('serverError')
 })
 
-test('both ways save a company once, for its user alone', async () => {
+test('both ways to add a company save it once, and only for this user', async () => {
   const [ana, luis] = [await signedIn(), await signedIn('luis@example.com')]
   const before = await savedBy(ana)
   const { addVendorResult, vendor } = (await add(ana)).body
@@ -65,11 +65,11 @@ test.each([
   ['add', { billerID: '5550100107' }, 'noDebitBillPayAccount'],
   ['add by check', { vendorPhoneNumber: '208555014' }, 'vendorPhoneNumber'],
   ['add by check', { vendorCity: 'Boise #2' }, 'vendorCity'],
-])('to %s with %j is refused', async (way, changes, key) => {
+])('a request to %s with %j is refused', async (way, changes, key) => {
   const call = way === 'add' ? add : addByCheck
   expect(refusalOf((await call(await signedIn('luis@example.com'), changes)).body)).toBe(key)
 })
 
-test('a check needs an address in the United States', async () => {
+test('only users with an address in the United States can add a company that is paid by check', async () => {
   expect(refusalOf((await addByCheck(await signedIn('carmen@example.com'))).body)).toBe('userInvalidAddress')
 })

@@ -71,7 +71,7 @@ test.each([
   { way: 'BTS pick-up', sendBack: true, waiting: -235_50, after: 0, state: 3 },
   { way: 'hand-in', sendBack: false, waiting: 0, after: 200_50, state: 1 },
   { way: 'hand-in', sendBack: true, waiting: 0, after: 0, state: 3 },
-] as const)('a $way moves its money once (nobody came: $sendBack)', async (row) => {
+] as const)('a $way moves the money only once (the user never came: $sendBack)', async (row) => {
   const { accept, balance, begin } = await start()
   const before = balance()
   const { transaction } = await begin(row.way)

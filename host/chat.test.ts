@@ -17,7 +17,7 @@ const people = async () => {
   return { ana, luis, teresa, channel }
 }
 
-test('only who takes part in a conversation can read it, write in it and learn who is there', async () => {
+test('only members of a conversation can read it, write in it and see the other members', async () => {
   const { ana, channel, luis, teresa } = await people()
   const message = { body: 'Hello', channel, requestID: 'one' }
   const lookUp = { transactionIds: [], userPublicIds: [publicIDOf(ana), publicIDOf(luis)] }
@@ -41,13 +41,13 @@ test('only who takes part in a conversation can read it, write in it and learn w
   expect(names).not.toContain(channel)
 })
 
-test('what somebody wrote never goes out in the name of who has signed in since', async () => {
+test("after another user has signed in, the first user's unsent message is refused", async () => {
   const { ana, channel, luis } = await people()
   const leftBehind = { body: 'Hello', channel, requestID: 'one', userId: ana.userID }
   expect(refusalOf(await luis.run('PostChatMessage', leftBehind))).toBe('userId')
 })
 
-test('a message that is posted again is there once, and unread for the other one only', async () => {
+test('a repeated message is stored once, and messages that were read stay read', async () => {
   const { ana, channel, luis } = await people()
   const message = { body: 'Hello', channel, requestID: 'one', userId: luis.userID }
   const [first, again] = [
@@ -65,7 +65,7 @@ test('a message that is posted again is there once, and unread for the other one
   })
 })
 
-test('two people have one conversation; nobody opens one for others, or across editions', async () => {
+test("two users have one conversation, and can't open one for others or across editions", async () => {
   const { ana, channel, luis, teresa } = await people()
   const open = (client: TestClient, ...publicIDs: string[]) =>
     client.run('CreateTwilioChatChannel', { publicIDs })
@@ -84,7 +84,7 @@ test('two people have one conversation; nobody opens one for others, or across e
   }
 })
 
-test('money is found on the own side only', async () => {
+test('sender and recipient each see their own side of a transfer, and other users see nothing', async () => {
   const { ana, luis } = await people()
   const carmen = await signedIn('carmen@example.com')
   const { chats } = parts().records
@@ -99,7 +99,7 @@ test('money is found on the own side only', async () => {
   expect([await found(ana), await found(carmen), await found(luis)]).toEqual([[-1], [1], []])
 })
 
-test('who looks for someone to talk to finds the account in the own edition', async () => {
+test('a search for a user to chat with finds the account in the same edition', async () => {
   const [ana, rosa] = [await signedIn(), await signedIn('rosa@example.com')]
   const query = { handle: 'rosa@example.com', sessionUserId: ana.userID }
   const { body } = await ana.send('GET', '/server/user/find', { query })

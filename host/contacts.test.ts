@@ -4,7 +4,7 @@ import type { TestClient } from './TestClient.ts'
 
 const { parts, signedIn } = startTestHost()
 
-test("an invitation is written once, in the inviter's language", async () => {
+test("a repeated invitation is sent once, in the inviter's language", async () => {
   const ana = await signedIn()
   const { records, outbox } = parts()
   const user = records.users.get(ana.userID)
@@ -23,7 +23,7 @@ test("an invitation is written once, in the inviter's language", async () => {
 test.each([
   ['email', (n: number) => ({ email: `new${n}@example.com` })],
   ['phone', (n: number) => ({ phoneNumber: `210 555 01${60 + n}` })],
-])('nobody can have strangers invited by %s without end', async (way, handleOf) => {
+])('a user can send only ten invitations by %s an hour', async (way, handleOf) => {
   const ana = await signedIn()
   parts().outbox.clear()
   const answers = []
@@ -48,7 +48,7 @@ test.each([
   ['(818) 555-0112', { error: { details: [{ path: ['phone'], type: 'any.invalid' }] } }],
   ['+52 818 555 0112', { user: { appID: 1 } }],
   ['+1 (210) 555-0199', { error: { details: [{ path: ['phone'], type: 'any.invalid' }] } }],
-])('who asks for %s gets %j', async (handle, expected) => {
+])('a search for the user %s returns %j', async (handle, expected) => {
   const ana = await signedIn()
   const query = { handle, sessionUserId: ana.userID, allowAcrossApps: true }
   expect(await ana.send('GET', '/server/user/find', { query })).toMatchObject({ status: 200, body: expected })
@@ -58,7 +58,7 @@ test.each([
   ['transfer', 'to', 'from', 'accept'],
   ['request-money', 'from', 'to', 'confirm'],
 ])(
-  'a %s tells each of two people only the handle by which they have named the other',
+  "a %s shows another user's e-mail address or phone number only to users who have entered it",
   async (kind, other, own, end) => {
     const [ana, rosa] = [await signedIn(), await signedIn('rosa@example.com')]
     const push = vi.spyOn(parts().live, 'push')

@@ -19,7 +19,7 @@ const start = async (email?: string) => {
   return { ask, balances, settle }
 }
 
-test('both currencies move once, as quoted', async () => {
+test('a conversion changes both balances once, by the quoted amounts', async () => {
   const { ask, balances, settle } = await start()
   const [dollars = 0, pesos = 0] = balances()
   const { transaction } = await ask()
@@ -30,7 +30,7 @@ test('both currencies move once, as quoted', async () => {
   expect(balances()).toEqual([dollars - 1001, pesos + 17_599])
 })
 
-test.each([0.02, 0.03, 1, 100])('%d dollars there and back leave less', async (amount) => {
+test.each([0.02, 0.03, 1, 100])('converting %d dollars and back never makes a profit', async (amount) => {
   const { ask, balances, settle } = await start()
   const [dollars = 0, pesos = 0] = balances()
   const there = (await ask({ amount })).transaction
@@ -44,7 +44,7 @@ test.each([0.02, 0.03, 1, 100])('%d dollars there and back leave less', async (a
   expect(lost).toBeGreaterThanOrEqual(Math.max(1, amount * 100 * 0.0297))
 })
 
-test('an expired or cancelled quote moves nothing', async () => {
+test('an expired or cancelled quote moves no money', async () => {
   const { ask, balances, settle } = await start()
   const before = balances()
   const expired = (await ask()).transaction.transID
@@ -59,7 +59,7 @@ test('an expired or cancelled quote moves nothing', async () => {
   expect(balances()).toEqual(before)
 })
 
-test('what cannot be changed is refused', async () => {
+test('a conversion with a wrong account, currency or amount is refused, and so is any in Mexico', async () => {
   const { ask } = await start()
   const card = parts().records.accountsOf((await signedIn()).userID)[1]
   for (const [changes, key] of [

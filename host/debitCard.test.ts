@@ -19,7 +19,7 @@ const poll = (client: TestClient, retry: boolean) =>
     typeof ask
   >
 
-test('nobody gets a second card, however often they ask', async () => {
+test('a user who requests a card again gets no second one', async () => {
   const [luis, ana] = [await signedIn('luis@example.com'), await signedIn()]
   const { account } = await ask(luis)
   expect((await ask(luis)).account).toEqual(account)
@@ -38,11 +38,11 @@ test.each([
   ['luis@example.com', { address: '1 Elm Street' }, 'addressError'],
   ['luis@example.com', { userId: 1 }, 'userId'],
   ['carmen@example.com', {}, 'unavailableFeature'],
-])('%s with %o is refused', async (email, changes, key) => {
+])('a card request of %s with %o is refused', async (email, changes, key) => {
   expect(refusalOf(await ask(await signedIn(email), changes))).toBe(key)
 })
 
-test('only a refusal is tried again, on a new page; the old one is over', async () => {
+test('the user gets a new page for photos only after a refusal, and the old page then has no effect', async () => {
   const luis = await signedIn('luis@example.com')
   const { kycUrl } = (await ask(luis)).account
   expect((await poll(luis, true)).account.kycUrl).toBe(kycUrl)

@@ -39,7 +39,7 @@ const canReset = async (email: string) => {
   return refusalOf((await newClient().send('POST', '/server/user/forgot-password', { body })).body) === null
 }
 
-test('a changed address gets its rights once the link in its mail and the password have proved it', async () => {
+test('a new e-mail address replaces the old one once the mailed link and the password verify it', async () => {
   const ana = await signedIn()
   expect(await change(ana, ' Ana.50%+Bills@example.com ')).toBeNull()
   expect(mails().map(({ subject, to }) => [to, subject])).toEqual([
@@ -68,7 +68,7 @@ test('a changed address gets its rights once the link in its mail and the passwo
   expect(await verify(link)).toBe('invalidToken')
 })
 
-test('links end with their day, with the next address, and open nothing else', async () => {
+test("a verification link expires, ends with the next change of address, and can't reset the password", async () => {
   const ana = await signedIn()
   await canReset('ana@example.com')
   const [, resetToken] = /\/token\/(\S+)/.exec(mails()[0]?.body ?? '') ?? []
@@ -89,7 +89,7 @@ test('links end with their day, with the next address, and open nothing else', a
   expect(await verify()).toBeNull()
 })
 
-test('an address belongs to whoever proves it first', async () => {
+test('an e-mail address belongs to the user who verifies it first', async () => {
   const [ana, luis] = [await signedIn(), await signedIn('luis@example.com')]
   expect(await change(ana, 'luis@example.com')).toBe('newEmailExists')
   expect(mails()[0]).toMatchObject({
@@ -103,7 +103,7 @@ test('an address belongs to whoever proves it first', async () => {
   expect(await verify(link)).toBe('invalidToken')
 })
 
-test('strangers learn nothing by asking for mails, and cannot fill a mailbox', async () => {
+test('requests for verification e-mails tell strangers nothing about an address, and are limited', async () => {
   const ana = await signedIn()
   const stranger = newClient()
   for (const email of ['ana@example.com', 'somebody@example.com']) {

@@ -33,8 +33,8 @@ const settle = (client: TestClient, step: 'accept' | 'cancel', transactionId: nu
     body: { transactionId, userId: client.userID },
   })
 
-describe('the seeded money', () => {
-  test('has two sides everywhere, and nobody owes any', () => {
+describe('the first data', () => {
+  test('adds up to zero in each currency, and no account is overdrawn', () => {
     const { accounts, ledger } = parts().records
     const holders = ledger.holders()
     for (const currency of ['USD', 'MXN', 'PHP']) {
@@ -46,7 +46,7 @@ describe('the seeded money', () => {
 })
 
 describe('sending money', () => {
-  test('moves it once, at the accept', async () => {
+  test('changes both balances once, when the sender confirms', async () => {
     const [ana, luis] = [await signedIn('ana@example.com'), await signedIn('luis@example.com')]
     const before = [await dollarsOf(ana), await dollarsOf(luis)] as const
 
@@ -68,7 +68,7 @@ describe('sending money', () => {
     expect(await dollarsOf(ana)).toBeCloseTo(after[0] ?? 0, 5)
   })
 
-  test('an accept whose answer got lost is answered again and books once', async () => {
+  test('a repeated confirmation gets the first answer and moves the money once', async () => {
     const [ana, luis] = [await signedIn('ana@example.com'), await signedIn('luis@example.com')]
     const before = await dollarsOf(ana)
     const { transaction } = (await startTransfer(ana, luis)).body
@@ -85,20 +85,20 @@ describe('sending money', () => {
   })
 
   test.each([
-    ['more than there is', { amount: 1_000_000 }, 'fundsUnavailable'],
-    ['a third decimal', { amount: 1.234 }, 'amount'],
+    ['more than the balance', { amount: 1_000_000 }, 'fundsUnavailable'],
+    ['an amount with three decimals', { amount: 1.234 }, 'amount'],
     ['a negative amount', { amount: -5 }, 'amount'],
-    ['another sender', { fromUserId: 1 }, 'userId'],
-    ['an account of someone else', { accountID: 1 }, 'userId'],
-    ['a recipient whom the handle does not name', { toUserHandle: 'teresa@example.com' }, 'userId'],
-    ['oneself', { toUserHandle: 'ana@example.com' }, 'toUserEmail'],
+    ['another user as the sender', { fromUserId: 1 }, 'userId'],
+    ["another user's account", { accountID: 1 }, 'userId'],
+    ["a recipient with another user's e-mail address", { toUserHandle: 'teresa@example.com' }, 'userId'],
+    ['the sender as the recipient', { toUserHandle: 'ana@example.com' }, 'toUserEmail'],
   ])('refuses %s', async (_, changes, key) => {
     const [ana, luis] = [await signedIn('ana@example.com'), await signedIn('luis@example.com')]
     const answer = await startTransfer(ana, luis, changes)
     expect([answer.status, refusalOf(answer.body)]).toEqual([400, key])
   })
 
-  test("nobody can accept another user's transfer, nor see it before it is confirmed", async () => {
+  test("a user can't confirm or archive a transfer that another user has not confirmed", async () => {
     const [ana, luis] = [await signedIn('ana@example.com'), await signedIn('luis@example.com')]
     const { transaction } = (await startTransfer(ana, luis)).body
     for (const transID of [transaction.transID, transaction.partnerTransactionID]) {
@@ -107,7 +107,7 @@ describe('sending money', () => {
     }
   })
 
-  test('reaches the recipient live', async () => {
+  test("updates the recipient's open pages", async () => {
     const luis = await signedIn('luis@example.com')
     const socket = createClient({
       url: `ws://localhost:${port()}/graphql/subscriptions`,
@@ -130,7 +130,7 @@ describe('sending money', () => {
 })
 
 describe('sessions', () => {
-  test('a change without the token is refused, and the refusal brings a new one', async () => {
+  test('a change with a wrong CSRF token is refused, and the answer brings a new token', async () => {
     const ana = await signedIn('ana@example.com')
     ana.csrfToken = 'wrong'
     const refused = await settle(ana, 'accept', 1)
@@ -138,7 +138,7 @@ describe('sessions', () => {
     expect(refusalOf((await settle(ana, 'accept', 1)).body)).toBe('userId')
   })
 
-  test('a lost answer to sign-in is given again with its cookie', async () => {
+  test('a repeated sign-in gets the first answer and its cookie', async () => {
     const ana = await newClient().visit()
     const visitorCookie = ana.cookie
     await control('next', { call: 'SignIn', effect: 'drop' })
@@ -148,7 +148,7 @@ describe('sessions', () => {
     expect(await ana.run('UserQuery', { accountID: 0, userID: ana.userID })).toMatchObject({ id: ana.userID })
   })
 
-  test('the sixth wrong password within an hour is not even looked at', async () => {
+  test('after five wrong passwords within an hour, the next sign-in is blocked', async () => {
     const ana = await newClient().visit()
     const variables = { appId: 1, handle: 'ana@example.com', password: 'wrong', type: 'EMAIL' }
     const keys: unknown[] = []
@@ -156,7 +156,7 @@ describe('sessions', () => {
     expect(keys).toEqual([...Array(5).fill('password'), 'rateLimitExceededHour'])
   })
 
-  test('after signing out the old cookie opens nothing', async () => {
+  test('the old cookie no longer works after signing out', async () => {
     const ana = await signedIn('ana@example.com')
     const { cookie } = ana
     expect(await ana.run('SignOut')).toMatchObject({ error: null })
@@ -165,7 +165,7 @@ describe('sessions', () => {
   })
 })
 
-test('pages of ten lead through the whole list without a gap', async () => {
+test('pages of ten transactions cover the whole list without gaps or repeats', async () => {
   await control('transactions', { count: 25 })
   const ana = await signedIn('ana@example.com')
   const seen: number[] = []
@@ -190,7 +190,7 @@ test('an unknown document id makes the client send the full text', async () => {
   expect(answer.body.errors[0].message).toBe('PersistedQueryNotFound')
 })
 
-test("each host name gets its edition's page, whose policy allows its own data script only", async () => {
+test("each host name serves its edition's page, whose policy allows only its own inline script", async () => {
   const pageOf = (host: string) =>
     new Promise<{ html: string; policy: unknown }>((resolve) => {
       get({ port: port(), path: '/dashboard', headers: { host } }, async (answer) => {

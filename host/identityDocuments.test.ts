@@ -28,13 +28,13 @@ test.each([
   ['a type of another country', { typeOfDocument: '34' }, 'typeOfDocument'],
   ['no number', { documentNumber: '  ' }, 'documentNumber'],
   ['no country', { documentCountryIssuer: '' }, 'documentCountryIssuer'],
-  ['no end', { documentExpirationDate: null }, 'documentExpirationDate'],
-  ['an end in the past', { documentExpirationDate: yearFromNow(-1) }, 'documentExpirationDate'],
-  ['an issue in the future', { documentIssueDate: yearFromNow(1) }, 'documentIssueDate'],
+  ['no expiry date', { documentExpirationDate: null }, 'documentExpirationDate'],
+  ['an expiry date in the past', { documentExpirationDate: yearFromNow(-1) }, 'documentExpirationDate'],
+  ['an issue date in the future', { documentIssueDate: yearFromNow(1) }, 'documentIssueDate'],
   ['no picture', { frontImage: '' }, 'frontImage'],
-  ['a drawing', { frontImage: 'data:image/svg+xml;base64,PHN2Zz4=' }, 'frontImage'],
-  ['more than 3 MB', { backImage: picture + 'A'.repeat(4 * 1024 ** 2) }, 'backImage'],
-  ["somebody else's id", { userId: 1 }, 'userId'],
+  ['an SVG picture', { frontImage: 'data:image/svg+xml;base64,PHN2Zz4=' }, 'frontImage'],
+  ['a picture of more than 3 MB', { backImage: picture + 'A'.repeat(4 * 1024 ** 2) }, 'backImage'],
+  ["another user's id", { userId: 1 }, 'userId'],
 ])('an identity card with %s is refused', async (_, changes, key) => {
   expect(refusalOf(await send(await signedIn(user), changes))).toBe(key)
 })
@@ -43,7 +43,7 @@ const moneyCalls = Object.values(moneyRefusals)
   .flatMap(Object.keys)
   .filter((name) => !/(cancel|reject)$/.test(name))
 
-test.each(moneyCalls)('no money moves by %s before the account is approved', async (name) => {
+test.each(moneyCalls)('%s is refused before the account is approved', async (name) => {
   const carmen = await signedIn(user)
   await control('review', { decision: 'refuse', user })
   const [method = '', path = ''] = name.split(' ')
@@ -51,7 +51,7 @@ test.each(moneyCalls)('no money moves by %s before the account is approved', asy
   expect(refusalOf(answer.body)).toBe('userNotApproved')
 })
 
-test('an account that waits for its approval can look, but moves no money until the reviewer approves', async () => {
+test('users can sign in before their account is approved, but can send money only afterwards', async () => {
   const carmen = await signedIn(user)
   await control('review', { decision: 'refuse', user })
   expect(lastMessage()).toContain('send them again')

@@ -28,7 +28,7 @@ const sender = async (email: string, changes: object = {}) => {
   return { begin, settle }
 }
 
-test('what was sent counts, what was cancelled does not, and a confirmation is checked again', async () => {
+test('cancelled transfers do not count toward the limits, which are checked again at the confirmation', async () => {
   const { begin, settle } = await sender(newcomer)
   const [single = 0, inDay = 0] = [levels.US.single[0] / 100, levels.US.inDay[0] / 100]
   expect(refusalOf(await begin(single + 0.01))).toBe('aboveMaxAmount')
@@ -40,7 +40,7 @@ test('what was sent counts, what was cancelled does not, and a confirmation is c
   expect(refusalOf(await begin(inDay - single))).toBeNull()
 })
 
-test('whoever receives has limits too, and so have requests and deposits', async () => {
+test('the limits of the recipient apply to transfers and to requests', async () => {
   const body = { amount: 2500.01, currencyCode: 'USD' }
   const [ana, other] = [await signedIn(), await signedIn(newcomer)]
   const toNewcomer = { toUserId: other.userID, toUserHandle: newcomer }
@@ -141,7 +141,7 @@ test.each<Case>([
     earlier: { cents: PH.balance[0], daysAgo: 40 },
     refusal: 'aboveAggregateBalanceLimit',
   },
-])('$who ($edition) moving $cents $currencyCode after $earlier meets $refusal', (one) => {
+])('$who ($edition) moving $cents $currencyCode after $earlier gets the error $refusal', (one) => {
   const { cents, currencyCode, earlier, edition = 'tolvana', level, transTypeID = TRANSFER, who } = one
   const { records } = parts()
   const appID = { obrin: 2, tolvana: 1 }[edition]
@@ -161,7 +161,7 @@ test.each<Case>([
   expect(limitPassedBy(records, movement)).toBe(one.refusal)
 })
 
-test('a card has limits of its own, which differ by edition, and holds only so much', async () => {
+test('a transfer to a card has its own limit, and so has the balance of the card', async () => {
   const [ana, teresa] = [await signedIn(), await signedIn('teresa@example.com')]
   const { records } = parts()
   const card = records.accountsOf(ana.userID)[1]
@@ -184,7 +184,7 @@ test('a card has limits of its own, which differ by edition, and holds only so m
   expect(limitPassedBy(records, full)).toBe('aboveAggregateBalanceLimit')
 })
 
-test('nobody is at a limit from the start', () => {
+test('no user in the first data has reached a limit', () => {
   const { records } = parts()
   const refused = [...records.users.values()].flatMap(({ id, profiles }) =>
     ['USD', 'MXN', 'PHP'].flatMap((currencyCode) =>

@@ -14,7 +14,7 @@ test.each([
     events: ['PayCardActivated', 'PayCardActivated', 'PayCardRemoved'],
   },
 ] as const)(
-  '$list are kept without their number, and each change is told',
+  '$list are stored without the full number, and each change sends a live event',
   async ({ events, example, list }) => {
     const { userID } = await signedIn('luis@example.com')
     const pushed: string[] = []

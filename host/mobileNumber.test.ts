@@ -36,7 +36,7 @@ const countsAsProved = async (sender: TestClient, of = phone) => {
   return [refusalOf(reset.body), refusalOf(find.body)].map((refusal) => refusal === null)
 }
 
-test('a changed number counts once its code has proved it, and the code works once', async () => {
+test('a new number is verified by the code that is sent to it, and the code works once', async () => {
   const luis = await signedIn('luis@example.com')
   const { code } = await change(ana)
   expect(lastMessage()).toContain('tu código es')
@@ -48,7 +48,7 @@ test('a changed number counts once its code has proved it, and the code works on
   expect(await confirm(ana, code)).toBe('tokenInvalid')
 })
 
-test('a code is good for its own number and purpose only, and for a while', async () => {
+test('a code works only for its own number and purpose, and expires', async () => {
   const { code: former } = await change(ana)
   await change(ana, '210 555 0178')
   expect(await confirm(ana, former)).toBe('tokenInvalid')
@@ -63,7 +63,7 @@ test('a code is good for its own number and purpose only, and for a while', asyn
   expect(await confirm(ana, code)).toBe('tokenExpired')
 })
 
-test('whoever could read the former number gets in by nothing that was sent there', async () => {
+test('a password reset that was begun with the old number ends when the number is changed', async () => {
   const visitor = await newClient().visit()
   const body = { method: 'phone', phone: '12105550101' }
   await visitor.send('POST', '/server/user/forgot-password', { body })
@@ -84,11 +84,11 @@ test.each([
   ['210.555.0101', 'newPhone'],
   ['210 555 0121', 'newPhoneExists'],
   ['555', 'newPhoneNumber'],
-])('a change to %s is refused at %s', async (number, key) => {
+])('changing the number to %s returns the error %s', async (number, key) => {
   expect(await change(ana, number)).toMatchObject({ refusal: key })
 })
 
-test('a number that two people have typed belongs to the one who proves it', async () => {
+test('a number that two users have entered belongs to the one who verifies it', async () => {
   const luis = await signedIn('luis@example.com')
   await change(ana)
   const { code } = await change(luis)
@@ -98,7 +98,7 @@ test('a number that two people have typed belongs to the one who proves it', asy
   expect((await change(ana)).refusal).toBe('newPhoneExists')
 })
 
-test('proving a number of their own gives nobody new guesses at the code of another', async () => {
+test("verifying one number gives the user no new guesses at another number's code", async () => {
   await change(ana)
   for (let guesses = 0; guesses < 4; guesses += 1) await confirm(ana, 'guess')
   const own = '12105550178'
@@ -108,7 +108,7 @@ test('proving a number of their own gives nobody new guesses at the code of anot
   expect(await confirm(ana, 'guess')).toBe('rateLimitExceeded')
 })
 
-test('nobody can flood a stranger with codes, nor try numbers without end to see who is here', async () => {
+test('the number of codes that a user can request is limited, and changes of the number count too', async () => {
   await change(ana)
   const request = () =>
     ana.run('RequestMobileCode', { localesPreferred: 'en', phone, userId: ana.userID }).then(refusalOf)
@@ -130,7 +130,7 @@ const signInByFormer = async (password = demoPassword) => {
   return refusalOf(answer) ?? answer.user.id
 }
 
-test('who mistypes a new number, and loses it to its owner, signs in by the former one', async () => {
+test('a user whose mistyped new number was verified by its owner can sign in with the old number', async () => {
   const luis = await signedIn('luis@example.com')
   await change(ana, '210 555 0178')
   await change(ana)
@@ -145,7 +145,7 @@ test('who mistypes a new number, and loses it to its owner, signs in by the form
   expect(await countsAsProved(luis, former)).toEqual([true, true])
 })
 
-test('guesses by the former number count as all others do', async () => {
+test('wrong passwords with the old number count toward the sign-in limit', async () => {
   await change(ana)
   for (let guesses = 0; guesses < 5; guesses += 1) expect(await signInByFormer('a guess')).toBe('password')
   await expect(signedIn()).rejects.toThrow('rateLimitExceededHour')
@@ -153,7 +153,7 @@ test('guesses by the former number count as all others do', async () => {
 
 test.each<[string, () => Promise<unknown>]>([
   [
-    'the new one is proved',
+    'the new one is verified',
     async () => confirm(ana, (await change(ana, '210 555 0178')).code, '12105550178'),
   ],
   [
@@ -163,14 +163,14 @@ test.each<[string, () => Promise<unknown>]>([
         body: { email: 'ana@example.com', password: demoPassword },
       }),
   ],
-])('the former number signs in until %s', async (_, end) => {
+])('the user can sign in with the old number until %s', async (_, end) => {
   await change(ana)
   expect(await signInByFormer()).toBe(ana.userID)
   await end()
   expect(await signInByFormer()).toBe('phone')
 })
 
-test('a former number goes to whoever proves it, not to whoever types it', async () => {
+test('an old number goes to another user only after that user has verified it', async () => {
   const luis = await signedIn('luis@example.com')
   await change(ana)
   const { code } = await change(luis, former)

@@ -5,7 +5,7 @@ import { startTestHost } from './startTestHost.ts'
 
 const { signedIn } = startTestHost()
 
-test('a partner tells its nearest places first, and none from far away', async () => {
+test("a search for a partner's counters returns the nearest ones, and none that are far away", async () => {
   const ana = await signedIn()
   const placesNear = async (lat: number, lng: number) => {
     const query = { partnerID: PARTNER_TYPE.INPAMEX, lat, lng, numLocations: 25, radius: 50 }

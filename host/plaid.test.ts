@@ -3,7 +3,7 @@ import { refusalOf, startTestHost } from './startTestHost.ts'
 
 const { signedIn } = startTestHost()
 
-test('what Plaid says about a bank account counts once, and only for whoever asked', async () => {
+test("Plaid's token for a bank account works once, and only for the user who requested it", async () => {
   const [ana, luis] = [await signedIn(), await signedIn('luis@example.com')]
   const { token } = (await ana.run('BankLinkPlaidInit')) as { token: string }
   const accountID = 'first-prairie'

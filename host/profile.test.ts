@@ -33,7 +33,7 @@ const save = async (client: TestClient, changes: Readonly<Record<string, string 
   return answer.json()
 }
 
-test('a saved profile is the one that every window and the next sign-in get', async () => {
+test('a saved profile is sent to all open windows, and returned after the next sign-in', async () => {
   const ana = await signedIn()
   const pushed: string[] = []
   const { live } = parts()
@@ -76,7 +76,7 @@ test.each([
   expect(parts().records.users.get(ana.userID)?.name[0]).toBe('Ana')
 })
 
-test('a name that was there before its rule keeps nobody from changing the rest', async () => {
+test('users can change their profile even if their stored name breaks a newer rule', async () => {
   const ana = await signedIn()
   parts().records.changeUser(ana.userID, { name: ['Ana', '', 'Morales c/o Vega'] })
   expect((await save(ana, { name3: 'Morales c/o Vega' })).user).toMatchObject({ currency: 'MXN' })

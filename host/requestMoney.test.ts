@@ -28,7 +28,7 @@ const act = (client: TestClient, action: string, transactionId: number, more: ob
 const centsOf = (...people: readonly TestClient[]) =>
   people.map(({ accountID }) => parts().records.ledger.centsOf(accountID, 'USD'))
 
-test('a request reaches the payer once it is confirmed, and moves money once it is accepted', async () => {
+test('a request reaches the payer after its confirmation, and moves money when the payer accepts', async () => {
   const [ana, luis] = await twoPeople()
   const before = centsOf(ana, luis)
   const { transID, partnerTransactionID: payerID } = (await ask(ana, luis)).body.transaction
@@ -61,7 +61,7 @@ test('a request reaches the payer once it is confirmed, and moves money once it 
   expect(centsOf(ana, luis)).toEqual([(before[0] ?? 0) + 1234, (before[1] ?? 0) - 1234])
 })
 
-test('both read why a request was rejected', async () => {
+test('both users see why a request was rejected', async () => {
   const [ana, luis] = await twoPeople()
   const { transID, partnerTransactionID: payerID } = (await ask(ana, luis)).body.transaction
   await act(ana, 'confirm', transID)
@@ -75,7 +75,7 @@ test('both read why a request was rejected', async () => {
   }
 })
 
-test('more than the payer has can be asked for, but not paid', async () => {
+test("users can request more money than the payer has, but the payer can't pay it", async () => {
   const [ana, luis] = await twoPeople()
   const { transID, partnerTransactionID: payerID } = (await ask(ana, luis, { amount: 9000 })).body.transaction
   await act(ana, 'confirm', transID)
@@ -83,13 +83,13 @@ test('more than the payer has can be asked for, but not paid', async () => {
 })
 
 test.each([
-  ['a third decimal', { amount: 1.234 }, 'amount'],
-  ['in a currency that nobody can show', { currencyCode: '$' }, 'currencyCode'],
-  ['in the name of somebody else', { toUserId: 1 }, 'userId'],
-  ['into an account of somebody else', { accountID: 1 }, 'userId'],
-  ['from somebody whom the handle does not name', { fromUserHandle: 'teresa@example.com' }, 'userId'],
-  ['from oneself', { fromUserHandle: 'ana@example.com' }, 'fromUserEmail'],
-])('nobody asks for money %s', async (_, changes, key) => {
+  ['with three decimals', { amount: 1.234 }, 'amount'],
+  ['in an unknown currency', { currencyCode: '$' }, 'currencyCode'],
+  ["in another user's name", { toUserId: 1 }, 'userId'],
+  ["into another user's account", { accountID: 1 }, 'userId'],
+  ["from a payer with another user's e-mail address", { fromUserHandle: 'teresa@example.com' }, 'userId'],
+  ['from the same user', { fromUserHandle: 'ana@example.com' }, 'fromUserEmail'],
+])('a request for money %s is refused', async (_, changes, key) => {
   const answer = await ask(...(await twoPeople()), changes)
   expect([answer.status, refusalOf(answer.body)]).toEqual([400, key])
 })

@@ -30,7 +30,7 @@ test('the third wrong PIN in a row ends the session', async () => {
   expect(answers).toEqual([wrong, wrong, null, wrong, wrong, wrong, 'unauthenticated'])
 })
 
-test('a sign-in with the password gives all tries of the PIN back', async () => {
+test('a sign-in with the password resets the count of wrong PINs', async () => {
   const ana = await signedIn()
   const { userID: userId } = ana
   await ana.run('CreatePin', { pin: '2580', confirmPin: '2580', password: demoPassword, userId })
@@ -40,7 +40,7 @@ test('a sign-in with the password gives all tries of the PIN back', async () => 
   expect(await isSignedIn(ana)).toBe(true)
 })
 
-test('a code for large amounts works once and cannot be guessed', async () => {
+test('a code for large amounts works once, and wrong guesses and new codes are limited', async () => {
   const ana = await signedIn()
   const given = { key: 'high-risk-transaction', userID: ana.userID }
   const verify = (code: string) => ana.run('VerifyUserAuthenticationCode', { ...given, code })
@@ -67,7 +67,7 @@ test.each([
   [{ newPassword: demoPassword }, 'newPassword', 'any.invalid'],
   [{ confirmNewPassword: 'Other-Kitchen8' }, 'confirmNewPassword', 'any.invalid'],
   [{}, undefined, undefined],
-])('a change of the password with %o is refused at %s', async (changes, key, type) => {
+])('a password change with %o returns the error %s', async (changes, key, type) => {
   const ana = await signedIn()
   const newPassword = 'Windy-Kitchen8'
   const body = { oldPassword: demoPassword, newPassword, confirmNewPassword: newPassword, ...changes }
@@ -76,7 +76,7 @@ test.each([
   expect([details?.path[0], details?.type]).toEqual([key, type])
 })
 
-test('a visitor call that was under way during the sign-in does not end the new session', async () => {
+test("a late call with the visitor's old cookie does not end the new session", async () => {
   const client = await newClient().visit()
   const oldCookie = client.cookie
   await client.signIn('ana@example.com')
@@ -107,7 +107,7 @@ test.each([
       await client.run('ResetPassword', variables)
     },
   ],
-])('%s of the password ends every other way in, and its owner hears of it', async (way, setPassword) => {
+])('%s of the password ends other sessions and codes, and the owner is told', async (way, setPassword) => {
   const [ana, thief, visitor] = [await signedIn(), await signedIn(), await newClient().visit()]
   const userId = ana.userID
   const resetBy = async (body: object) => {
@@ -137,9 +137,9 @@ test.each([
 })
 
 test.each([
-  ['a browser', false, idleTime + 1000, false],
-  ['a browser that was used meanwhile', true, idleTime + 1000, true],
-])('the session of %s after the idle time', async (_, isUsed, time, isAlive) => {
+  ['an unused browser is signed out', false, idleTime + 1000, false],
+  ['a browser that was used meanwhile stays signed in', true, idleTime + 1000, true],
+])('%s after the idle time', async (_, isUsed, time, isAlive) => {
   vi.useFakeTimers({ toFake: ['Date'] })
   const ana = await signedIn()
   vi.advanceTimersByTime(time / 2)
@@ -148,7 +148,7 @@ test.each([
   expect(await isSignedIn(ana)).toBe(isAlive)
 })
 
-test('a phone that slept for hours still takes its PIN', async () => {
+test('a phone app stays signed in for hours without a call', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   const phone = await newClient().visit()
   const variables = { appId: 1, handle: 'ana@example.com', isPhoneShell: true, password: demoPassword }
@@ -157,7 +157,7 @@ test('a phone that slept for hours still takes its PIN', async () => {
   expect(await isSignedIn(phone)).toBe(true)
 })
 
-test('a repeat is answered only to whoever could have sent the first call', async () => {
+test('a repeated sign-in needs the same password, and a repeated payment an open session', async () => {
   const ana = await newClient().visit()
   /** Sends a call again with the cookie and token that it had the first time. */
   const repeatable = <Answer>(call: (password: string) => Promise<Answer>) => {
@@ -185,7 +185,7 @@ test('a repeat is answered only to whoever could have sent the first call', asyn
 test.each([
   ['POST', '/server/wallet/transfer/v2'],
   ['PUT', '/server/wallet/transfer/accept'],
-])('an account under review is refused by %s %s', async (method, path) => {
+])("a user whose account is under review can't call %s %s", async (method, path) => {
   const user = 'review@example.com'
   const client = await signedIn(user)
   expect(refusalOf((await client.send(method, path, { body: {} })).body)).toBe('ofacCollision')
@@ -193,7 +193,7 @@ test.each([
   await expect(control('act', asUser)).rejects.toThrow('ofacCollision')
 })
 
-test('the log names what failed, and nothing that was sent', async () => {
+test('the log names the call that failed, but contains no values from it', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   const client = await newClient().visit()
   const secret = 'My-Secret1'
@@ -208,7 +208,7 @@ test('the log names what failed, and nothing that was sent', async () => {
   expect(lines).not.toContain(secret)
 })
 
-test('an open session alone changes no way into the account, and its guesses count as those of a sign-in', async () => {
+test('changing sign-in data needs the password, and wrong passwords count as failed sign-ins', async () => {
   const ana = await signedIn()
   const { userID: userId } = ana
   const rest = async (path: string, body: object) =>
@@ -233,10 +233,10 @@ test('an open session alone changes no way into the account, and its guesses cou
 })
 
 test.each([
-  ['calls itself SignOut', 'application/json', 403],
+  ['is named SignOut', 'application/json', 403],
   ['comes as text', 'text/plain; application/json', 415],
   ['comes as text', 'application/jsonp', 415],
-])('a change without a token that %s, as %s, is answered %i', async (_, type, status) => {
+])('a change without a CSRF token that %s (%s) gets status %i', async (_, type, status) => {
   const ana = await signedIn()
   const query = `mutation SignOut {
     SignOut { error { __typename } }
@@ -248,14 +248,14 @@ test.each([
   expect(parts().records.users.get(ana.userID)?.pin.created).toBe(false)
 })
 
-test('a client that has dropped its token can still sign out', async () => {
+test('a client without a CSRF token can still sign out', async () => {
   const ana = await signedIn()
   ana.csrfToken = ''
   await ana.run('SignOut')
   expect(await isSignedIn(ana)).toBe(false)
 })
 
-test('a query without a token leaves the account from which its user pays', async () => {
+test("a query without a CSRF token doesn't change which account the user has selected", async () => {
   const ana = await signedIn()
   const card = parts().records.accountsOf(ana.userID)[1]?.accountID
   const chosenAfter = async (csrfToken: string) => {
@@ -268,19 +268,19 @@ test('a query without a token leaves the account from which its user pays', asyn
   expect(await chosenAfter(csrfToken)).toBe(String(card))
 })
 
-test('a page of another site cannot give commands', async () => {
+test("a page of another site can't send commands to /control", async () => {
   const request = { method: 'POST', headers: { 'content-type': 'text/plain; application/json' }, body: '{}' }
   expect((await fetch(newClient().url('/control/records'), request)).status).toBe(415)
 })
 
 test.each([
-  ['the own page', 'http://localhost:PORT', true],
-  ['a phone app without an address', undefined, true],
+  ['our own page', 'http://localhost:PORT', true],
+  ['a phone app without an origin', undefined, true],
   ['a phone app with its own scheme', 'wallet://app', true],
   ['another port', 'http://localhost:1', false],
   ['another site', 'https://evil.example', false],
-  ['a frame that hides its site', 'null', false],
-])('%s opens a socket: %s, %s', async (_, origin, isOpened) => {
+  ['a frame that hides its origin', 'null', false],
+])('%s (%s) can open a socket: %s', async (_, origin, isOpened) => {
   const ana = await signedIn()
   const address = new URL(ana.url('/graphql/subscriptions'))
   const headers = { cookie: ana.cookie, ...(origin && { origin: origin.replace('PORT', address.port) }) }

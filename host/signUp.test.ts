@@ -34,7 +34,7 @@ const run = async (name: string, input: object) => {
 }
 const sentCode = () => /\d{6}/.exec(lastMessage())?.[0] ?? ''
 
-test('only whoever proved a claimed handle can sign up', async () => {
+test('users can sign up only after they have entered the code that was sent to them', async () => {
   expect(await run('SignUp', person)).toBe('tokenExpired')
   await run('SignUpClaimCredentials', handles)
   const code = sentCode()
@@ -51,7 +51,7 @@ test('only whoever proved a claimed handle can sign up', async () => {
   expect(await run('SignUpClaimCredentials', handles)).toBe('emailExists')
 })
 
-test('codes cannot be guessed, also not by asking for new ones', async () => {
+test('after five wrong codes, a new code is refused too', async () => {
   await run('SignUpClaimCredentials', handles)
   const guess = () => run('SignUpConfirmMobileCode', { ...handles, confirmCode: 'none' })
   for (let tries = 0; tries < 5; tries += 1) expect(await guess()).toBe('tokenInvalid')
@@ -61,7 +61,7 @@ test('codes cannot be guessed, also not by asking for new ones', async () => {
   )
 })
 
-test('the mailed link proves the address in any browser', async () => {
+test('the mailed link verifies the e-mail address in any browser', async () => {
   await run('SignUpSendEmailVerification', handles)
   const [, token = '', data = ''] = /token\/(\S+)\/data\/(\S+)/.exec(lastMessage()) ?? []
   expect(JSON.parse(decodeURIComponent(data))).toMatchObject({ email: 'Nadia@example.com', type: 1 })
@@ -94,7 +94,7 @@ test.each([
   ['phone', proveByEmail, proveByPhone, { phone: '+1 210 555 0177' }, { email: 'owner@example.com' }],
   ['email', proveByPhone, proveByEmail, { email: 'nadia@example.com' }, { phoneNumber: '210 555 0178' }],
 ])(
-  'a mistyped %s opens the account to nobody, and stays free for its owner',
+  'a mistyped %s gives its owner no access to the account, and the owner can still sign up with it',
   async (key, proveOther, prove, handle, own) => {
     await run('SignUp', { ...person, verification: await proveOther(handles) })
 
@@ -118,7 +118,7 @@ test.each([
   },
 )
 
-test('a number that somebody has just changed is taken over only by proving it', async () => {
+test('a number that a user has just replaced can be used to sign up only after it is verified', async () => {
   const ana = await signedIn()
   const change = { newPhoneCountryCallingCode: '1', newPhoneNumber: '2105550178', password: demoPassword }
   await ana.send('POST', '/server/user/change-phone', { body: change })
@@ -137,13 +137,13 @@ test.each([
   'x.example',
   'Ortega\nYour account is blocked',
   'Ortega\u2028Your account is blocked',
-])('nobody signs up as %j, which others would read as a link or as our own words', async (name3) => {
+])('the name %j is refused, because others could take it for a link or a message from us', async (name3) => {
   const verification = await proveByPhone(handles)
   expect(await run('SignUp', { ...person, name3, verification })).toBe('name3')
 })
 
 test.each(['J.R.', 'Ma. Luisa', 'St.John', 'J.R.Cruz Jr.', 'Cruz-Sta.Maria'])(
-  '%s is a name',
+  '%s is accepted as a name',
   async (name3) => {
     const verification = await proveByPhone(handles)
     expect(await run('SignUp', { ...person, name3, verification })).toMatchObject({
@@ -152,7 +152,7 @@ test.each(['J.R.', 'Ma. Luisa', 'St.John', 'J.R.Cruz Jr.', 'Cruz-Sta.Maria'])(
   },
 )
 
-test('nothing of an account is mailed to an address that nobody has proved', async () => {
+test('an unverified e-mail address gets no e-mails about transactions', async () => {
   await run('SignUp', { ...person, verification: await proveByPhone(handles) })
   await control('send-money', { from: 'ana@example.com', to: '+1 210 555 0177' })
   const [newest] = parts().outbox.messages()
@@ -161,11 +161,8 @@ test('nothing of an account is mailed to an address that nobody has proved', asy
 
 test.each([
   ['the mailed link', handles],
-  [
-    'the link of an earlier mail, sent before the phone number was mended,',
-    { ...handles, phoneNumber: '2105550178' },
-  ],
-])('%s says after the sign-up that there is an account', async (_, mailed) => {
+  ['an earlier link, sent before the phone number was corrected,', { ...handles, phoneNumber: '2105550178' }],
+])('after the sign-up, %s says that the account already exists', async (_, mailed) => {
   const tokenOfMail = await proveByEmail(mailed)
   await run('SignUp', { ...person, verification: await proveByEmail(handles) })
   client = await newClient().visit()

@@ -28,9 +28,9 @@ const movementsOf = ({ transactions }: StatementData) =>
 
 test.each([
   ['the whole year', 400, 0],
-  ['a month in its middle', 190, 160],
-  ['a day', 41, 40],
-])('over %s every account of everybody adds up in every currency', (_, from, to) => {
+  ['one month', 190, 160],
+  ['one day', 41, 40],
+])('over %s, the transactions add up to the change of each balance', (_, from, to) => {
   const { records } = parts()
   const period = { fromDate: daysAgo(from), toDate: daysAgo(to) }
   for (const user of records.users.values()) {
@@ -40,7 +40,7 @@ test.each([
   }
 })
 
-test("today's balances are those of the ledger, but for what a partner has yet to pay out", () => {
+test("today's balances match the ledger, except for money that a partner has yet to pay out", () => {
   const { records } = parts()
   for (const user of records.users.values()) {
     const accounts = records.accountsOf(user.id)
@@ -62,7 +62,7 @@ test("today's balances are those of the ledger, but for what a partner has yet t
   }
 })
 
-test('a statement names who got money, and has it at once', async () => {
+test('a new transfer is in the statement at once, with the name of the recipient', async () => {
   const ana = await signedIn()
   await control('send-money', { from: 'ana@example.com', to: 'luis@example.com', amount: 5 })
   const statementParams = JSON.stringify({ fileFormat: 'csv', fromDate: daysAgo(0.01), toDate: daysAgo(-1) })
@@ -74,7 +74,7 @@ test('a statement names who got money, and has it at once', async () => {
   ).toMatchObject({ partnerName1: 'Luis', partnerName3: 'Morales' })
 })
 
-test('cash that was on its way is listed on the day when it was picked up, with the place', () => {
+test('a cash pick-up is listed on the day when the user gets the cash, with the place', () => {
   const { records } = parts()
   const pending = [...records.users.values()].flatMap((user) =>
     records
@@ -93,17 +93,17 @@ test('cash that was on its way is listed on the day when it was picked up, with 
 
 const year = { fileFormat: 'csv', fromDate: daysAgo(365), toDate: daysAgo(0) }
 test.each([
-  ['someone else', 'luis@example.com', JSON.stringify(year), 'userId'],
-  ['no period', 'ana@example.com', '{}', 'fileFormat'],
-  ['half a request', 'ana@example.com', '{', 'statementParams'],
-  ['half a date', 'ana@example.com', JSON.stringify({ ...year, toDate: 'soon' }), 'toDate'],
+  ['for another user', 'luis@example.com', JSON.stringify(year), 'userId'],
+  ['without a period', 'ana@example.com', '{}', 'fileFormat'],
+  ['with incomplete JSON', 'ana@example.com', '{', 'statementParams'],
+  ['with an invalid date', 'ana@example.com', JSON.stringify({ ...year, toDate: 'soon' }), 'toDate'],
   [
-    'an end before its start',
+    'that ends before it starts',
     'ana@example.com',
     JSON.stringify({ ...year, toDate: daysAgo(366) }),
     'statementParams',
   ],
-])('no statement for %s', async (_, email, statementParams, key) => {
+])('a statement %s is refused', async (_, email, statementParams, key) => {
   const [ana, asked] = [await signedIn(), await signedIn(email)]
   const path = `/server/user/${asked.userID}/transactionStatements`
   const answer = await ana.send('GET', path, { query: { statementParams } })

@@ -14,7 +14,7 @@ const rename = (client: TestClient, accountID: number, accountName: string) =>
     body: { accountID, accountName, isDuplicateAccountName: false, userId: client.userID },
   })
 
-test('a user opens five accounts beside the primary one and the card', async () => {
+test('a user can open only five accounts besides the primary one and the card', async () => {
   const ana = await signedIn()
   for (const name of ['One', 'Two', 'Three', 'Four', 'Five']) {
     expect((await create(ana, name)).body).toMatchObject({ accountName: name, userID: ana.userID })
@@ -23,7 +23,7 @@ test('a user opens five accounts beside the primary one and the card', async () 
   expect([refused.status, refusalOf(refused.body)]).toEqual([400, 'accountLimitExceededError'])
 })
 
-test('a repeated call opens one account', async () => {
+test('a repeated call opens only one account', async () => {
   const ana = await signedIn()
   const query = { requestID: 'one-account' }
   const first = await create(ana, 'Holidays', {}, query)
@@ -36,7 +36,7 @@ test.each([
   ['   ', 'accountName'],
   ['x'.repeat(31), 'accountName'],
   ['HOLIDAYS', 'isDuplicateAccountName'],
-])('no account is named "%s"', async (name, key) => {
+])('the account name "%s" is refused', async (name, key) => {
   const ana = await signedIn()
   await create(ana, 'Holidays')
   const { accountID } = (await create(ana, 'Rent')).body
@@ -45,7 +45,7 @@ test.each([
   expect([answer.status, refusalOf(answer.body)]).toEqual([200, key])
 })
 
-test('only accounts that their user has named get another name, and only by that user', async () => {
+test('only the owner can rename an account, and the primary account keeps its name', async () => {
   const [ana, luis] = [await signedIn(), await signedIn('luis@example.com')]
   const { accountID } = (await create(ana, 'Holidays')).body
   expect(refusalOf((await rename(luis, accountID, 'Mine')).body)).toBe('userId')

@@ -42,7 +42,7 @@ test.each([
   { changes: {}, charges: 60_00, sendBack: false, after: -1060_50, state: 1 },
   { changes: { receiverMessage: 'Ingat' }, charges: 90_00, sendBack: false, after: -1090_50, state: 1 },
   { changes: { senderPromoCode: 'pamilya' }, charges: 30_00, sendBack: true, after: 0, state: 3 },
-])('cash paid from the wallet leaves with its charges: %o', async ({ changes, ...row }) => {
+])('a transfer takes its amount and charges from the balance: %o', async ({ changes, ...row }) => {
   const { accept, balance, begin, state } = await start(2000)
   const { transaction } = await begin(changes)
   const { charges, grossTotalAmount, messageCharge, mtcn } = JSON.parse(transaction.partnerResponseMessage)
@@ -60,9 +60,9 @@ test.each([
 })
 
 test.each([
-  { why: 'the sender wants it so', pesos: 2000, changes: { subType: 206 } },
-  { why: 'the balance does not cover the charges', pesos: 1000.5, changes: {} },
-])('the clerk takes the cash when $why, and the wallet keeps its money', async ({ changes, pesos }) => {
+  { why: 'the sender chooses to', pesos: 2000, changes: { subType: 206 } },
+  { why: "the balance doesn't cover the charges", pesos: 1000.5, changes: {} },
+])('the sender pays at the counter if $why, and the balance stays the same', async ({ changes, pesos }) => {
   const { accept, balance, begin, cancel, state } = await start(pesos)
   const { transID } = (await begin(changes)).transaction
   const waiting = (await accept(transID)).transaction
@@ -84,7 +84,7 @@ test.each([
   expect(lastMessage()).toContain('the transfer is cancelled')
 })
 
-test('a quote that ran out moves nothing', async () => {
+test('an expired quote moves no money', async () => {
   const { accept, balance, begin } = await start(2000)
   const { transID } = (await begin()).transaction
   await control('expire')
@@ -92,7 +92,7 @@ test('a quote that ran out moves nothing', async () => {
   expect(balance()).toBe(2000_00)
 })
 
-test('from 5000 on, charges included, the session needs a second factor', async () => {
+test('a transfer of 5,000 pesos or more, charges included, needs a verified code', async () => {
   const { accept, begin, client } = await start(20_000)
   const small = (await begin({ amount: -4889.99 })).transaction.transID
   const large = (await begin({ amount: -4890 })).transaction.transID

@@ -38,7 +38,7 @@ const start = async (sent: Partial<WesternUnionTransfer> = {}) => {
   }
 }
 
-test('a transfer becomes money once, whoever else has begun to take it', async () => {
+test('a transfer is paid out once, even if the user has begun to receive it several times', async () => {
   const { accept, balance, begin, cancel } = await start()
   const [called, taken, late] = [await begin(), await begin(), await begin()]
   await cancel(called.transaction.transID)
@@ -68,12 +68,12 @@ test.each([
   [{ cents: 5000_00 }, {}, 'transactionReason'],
   [{ cents: 4999_99 }, {}, null],
   [{ receiver: ['ANA', '', 'MORALES'] }, {}, null],
-] as const)('a transfer of %j, asked for with %j, is answered with %s', async (sent, changes, key) => {
+] as const)('receiving the transfer %j with %j returns the error %s', async (sent, changes, key) => {
   const { begin } = await start(sent)
   expect(refusalOf(await begin(changes))).toBe(key)
 })
 
-test('a reason is asked for at once or at the confirmation, and stands in the record', async () => {
+test('a reason can be required at once or at the confirmation, and is stored', async () => {
   const transactionReason = 'Gift'
   const first = await start({ needsReason: 'at once' })
   expect(refusalOf(await first.begin())).toBe('needsTransactionReason')
@@ -86,7 +86,7 @@ test('a reason is asked for at once or at the confirmation, and stands in the re
   expect(JSON.parse(transaction.partnerReference)).toMatchObject({ transactionReason })
 })
 
-test('from 5000 on a code must have been verified in the session', async () => {
+test('receiving 5,000 pesos or more needs a verified code', async () => {
   const { accept, balance, begin, client } = await start({ cents: 5000_00 })
   const { transID } = (await begin({ transactionReason: 'Gift' })).transaction
   expect(refusalOf(await accept(transID))).toBe('highRiskUser')

@@ -17,7 +17,7 @@ const plain = (text: string) => text.replace(/\s+/g, ' ')
 
 const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString()
 
-test("a long year's statement has every transaction and ends with the closing balances, in its reader's language", async () => {
+test("a PDF statement lists hundreds of transactions and the closing balances, in the user's language", async () => {
   const { userID } = await signedIn()
   await control('transactions', { count: 600 })
   const { records } = parts()
@@ -36,7 +36,7 @@ test("a long year's statement has every transaction and ends with the closing ba
 })
 
 test.each(['en', 'es', 'fr', 'tl'])(
-  'in %s the document says all that the table says, of every kind of transaction',
+  'the PDF in the language %s has all texts and amounts of the spreadsheet, for every kind of transaction',
   async (language) => {
     await control('every-kind')
     const { records } = parts()
@@ -63,7 +63,7 @@ test.each(['en', 'es', 'fr', 'tl'])(
   },
 )
 
-test('who asks for a statement gets a document, also of a time without any money', async () => {
+test('a statement is a PDF even for a period without transactions', async () => {
   const ana = await signedIn()
   const statementParams = JSON.stringify({ fileFormat: 'pdf', fromDate: daysAgo(900), toDate: daysAgo(890) })
   const path = `/server/user/${ana.userID}/transactionStatements`

@@ -61,7 +61,7 @@ const start = async () => {
   return { client, records, statement, totalOfRow, user }
 }
 
-test('of every kind, row, receipt and statement name the same total', async () => {
+test('list, receipt and statement show the same total for every kind of transaction', async () => {
   const { records, totalOfRow, user } = await start()
   const seeded = new Set(records.transactionsOf(user.id).map(({ transID }) => transID))
   await control('every-kind')
@@ -136,7 +136,7 @@ test.each([
     sent: 'Luz Santos can pick up ₱2,000.00',
     back: 'get ₱2,060.00 back in cash',
   },
-])('by $way, $order, mails name the total and tell where the money is', async (row) => {
+])('the e-mails about $way with $order name the total and say where the money is', async (row) => {
   const { client, records, statement, totalOfRow, user } = await start()
   const { accountID, userID } = client
   // Completes everything that was pending before, because it doesn't belong to this test.
@@ -175,7 +175,7 @@ test.each([
   expect(lastMessage()).toContain(row.back)
 })
 
-test('who wants mails about it is told of conversions, own transfers and bills', async () => {
+test('users get e-mails about conversions, own transfers and bills, unless they turn them off', async () => {
   const { client, records } = await start()
   const { accountID, userID } = client
   const card = records

@@ -6,7 +6,7 @@ test.each([
   ['fr-FR', 'Bienvenue sur Tolvana\u202f!', 'adresse e-mail'],
   ['fr-CA', 'Bienvenue sur Tolvana!', 'adresse courriel'],
   ['de-DE', 'Welcome to Tolvana!', 'email address'],
-])('a mail to a reader of %s has their words', (locale, welcome, address) => {
+])('an e-mail to a user with the locale %s says "%s" and "%s"', (locale, welcome, address) => {
   const outbox = new Outbox()
   const [edition] = editions
   if (!edition) throw new Error('No edition')
@@ -26,7 +26,7 @@ test.each([
   ['fr', 'US', '12,50 $US', '20,00 $MX'],
   ['fr-CA', 'CA', '12,50 $ US', '20,00 MXN'],
   ['tl', 'PH', '$12.50', 'MX$20.00'],
-])('a mail in %s to %s says %s and %s', (locale, countryCode, dollars, pesos) => {
+])('an e-mail in the language %s to the country %s says %s and %s', (locale, countryCode, dollars, pesos) => {
   const outbox = new Outbox()
   const [edition] = editions
   if (!edition) throw new Error('No edition')
