@@ -24,122 +24,142 @@ const buttons: readonly (readonly [
 ])[] = [
   [
     'Send 20 to Ana',
-    'Her brother or mother sends money; watch it arrive.',
+    'Her brother or mother sends her money. An open wallet shows it at once.',
     ['send-money', { message: 'For lunch' }],
   ],
   [
     'Ask Ana for 20',
-    'Her brother or mother asks for money; accept or reject it.',
+    'Her brother or mother requests money, which she can pay or reject.',
     ['request', { message: 'For the electricity' }],
   ],
-  ["Pay Ana's request", 'Whoever she has asked last accepts.', ['answer', { answer: 'accept' }]],
+  ["Pay Ana's request", 'The user who got her latest request pays it.', ['answer', { answer: 'accept' }]],
   [
     "Reject Ana's request",
-    'Whoever she has asked last says no, and why.',
+    'The user who got her latest request rejects it and says why.',
     ['answer', { answer: 'reject', message: 'I paid you on Monday' }],
   ],
   [
     'Write to Ana',
-    'Whoever she has talked to last writes or answers, in the editions with a chat.',
+    'The user in her latest conversation sends her a message. Only in editions with a chat.',
     ['write', {}],
   ],
   [
     'Send Ana a transfer',
-    'Somebody sends 1,500 pesos through Western Union. In Obrin she takes them in with the MTCN that shows below.',
+    'Sends her 1,500 pesos through Western Union. In Obrin, she can receive them with the MTCN that then appears below.',
     ['send-transfer', {}],
   ],
   [
     'Go offline',
-    'Every call loses its answer and no live connection opens.',
+    'The answers to all calls get lost, and live connections are refused.',
     ['next', offline],
     ['sockets', { refuse: true }],
   ],
-  ['Go online', 'Ends everything that was ordered here.', ['clear', {}]],
+  ['Go online', 'Connects the wallet again, and ends all failures that were turned on here.', ['clear', {}]],
   [
     'Refuse the next transfer',
-    'As if there were not enough money.',
+    'The host says that the balance is too low.',
     ['next', { call: 'POST /server/wallet/transfer/v2', effect: 'refuse:fundsUnavailable' }],
   ],
   [
     'Lose the next confirmation',
-    'The money moves, but the answer gets lost.',
+    'The next transfer moves the money, but the wallet gets no answer.',
     ['next', { call: 'PUT /server/wallet/transfer/accept', effect: 'drop' }],
   ],
   [
     'Let time run out',
-    'What waits for a confirmation has waited more than five minutes, and so have codes. Press Confirm then.',
+    "Transactions that wait for Ana's confirmation expire, and so do codes that were sent to her. Then press Confirm.",
     ['expire', {}],
   ],
-  ['Let mailed links run out', "Those that prove Ana's e-mail address; open one then.", ['expire-links', {}]],
+  [
+    'Let mailed links run out',
+    "The links that verify Ana's e-mail address expire. Then open one from the outbox.",
+    ['expire-links', {}],
+  ],
   [
     'Fail the next bank sign-in',
-    'Plaid ends with an error once its user has signed in at a bank.',
+    'Plaid closes with an error after the user has signed in to a bank.',
     ['next', { call: 'POST /plaid/accounts', effect: 'fail' }],
   ],
-  ['Settle bank transfers', 'Deposits arrive; withdrawals have reached the bank.', ['banks', {}]],
+  ['Settle bank transfers', "Completes Ana's pending deposits and withdrawals.", ['banks', {}]],
   [
     'Send bank transfers back',
-    'Deposits and withdrawals on their way are rejected; money that has left returns.',
+    "Rejects Ana's pending deposits and withdrawals. Withdrawn money returns to the balance.",
     ['banks', { sendBack: true }],
   ],
   [
     'Go to the counter',
-    'Cash that waits there is paid out, and cash for a deposit or a transfer handed in.',
+    'Cash that waits there is picked up, and cash for deposits and transfers is paid in.',
     ['counters', {}],
   ],
   [
     'Stay away from the counter',
-    'Cash that nobody picked up returns to the balance; deposits there are rejected.',
+    'Cash that waits there returns to the balance, and deposits there are rejected.',
     ['counters', { sendBack: true }],
   ],
-  ['Fail the counters', 'Partners refuse every cash pick-up until you go online.', ['fail-cash', {}]],
-  ['Fail the bills', 'Companies refuse every payment until you go online.', ['fail-bills', {}]],
-  ['Fail the card processor', 'No money moves to or from a card until you go online.', ['fail-cards', {}]],
+  ['Fail the counters', 'Partners refuse all cash pick-ups until you press "Go online".', ['fail-cash', {}]],
+  ['Fail the bills', 'Companies refuse all payments until you press "Go online".', ['fail-bills', {}]],
+  [
+    'Fail the card processor',
+    'No money moves to or from a card until you press "Go online".',
+    ['fail-cards', {}],
+  ],
   [
     'Let the paycard arrive',
-    'The employer has sent it; it waits under the paycards to be activated.',
+    'The employer sends Ana a paycard. She can activate it on the page with her paycards.',
     ['send-paycard', {}],
   ],
   [
     'Unlock bank verification',
-    'Customer support grants new tries after three wrong amounts. The right ones are in the outbox.',
+    'Customer support lets Ana try again after three wrong amounts. The right amounts are in the outbox.',
     ['unlock-banks', {}],
   ],
   [
     'Approve the debit card',
-    'The one that was asked for last; it is on its way.',
+    'Approves the card that was requested last. It is then on its way.',
     ['card', { decision: 'approve' }],
   ],
-  ['Deliver the debit card', 'Its owner loads it and goes shopping.', ['card', { decision: 'deliver' }]],
-  ['Refuse the debit card', 'Its owner can try again with other photos.', ['card', { decision: 'refuse' }]],
-  ['Ask for more photos', 'The issuer wants to see the ID again.', ['card', { decision: 'photos' }]],
+  [
+    'Deliver the debit card',
+    'The owner gets the card, loads money onto it and goes shopping.',
+    ['card', { decision: 'deliver' }],
+  ],
+  ['Refuse the debit card', 'The owner can try again with other photos.', ['card', { decision: 'refuse' }]],
+  ['Ask for more photos', 'The card issuer wants new photos of the ID.', ['card', { decision: 'photos' }]],
   [
     "Correct Ana's name",
-    'Customer support changes it to Anabel; each of her windows follows.',
+    'Customer support changes it to Anabel. All her open pages show the new name.',
     ['profile', { name1: 'Anabel' }],
   ],
   [
     'Approve the documents',
-    'Those that were sent last, shown below. Their sender can move money from then on.',
+    'Approves the documents that were sent last (see below). The sender can then move money.',
     ['review', { decision: 'approve' }],
   ],
   [
     'Refuse the documents',
-    'The account waits for approval again. Without any, this closes that of Ana in Obrin.',
+    'The sender must send them again. In Obrin, this applies to Ana if nobody has sent any.',
     ['review', { decision: 'refuse' }],
   ],
-  ['Ask for another ID', 'The one that was sent last is blurred.', ['review', { decision: 'another-id' }]],
-  ["Lock Ana's account", 'It comes under review; each of her windows says so.', ['lock', {}]],
-  ["Release Ana's account", 'The review is over.', ['lock', { release: true }]],
+  [
+    'Ask for another ID',
+    'The ID that was sent last is blurred, and the sender must send another one.',
+    ['review', { decision: 'another-id' }],
+  ],
+  ["Lock Ana's account", 'Puts her account under review. All her open pages say so.', ['lock', {}]],
+  ["Release Ana's account", 'Ends the review.', ['lock', { release: true }]],
   ['Ask for a newer version', 'The client says that it is out of date.', ['version', { minimum: '99.0.0' }]],
-  ['Add 1,000 transactions', 'For long lists.', ['transactions', { count: 1000 }]],
+  ['Add 1,000 transactions', 'To try the wallet with long lists.', ['transactions', { count: 1000 }]],
   [
     'Add 5,000 messages',
-    'Rosa and Ana have written to each other for a year. In Tolvana only.',
+    'Adds a year of chat between Ana and Rosa. Only in Tolvana.',
     ['messages', { from: 'rosa@example.com', count: 5000 }],
   ],
-  ['Add every kind of transaction', 'To see each row and receipt. Sign in afterwards.', ['every-kind', {}]],
-  ['Reset', 'Signs everyone out and starts again with the first data.', ['reset', {}]],
+  [
+    'Add every kind of transaction',
+    'To see how each looks in the list and as a receipt. Sign in after this.',
+    ['every-kind', {}],
+  ],
+  ['Reset', 'Signs everyone out and brings back the first data.', ['reset', {}]],
 ]
 
 /** The documents that wait for the reviewer. */
@@ -160,7 +180,7 @@ const documentsOf = ({ metadata }: Edition, { sentDocuments, users }: Records) =
 export const controlPage = (edition: Edition, records: Records) =>
   pageOf(
     `${edition.metadata.appDisplayName}: control`,
-    html`<p>Play the part of everyone else while you try the wallet in another window.</p>
+    html`<p>Try the wallet as Ana in another window. Here you play everyone else: other users, banks and partners.</p>
       <ul>
         ${buttons.map(
           ([label, meaning, ...commands]) =>
@@ -181,7 +201,7 @@ export const outboxPage = (messages: readonly Message[]) =>
   pageOf(
     'Outbox',
     messages.length === 0
-      ? html`<p>Nothing was sent yet. E-mails and text messages to users appear here.</p>`
+      ? html`<p>No messages yet. E-mails and text messages to users appear here.</p>`
       : messages.map(
           ({ body, edition, kind, sentAt, subject, to }) =>
             html`<article>

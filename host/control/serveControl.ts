@@ -20,7 +20,7 @@ const onlyLocal = async (context: HostContext, next: Next) => {
   const { hostname } = new URL(context.req.url)
   const isLocalName = hostname === '127.0.0.1' || /(^|\.)localhost$/.test(hostname)
   if (!isLocalName || !localAddresses.includes(context.env.incoming.socket.remoteAddress)) {
-    return context.text('Only for this machine.', 403)
+    return context.text('This page can only be opened on this machine.', 403)
   }
   return next()
 }
