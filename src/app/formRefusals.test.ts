@@ -169,7 +169,7 @@ const textIdsOf = (form: string, suffix: string) => {
   ]
 }
 
-test.each(forms)('$name has words for every refusal of $values', async (form) => {
+test.each(forms)('the form $name has a text for every error in $values', async (form) => {
   const refusals = await refusalsOf(form)
   expect(refusals.length).toBeGreaterThan(0)
   const wordless = refusals

@@ -10,7 +10,7 @@ const received = (amount: number): AppEvent => ({
   data: { amount, currencyCode: 'USD', transStateID: 1, transTypeID: 10 },
 })
 
-test('a second notice waits for a blocking one and comes shortly after it', () => {
+test('a notice waits until a blocking one is closed, and appears shortly after that', () => {
   const notices = new NoticeStore()
   notices.handle({ name: 'user.pin.create.success' })
   notices.handle({ name: 'user.pin.edit.success' })
@@ -21,7 +21,7 @@ test('a second notice waits for a blocking one and comes shortly after it', () =
   expect(notices.get()?.messageId).toBe('global.Pin_Edit_Success')
 })
 
-test('a press elsewhere closes a notice once it could be read', () => {
+test('a press elsewhere closes a notice, but not before the user could read it', () => {
   const notices = new NoticeStore()
   notices.handle({ name: 'user.pin.create.success' })
   vi.advanceTimersByTime(300)
@@ -32,7 +32,7 @@ test('a press elsewhere closes a notice once it could be read', () => {
   expect(notices.get()).toBeNull()
 })
 
-test('money that went out says nothing, and keeps nothing waiting', () => {
+test('outgoing money shows no notice and delays no other one', () => {
   const notices = new NoticeStore()
   notices.handle(received(-25))
   expect(notices.get()).toBeNull()
@@ -40,7 +40,7 @@ test('money that went out says nothing, and keeps nothing waiting', () => {
   expect(notices.get()?.money?.amount).toBe(25)
 })
 
-test('what answers the own press goes before news of money, which comes afterwards', () => {
+test("the answer to the user's own action is shown before notices of received money", () => {
   const notices = new NoticeStore()
   for (const amount of [25, 30]) notices.handle(received(amount))
   notices.handle({
@@ -58,7 +58,7 @@ test('what answers the own press goes before news of money, which comes afterwar
   expect(amounts).toEqual([25, 30, 35])
 })
 
-test('a lost connection is told after five seconds and until it is back', () => {
+test('a lost connection is reported after five seconds, until it is back', () => {
   const notices = new NoticeStore()
   notices.handle({ name: 'socket.disconnected' })
   vi.advanceTimersByTime(4000)
@@ -74,7 +74,7 @@ test('a lost connection is told after five seconds and until it is back', () => 
   expect(notices.get()).toBeNull()
 })
 
-test('a lost connection puts off what the user has yet to answer', () => {
+test('the offer to send money again returns after the notice of a lost connection', () => {
   const notices = new NoticeStore()
   notices.handle({ name: 'user.transaction-retry', data: { retryHandler: () => {} } })
   notices.handle({ name: 'socket.disconnected' })
@@ -85,7 +85,7 @@ test('a lost connection puts off what the user has yet to answer', () => {
   expect(notices.get()?.isRetry).toBe(true)
 })
 
-test('a notice that is closed twice does not take the next one with it', () => {
+test('closing a notice twice does not close the next one', () => {
   const notices = new NoticeStore()
   for (const amount of [1, 2, 3]) notices.handle(received(amount))
   notices.dismiss()
@@ -94,7 +94,7 @@ test('a notice that is closed twice does not take the next one with it', () => {
   expect(notices.get()?.money?.amount).toBe(2)
 })
 
-test('a sign-out leaves no notice to the next user', () => {
+test('a sign-out removes all notices', () => {
   const notices = new NoticeStore()
   notices.handle(received(25))
   notices.handle(received(30))
@@ -103,7 +103,7 @@ test('a sign-out leaves no notice to the next user', () => {
   expect(notices.get()).toBeNull()
 })
 
-test('the offer to send money again ends when it was sent', () => {
+test('the offer to send money again disappears once the money is sent', () => {
   const notices = new NoticeStore()
   const lost: AppEvent = { name: 'user.transaction-retry', data: { retryHandler: () => {} } }
   notices.handle(lost)

@@ -8,7 +8,7 @@ test.each([
   { value: '', verified: false, Icon: WarningIcon, disabled: true },
   { value: 'ana@example.com', verified: false, Icon: WarningIcon, disabled: false },
   { value: 'ana@example.com', verified: true, Icon: CheckCircleIcon, disabled: true },
-])('the e-mail address "$value", verified: $verified', ({ value, verified, ...shown }) => {
+])('verifying $value (verified: $verified) is disabled: $disabled', ({ value, verified, ...shown }) => {
   const user = signedOutUser('US')
   const local = { ...user.profiles.local, email: { ...user.profiles.local.email, value, verified } }
   const sections = drawerSections({ ...user, profiles: { ...user.profiles, local } }, {} as EditionMetadata)

@@ -7,7 +7,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-test('the host hears of the phone every 5 seconds until it has understood', async () => {
+test('the push credentials are sent every 5 seconds until the host accepts them', async () => {
   const answers = [() => Promise.reject(new Error('offline')), 500, 204, 200, 200]
   const send = vi.fn(async () => {
     const answer = answers.shift()
@@ -23,7 +23,7 @@ test('the host hears of the phone every 5 seconds until it has understood', asyn
   await uploaded
 })
 
-test('nothing is sent for a user who has signed out', async () => {
+test('the push credentials are not sent again after a sign-out', async () => {
   const send = vi.fn(async () => ({ status: 500 }))
   vi.stubGlobal('fetch', send)
   const signedOut = new AbortController()

@@ -22,7 +22,7 @@ const confirmed = (onUpdate: () => void): AppEvent => ({
   onUpdate,
 })
 
-test('a screen goes on once the answer is in the cache', async () => {
+test('onUpdate is called once when the answer is in the cache', async () => {
   const { captureError, query, root } = rootWith(() => {})
   const onUpdate = vi.fn()
   await handleEvent(confirmed(onUpdate), root)
@@ -30,7 +30,7 @@ test('a screen goes on once the answer is in the cache', async () => {
   expect([captureError, query].map(({ mock }) => mock.calls.length)).toEqual([0, 0])
 })
 
-test('an answer that breaks the cache is reported, the truth is asked for, and the screen goes on all the same', async () => {
+test('if the cache fails, the user is loaded again before onUpdate is called', async () => {
   const { captureError, query, root } = rootWith(() => {
     throw failure
   })
@@ -40,7 +40,7 @@ test('an answer that breaks the cache is reported, the truth is asked for, and t
   expect(captureError).toHaveBeenCalledWith(failure)
 })
 
-test('a screen that fails while it goes on is not called again', async () => {
+test('if onUpdate fails, it is not called again', async () => {
   const { captureError, root } = rootWith(() => {})
   const onUpdate = vi.fn(() => {
     throw failure

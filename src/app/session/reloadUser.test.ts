@@ -12,11 +12,11 @@ const newest = (transID: number, count: number) =>
   Array.from({ length: count }, (_, index) => exampleTransaction({ transID: transID - index }))
 
 test.each([
-  ['nothing known is among the newest: more may be missing', 10, newest(30, 10), firstCursor],
-  ['one sent meanwhile is known, and more may be missing below it', 25, newest(30, 10), firstCursor],
-  ['the oldest of the newest was known', 21, newest(30, 10), 5],
-  ['the newest are all that there is', 10, newest(30, 9), 5],
-])('after an interruption, %s', async (_, known, transactions, cursor) => {
+  ['starts again if the newest page is not in the cache', 10, newest(30, 10), firstCursor],
+  ['starts again if the end of the newest page is not in the cache', 25, newest(30, 10), firstCursor],
+  ['continues if the end of the newest page is in the cache', 21, newest(30, 10), 5],
+  ['continues if the newest page is the only one', 10, newest(30, 9), 5],
+])('after an interruption, paging %s', async (_, known, transactions, cursor) => {
   const cache = makeCache()
   writeRecord(cache, {
     __typename: 'UserAccount',
@@ -31,7 +31,7 @@ test.each([
   expect(new Set(Object.values(after))).toEqual(new Set([cursor]))
 })
 
-test('an answer that is older than a live event is asked for again', async () => {
+test('the query is repeated if a live event arrives before the answer', async () => {
   const cache = makeCache()
   const asked: string[] = []
   const query = async () => {

@@ -6,6 +6,6 @@ test.each([
   ['a.b.pdf', 'a-b.pdf'],
   ['../año/x.p/df', '---a-o-x.p-df'],
   ['receipt', 'receipt'],
-])('the file "%s" is kept as "%s"', (name, kept) => {
+])('the file "%s" is saved as "%s"', (name, kept) => {
   expect(fileNameOf(name)).toBe(kept)
 })

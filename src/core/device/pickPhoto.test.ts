@@ -20,14 +20,14 @@ test.each([
   { known: 'notDetermined', answer: 'denied', camera: 'closed', photoLibrary: 'none' },
   { known: 'denied', answer: 'granted', camera: 'closed', photoLibrary: 'closed' },
   { known: 'restricted', answer: 'granted', camera: 'closed', photoLibrary: 'closed' },
-] as const)('access $known, then $answer: camera $camera, library $photoLibrary', async (row) => {
+] as const)('permission $known, answer $answer: camera $camera, photo library $photoLibrary', async (row) => {
   const pictures = picturesWith(row.known, row.answer)
   const phone = { camera: pictures, photoLibrary: pictures }
   expect((await pickPhoto(phone, 'camera')).kind).toBe(row.camera)
   expect((await pickPhoto(phone, 'photoLibrary')).kind).toBe(row.photoLibrary)
 })
 
-test('who leaves the camera without a photo has done nothing wrong; a broken camera is told', async () => {
+test('leaving without a photo is not an error, but a broken camera is', async () => {
   const failing = () => Promise.reject(new Error('no camera'))
   const phone = {
     camera: picturesWith('granted', 'granted', failing),

@@ -126,10 +126,22 @@ const later = { ...pending, transStateID: TRANS_STATE.COMPLETE, updateDate: 2 }
 const newerBalance = { ...balance, __typename: 'AccountBalance' as const, available: 40 }
 
 test.each([
-  ['nothing was pushed meanwhile', [], 12.5, TRANS_STATE.PENDING, false],
-  ['the push told the same', [{ balances: [balance], transactions: [pending] }], 12.5, 2, false],
-  ['it had happened before', [{ balances: [newerBalance], transactions: [later] }], 40, 1, true],
-])('an answer that comes late, when %s', (_, pushes, available, transStateID, mustAsk) => {
+  ['is written if nothing was pushed before', [], 12.5, TRANS_STATE.PENDING, false],
+  [
+    'is written if the same was pushed before',
+    [{ balances: [balance], transactions: [pending] }],
+    12.5,
+    2,
+    false,
+  ],
+  [
+    'is ignored if newer values were pushed',
+    [{ balances: [newerBalance], transactions: [later] }],
+    40,
+    1,
+    true,
+  ],
+])('the answer to a money call %s', (_, pushes, available, transStateID, mustAsk) => {
   const cache = makeCache()
   const { count } = cacheUpdates
   for (const push of pushes) applyUpdate(cache, 'TransactionBalancesUpdated', push as never, 1)

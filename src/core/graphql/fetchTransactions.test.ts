@@ -34,7 +34,7 @@ const startPaging = () => {
   return { ask, cursors, write }
 }
 
-test('a full page leads on from its last transaction, a shorter one is the end', async () => {
+test('paging continues after the last transaction of a full page, and ends with a shorter page', async () => {
   const { ask, cursors } = startPaging()
   await ask('TransactionsComplete')(page(100))
   expect(cursors()).toEqual([91, 91])
@@ -42,7 +42,7 @@ test('a full page leads on from its last transaction, a shorter one is the end',
   expect(cursors()).toEqual([91, 0])
 })
 
-test('of two answers that overlap, the later one takes nothing back', async () => {
+test('a late answer does not move a cursor back', async () => {
   const { ask, cursors } = startPaging()
   const [answerAll, answerOut] = [ask('TransactionsComplete'), ask('TransactionsCompleteMoneyOut')]
   await answerOut(page(64))
@@ -50,7 +50,7 @@ test('of two answers that overlap, the later one takes nothing back', async () =
   expect(cursors()).toEqual([91, 55])
 })
 
-test('an older page does not hide what is missing above it once paging has begun anew', async () => {
+test('a late answer does not move the cursors after paging has started again', async () => {
   const { ask, cursors, write } = startPaging()
   await ask('TransactionsComplete')(page(100))
   const answer = ask('TransactionsComplete')

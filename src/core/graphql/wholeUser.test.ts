@@ -16,7 +16,7 @@ const query = gql`
   }
 `
 
-test('a long history stays in order, and a new transaction leaves the others as they were', () => {
+test('a long history keeps its order, and a new transaction does not replace the other objects', () => {
   const cache = makeCache()
   const account = { __typename: 'UserAccount', id: 10 } as const
   const add = (...ids: number[]) => {

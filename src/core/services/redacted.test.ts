@@ -23,7 +23,7 @@ test.each([
   ['at send (index-B3xk29.js:14:20981)', 'at send (index-B3xk29.js:14:20981)'],
 ])('a report shows %s as %s', (text, shown) => expect(redacted(text)).toBe(shown))
 
-test('a record keeps its form without what it says of a person', () => {
+test('a record keeps its structure, but no personal data', () => {
   const record = {
     type: 'push.error',
     count: 2,

@@ -5,7 +5,7 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-test('what waits goes out every five seconds as one batch, without telling whose it is', async () => {
+test('queued records are sent as one batch, without personal data', async () => {
   // The queue may contain records of other tests.
   vi.resetModules()
   const { remoteLog } = await import('./remoteLog')

@@ -32,7 +32,7 @@ afterEach(() => {
 const transfer = () => outcomeOf(request.post('/transfer').send({ amount: 5 }))
 const refusedToken = () => new Response('invalid csrf\n token', { status: 403 })
 
-test('a call without an answer is repeated as the same call', async () => {
+test('a call without an answer is repeated with the same request id', async () => {
   answers = [null, new Response('', { status: 500 }), Response.json({ transID: 1 })]
   const outcome = transfer()
   await vi.advanceTimersByTimeAsync(2999)
@@ -42,7 +42,7 @@ test('a call without an answer is repeated as the same call', async () => {
   expect(new Set(sent.map((query) => query.get('requestID'))).size).toBe(1)
 })
 
-test('a refused token asks once for a sign-out', async () => {
+test('a refused CSRF token signs the user out only once', async () => {
   answers = [refusedToken(), refusedToken()]
   expect((await transfer()).kind).toBe('refused')
   currentSession.become(0)
@@ -54,7 +54,7 @@ test.each([
   { when: 'between two attempts', answer: null },
   { when: 'before a refusal arrives', answer: refusedToken() },
   { when: 'before the answer arrives', answer: Response.json({ transID: 1 }) },
-])('a sign-out $when leaves the next user in peace', async ({ answer }) => {
+])('after a sign-out $when, a call does not affect the next user', async ({ answer }) => {
   answers = [answer]
   const outcome = transfer()
   currentSession.changes += 1

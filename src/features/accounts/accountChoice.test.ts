@@ -8,7 +8,7 @@ const account = (accountTypeID: number, accountName = '') => ({
   accountTypeID,
 })
 
-test('the card comes first, then the primary account, then the others by name whatever their case', () => {
+test('the card comes first, then the primary account, then the others by name, ignoring case', () => {
   const accounts = [account(2, 'zoo'), account(3, 'Bus'), account(1), account(2, 'art'), account(5)]
   expect(accounts.toSorted(accountComparator).map((one) => one.accountName || one.accountTypeID)).toEqual([
     5,

@@ -14,7 +14,7 @@ test.each([
   ['USD', balances, 'USD MXN EUR GBP CAD'],
   [undefined, balances, 'USD MXN EUR GBP CAD'],
   ['PHP', [], 'PHP USD'],
-])('balances of a user of %s', (currency, given, codes) =>
+])('the balances start with %s, then US dollars, then the highest', (currency, given, codes) =>
   expect(
     sortBalances(given, currency)
       .map(({ currencyCode }) => currencyCode)

@@ -23,13 +23,13 @@ test.each([
   { names: ['123456789012345', '1234567890123456'], detail: '123456789012345, 1234567890123...' },
   { names: ['Internet', 'RECARGA de cien pesos que dura un año entero'], detail: 'Airtime' },
   { names: ['Internet', 'Televisión', 'Recarga'], detail: 'Internet, Televisión' },
-])('$names are "$detail"', ({ detail, names }) => {
+])('a company that sells $names is described as $detail', ({ detail, names }) => {
   // The host sends the products in any order. The text names the cheapest ones.
   const products = names.map((product, index) => productOf(index, { product })).toReversed()
   expect(mexicanCompanies(products, 'Airtime')).toEqual([{ serviceID: 1, service: 'Luz del Valle', detail }])
 })
 
-test('companies stand in the order of their names, accents or not', () => {
+test('companies are sorted by name, ignoring case and accents', () => {
   const names = ['Óptima', 'Ola', 'agua', 'Zeta', 'Oye']
   const products = names.map((service, serviceID) => productOf(serviceID, { service, serviceID }))
   expect(
@@ -78,7 +78,7 @@ test('the last ten payments in Mexico are offered, each product once', () => {
   ])
 })
 
-test('an amount that comes as a text is a number from then on', () => {
+test('amounts and ids that arrive as strings become numbers', () => {
   const product = { ...productOf(7), amount: '120.5', productID: '7', requiredData: '2' }
   const catalogue = JSON.parse(JSON.stringify({ MXproducts: [product] }))
   expect(readCatalogue(catalogue)).toEqual({ MXproducts: [productOf(7, { amount: 120.5 })], USProducts: [] })

@@ -31,23 +31,28 @@ const suffixes = (checked: ReturnType<typeof validateMexicanBill> | ReturnType<t
 
 test.each<[what: string, offer: typeof product | undefined, values: BillValues, errors: string[]]>([
   ['a bill', product, bill, []],
-  ['the least amount', withLeast, { ...bill, amount: '50.00' }, []],
-  ['less than that', withLeast, { ...bill, amount: '49.99' }, ['amount.number.max']],
+  ['the lowest amount', withLeast, { ...bill, amount: '50.00' }, []],
+  ['less than the lowest amount', withLeast, { ...bill, amount: '49.99' }, ['amount.number.max']],
   ['no amount', product, { ...bill, amount: '' }, ['amount.number.negative']],
-  ['more than there is', product, { ...bill, amount: '900.01' }, ['fundsUnavailable.any.invalid']],
+  ['more than the balance', product, { ...bill, amount: '900.01' }, ['fundsUnavailable.any.invalid']],
   ['no product', undefined, bill, ['productId.any.required']],
   [
-    'no reference',
+    'no bill number',
     product,
     { ...bill, billNumber: '' },
     ['billNumber.any.empty', 'confirmBillNumber.any.allowOnly'],
   ],
-  ['a slip in it', product, { ...bill, confirmBillNumber: '041A' }, ['confirmBillNumber.any.allowOnly']],
-  ["a phone's number in its place", product, { ...call, amount: '9.00' }, ['billNumber.any.empty']],
-  ['a top-up', topUp, call, []],
-  ["a bill's number in its place", topUp, bill, ['phoneNumber.any.empty']],
   [
-    'half a number',
+    'a typo in the repeated bill number',
+    product,
+    { ...bill, confirmBillNumber: '041A' },
+    ['confirmBillNumber.any.allowOnly'],
+  ],
+  ['a phone number instead of a bill number', product, { ...call, amount: '9.00' }, ['billNumber.any.empty']],
+  ['a top-up', topUp, call, []],
+  ['a bill number instead of a phone number', topUp, bill, ['phoneNumber.any.empty']],
+  [
+    'an incomplete phone number',
     topUp,
     { ...call, phoneNumber: '81855' },
     ['phoneNumber.string.min', 'confirmPhoneNumber.any.allowOnly'],
@@ -58,12 +63,17 @@ test.each<[what: string, offer: typeof product | undefined, values: BillValues, 
     { ...bill, accountNumber: '012', confirmAccountNumber: '012' },
     ['accountNumber.string.min'],
   ],
-  ['a slip in that', product, { ...bill, accountNumber: '0123' }, ['confirmAccountNumber.any.allowOnly']],
-])('Mexico, %s', (_what, offer, values, errors) => {
+  [
+    'an account number that was not repeated',
+    product,
+    { ...bill, accountNumber: '0123' },
+    ['confirmAccountNumber.any.allowOnly'],
+  ],
+])('checking a payment in Mexico: %s', (_what, offer, values, errors) => {
   expect(suffixes(validateMexicanBill(values, offer, user))).toEqual(errors)
 })
 
-test('the product decides the price and where the number goes', () => {
+test('the product decides the amount and the field in which the number is sent', () => {
   const values = { ...call, amount: '1.00', billNumber: 'of another one' }
   expect(validateMexicanBill(values, topUp, user).value).toMatchObject({
     amount: -85,
@@ -82,7 +92,7 @@ test.each([
   ['2500.00', []],
   ['2500.01', ['amount.number.min']],
   ['0.00', ['amount.number.negative']],
-])('United States, %s dollars', (amount, errors) => {
+])('checking a payment of %s dollars in the United States', (amount, errors) => {
   const vendor = { billerID: '0027401', billerName: 'Juniper', billerType: 2, accountNo: '4', state: 'TX' }
   expect(suffixes(validateUSBill({ ...noBillValues, amount }, vendor, 7))).toEqual(errors)
 })

@@ -75,7 +75,7 @@ test('a late answer to an earlier search changes nothing', async () => {
   expect(names(store.get().contacts)).toEqual(['Luisa'])
 })
 
-test('each key leaves only those who match; the phone is asked once and adds the others below them', async () => {
+test('each key press filters the contacts, and after a pause the phone adds others', async () => {
   const { answer, readings, store } = await startStore()
   await answer('', person('a', 'Ana Luna'), person('z', 'Zoe'))
   const found = () =>
@@ -95,7 +95,7 @@ test('each key leaves only those who match; the phone is asked once and adds the
   expect(found()).toEqual(['Luis', 'Ana Luna', 'Lupe'])
 })
 
-test('found people join the address book once, by name', async () => {
+test('people found by a search are added to the contacts once, ordered by name', async () => {
   const { answer, store } = await startStore()
   await answer('', person('b', 'bert'), person('z', 'Zoe'))
   void store.search('x')
@@ -104,7 +104,7 @@ test('found people join the address book once, by name', async () => {
   expect(names(store.get().contacts)).toEqual(['Ángel', 'bert', 'Zoe'])
 })
 
-test('what was typed while the address book loaded is then looked for in it', async () => {
+test('a search that began before the address book was loaded is repeated', async () => {
   const { answer, readings, store } = await startStore()
   await store.loadDeviceContacts()
   void store.search('al')
@@ -113,7 +113,7 @@ test('what was typed while the address book loaded is then looked for in it', as
   expect(readings.map(({ text }) => text)).toEqual(['', 'al', 'al'])
 })
 
-test('what was typed while the recent people loaded is then looked for among them', async () => {
+test('a search that began before the recent contacts were loaded is repeated', async () => {
   let answer = (_: RecentCounterparty[]) => {}
   const store = new ContactsStore({
     device: undefined,
@@ -126,7 +126,7 @@ test('what was typed while the recent people loaded is then looked for among the
   expect(names(store.get().search?.recentContacts)).toEqual(['Zoe'])
 })
 
-test('without permission only recent people are searched, and the next visit asks again', async () => {
+test('without permission, only recent contacts are searched, and the next visit asks again', async () => {
   const { readings, store } = await startStore('denied')
   await store.search('zo')
   await store.loadDeviceContacts()
@@ -135,7 +135,7 @@ test('without permission only recent people are searched, and the next visit ask
   expect(readings).toEqual([])
 })
 
-test('a list that can no longer be brought up to date stays', async () => {
+test("the recent contacts stay if they can't be loaded again", async () => {
   let answer: Promise<RecentCounterparty[]> = Promise.reject(new Error('offline'))
   const store = new ContactsStore({
     device: undefined,
@@ -181,7 +181,7 @@ test.each([
   ['(210) 555', ['Luis']],
   ['0210 555', ['Luis']],
   ['(', []],
-])('the text "%s" keeps %j', (text, expected) => {
+])('a search for "%s" finds %j', (text, expected) => {
   const entry = { key: '', phone: null, photo: null, appID: null, isDuplicate: false }
   const contacts = [
     { ...entry, name: 'Ana Morales', email: 'am@example.com', phoneKey: '1210' },

@@ -8,6 +8,6 @@ test.each([
   ['123456789', 'US', 'XXX-XX-6789'],
   ['123456789', 'PH', 'XXXX56789'],
   ['1234567', 'PH', 'XXX4567'],
-])('%s of %s is shown as "%s"', (number, countryCode, shown) => {
+])('the identity number "%s" of a user in %s is shown as "%s"', (number, countryCode, shown) => {
   expect(maskIdentityNumber(number, countryCode)).toBe(shown)
 })

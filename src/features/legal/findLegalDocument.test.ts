@@ -19,13 +19,13 @@ test.each([
   { name: 'licenses', countryCode: 'CA', locale: 'fr-CA', from: 'en-US' },
   // "es-MX" ends with this letter, but is no match.
   { name: 'licenses', countryCode: 'X', from: 'en-US' },
-] as const)('$name for $countryCode, read in $locale, is that of $from', ({ from, name, ...wanted }) => {
+] as const)('$name for $countryCode in $locale is the text from $from', ({ from, name, ...wanted }) => {
   const text = legalDocuments[from]?.[name]?.text
   expect(text).toBeDefined()
   expect(findLegalDocument({ ...find, ...wanted, name })).toBe(text)
 })
 
-test('editions have texts of their own, in the languages in which they were written', () => {
+test('an edition uses its own text in the languages that have one', () => {
   const english = legalDocuments['en-US']
   const spanish = legalDocuments['es-US']
   const name = 'cardholderAgreement'
@@ -36,7 +36,7 @@ test('editions have texts of their own, in the languages in which they were writ
   )
 })
 
-test('no country but the United States has a card to agree on, and nobody has a VIP card', () => {
+test('only the United States has its own cardholder agreement, and there is none for VIP cards', () => {
   const isStrict = true
   expect(findLegalDocument({ ...find, isStrict, name: 'cardholderAgreement' })).not.toBeNull()
   expect(findLegalDocument({ ...find, isStrict, name: 'cardholderAgreement', countryCode: 'MX' })).toBeNull()

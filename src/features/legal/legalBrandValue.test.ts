@@ -11,6 +11,6 @@ test.each([
   [address, 'FULL_ADDRESS', '12 Mesquite Lane San Antonio, TX 78207'],
   [{ ADDRESS_LINE_1: '12 Mesquite Lane' }, 'FULL_ADDRESS', '12 Mesquite Lane'],
   [{}, 'FULL_ADDRESS', ''],
-])('of %j a Spanish text shows as %s "%s"', (settings, key, expected) => {
+])('with the settings %j, a Spanish text shows %s as "%s"', (settings, key, expected) => {
   expect(legalBrandValue(settings, 'ES', key)).toBe(expected)
 })

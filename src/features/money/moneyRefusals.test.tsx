@@ -22,7 +22,7 @@ function RefusalText({ errorKey, form }: Refusal) {
   return oneKeyError(errorKey).details.map((details) => <span key={errorKey}>{textOf(details)}</span>)
 }
 
-test.each(languages)('each refusal of a money call has words of its own in %s', async (locale) => {
+test.each(languages)('each refusal of a money call has its own text in %s', async (locale) => {
   const texts = { ...(await textsOf('start', locale)), ...(await textsOf('app', locale)) }
   const Format = await textFormat()
   const told = editions.flatMap(({ metadata }) => {

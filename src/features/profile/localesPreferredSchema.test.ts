@@ -11,6 +11,6 @@ test.each([
   { name: 'a locale twice', value: ['en', 'en'], passes: false },
   { name: 'capitals', value: 'EN', passes: false },
   { name: 'an empty text', value: '', passes: false },
-])('$name: passes $passes', ({ value, passes }) => {
+])('$name is accepted: $passes', ({ value, passes }) => {
   expect(localesPreferredSchema.validate(value).error === undefined).toBe(passes)
 })

@@ -42,7 +42,7 @@ const check = (changes: Partial<ProfileValues>, { isBusiness, isFixed, storedPho
   )
 
 test.each<[string, Partial<ProfileValues>, Options, object]>([
-  ['an untouched profile', {}, {}, { address: { countryCode: 'US', regionCode: 'TX' }, photoDelete: false }],
+  ['an unchanged profile', {}, {}, { address: { countryCode: 'US', regionCode: 'TX' }, photoDelete: false }],
   ['a name without its spaces', { name1: ' D’Arcy ', name2: '' }, {}, { name1: 'D`Arcy', name2: '' }],
   [
     'only the address of the chosen country',
@@ -55,10 +55,10 @@ test.each<[string, Partial<ProfileValues>, Options, object]>([
   ],
   ['a new photo', { photo: newPhoto }, { storedPhoto: oldPhoto }, { photo: newPhoto, photoDelete: false }],
   ['a removed photo', { photo: '' }, { storedPhoto: oldPhoto }, { photoDelete: true }],
-  ['what nobody can change here, as it is', unfit, { isFixed: true, isBusiness: true }, { name1: 'R2' }],
-  ['a hidden report name, as it is', { reportName: 'Bakery.' }, {}, { reportName: 'Bakery.' }],
-  ['a name that was there before its rule', { name3: 'Morales c/o Vega' }, {}, { name3: 'Morales c/o Vega' }],
-  ['no report name', { reportName: '' }, { isBusiness: true }, { reportName: '' }],
+  ['fixed values, without a check', unfit, { isFixed: true, isBusiness: true }, { name1: 'R2' }],
+  ['a hidden report name, without a check', { reportName: 'Bakery.' }, {}, { reportName: 'Bakery.' }],
+  ['a stored name that is now invalid', { name3: 'Morales c/o Vega' }, {}, { name3: 'Morales c/o Vega' }],
+  ['an empty report name', { reportName: '' }, { isBusiness: true }, { reportName: '' }],
 ])('a save sends %s', (_, changes, options, request) => {
   expect(check(changes, options)).toMatchObject({ error: null, value: request })
 })
@@ -81,12 +81,12 @@ test.each<[Partial<ProfileValues>, readonly string[]]>([
   [{ addressCountryCode: '' }, ['address.countryCode.any.empty']],
   [{ reportName: `${'x'.repeat(101)}` }, ['reportName.string.max']],
   [{ currencyCode: 'XXX' }, ['currencyCode.any.allowOnly']],
-])('%o is refused', (changes, errors) => {
+])('a profile with %o is refused', (changes, errors) => {
   const found = check(changes, { isBusiness: true }).error?.details.map(messageIdSuffix)
   expect([...new Set(found)].sort()).toEqual(errors)
 })
 
-test('whatever is refused, the form says why', () => {
+test('the form has a text for each error', () => {
   const refused = Object.entries(stored)
     .filter(([, value]) => typeof value === 'string')
     .flatMap(([name]) => ['', ' ', '7', '.', '@', 'x'.repeat(1000)].map((value) => ({ [name]: value })))
@@ -101,12 +101,12 @@ test.each([
   ['', 'reportName.any.empty'],
   ['La Espiga.', 'reportName.string.regex.base'],
   ['La Espiga, S.A,', undefined],
-])('the report name "%s" is left: %s', (reportName, error) => {
+])('when the user leaves the field, the report name "%s" has the error %s', (reportName, error) => {
   const [details] = checkReportName({ ...stored, reportName })?.details ?? []
   expect(details && messageIdSuffix(details)).toBe(error)
 })
 
-test('a profile that changes elsewhere shows in the form, but for what is being edited', () => {
+test('the form shows changes from another window, except in fields that the user is editing', () => {
   const edited = {
     ...stored,
     name2: 'Sol',
@@ -126,7 +126,7 @@ test('a profile that changes elsewhere shows in the form, but for what is being 
   })
 })
 
-test('two windows can change two lines of one address, and a language changed back is no edit', () => {
+test('two windows can edit one address, and a language that was changed back is not an edit', () => {
   const addressWith = (changes: Partial<typeof home>) => ({
     addressByCountry: { US: { ...home, regionCode: 'TX', ...changes } },
   })

@@ -4,7 +4,7 @@ import { getCountryData } from './countryData'
 import { countryStringCompare } from './countryStringCompare'
 import { loadSubdivisions } from './subdivisions'
 
-test('Cash partners know the countries by other names, which the others keep as they are', () => {
+test("only editions with cash partners use the partners' list of countries", () => {
   const partners = getCountryData({ hasPartnerCountries: true })
   const standard = getCountryData({})
   expect([partners.has('AQ'), standard.has('AQ')]).toEqual([false, true])
@@ -23,7 +23,7 @@ test.each([
   expect(countryCodeToPhoneCode(countryCode)).toBe(callingCode)
 })
 
-test('provinces of the Philippines have their English names, each once', async () => {
+test('each province of the Philippines is listed once, with its English name', async () => {
   const provinces = (await loadSubdivisions('PH')).filter(({ type }) => type === 'Province')
   const names = provinces.map(({ name }) => name)
   expect(provinces).toContainEqual({ code: 'MAN', name: 'Metro Manila', type: 'Province' })
@@ -40,7 +40,7 @@ test.each([
   expect(await loadSubdivisions(countryCode)).toContainEqual(expect.objectContaining({ code, name }))
 })
 
-test('the countries and currencies of most users come first', () => {
+test('the countries of most users come first', () => {
   const names = ['Zambia', 'Mexico', 'Åland Islands', 'Brazil', 'United States']
   expect(names.sort((a, b) => countryStringCompare(a, b, 'en'))).toEqual([
     'United States',

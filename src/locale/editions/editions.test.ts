@@ -45,7 +45,7 @@ const valuesOf = ({ name }: Edition) =>
     return (text.match(value) ?? []).map((value) => ({ file, value }))
   })
 
-test.each(editions)('$name has copied nothing from those above it in the list', (edition) => {
+test.each(editions)('$name has no values copied from the editions above it in the list', (edition) => {
   const above = new Set(
     editions
       .slice(0, editions.indexOf(edition))
@@ -60,7 +60,7 @@ test.each(editions)('$name has copied nothing from those above it in the list', 
 })
 
 // If a user sends money to a person in several editions, the client asks for one of them.
-test('of all invented people only Ana and Rosa are in several editions', () => {
+test('Rosa is the only friend or relative who may be in several editions', () => {
   const names = editions.flatMap(({ people: { brother, friends, mother } }) =>
     [mother, brother, ...friends].map(([first]) => first),
   )

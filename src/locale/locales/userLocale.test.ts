@@ -37,15 +37,15 @@ test.each([
   ['es_PR', 'es-PR'],
   ['fil-PH', 'tl'],
   [['tl', 'en'], 'tl'],
-])('%s leads to %s', (localesPreferred, locale) => {
+])('a user who prefers %s gets %s', (localesPreferred, locale) => {
   expect(negotiateLocale({ localesPreferred })).toBe(locale)
 })
 
-test('without a match the default holds, even when it is not offered', () => {
+test('without a match the locale is "en", even if that is not supported', () => {
   expect(negotiateLocale({ localesPreferred: 'fr', localesSupported: ['es'] })).toBe('en')
 })
 
-test('a ranked text ends at the fiftieth locale', () => {
+test('an Accept-Language header has at most 50 locales', () => {
   const entries = acceptLanguageFromLocales({
     userLocales: Array.from({ length: 51 }, (_, index) => `x${index}`),
   }).split(',')
@@ -53,6 +53,6 @@ test('a ranked text ends at the fiftieth locale', () => {
   expect([entries[9], entries[49]]).toEqual(['x9; q=0.82', 'x49; q=0.02'])
 })
 
-test('each offered locale has a name', () => {
+test('each supported locale has a name', () => {
   expect(Object.keys(LOCALE_NAMES).sort()).toEqual([...LOCALES_SUPPORTED].sort())
 })

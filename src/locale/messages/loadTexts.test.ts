@@ -7,7 +7,7 @@ test.each([
   { locale: 'fr-BE', question: 'Mot de passe oublié\u202f? {resetPassword}', address: 'Adresse e-mail' },
   { locale: 'fr-CA', question: 'Mot de passe oublié? {resetPassword}', address: 'Adresse courriel' },
   { locale: 'en-CA', question: 'Forgot your password? {resetPassword}', address: 'Email Address' },
-])('$locale has its words and spaces', async ({ address, locale, question }) => {
+])('the texts for $locale have the usual words and spaces', async ({ address, locale, question }) => {
   const texts = await textsOf('start', languageOf(locale))
   expect(texts['global.Forgot_your_password__Reset_password']).toBe(question)
   expect(texts['global.Email_Address']).toBe(address)

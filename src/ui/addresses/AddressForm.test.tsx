@@ -61,13 +61,13 @@ test.each([
     'Postal Code is invalid',
   ],
   ['US', ['Street Address 1', line2, 'City', 'State', 'Zip Code'], 'Zip Code is invalid'],
-])('the form of %s asks for %j and says "%s"', (countryCode, labels, errorText) => {
+])('the form for %s has the fields %j and shows the error "%s"', (countryCode, labels, errorText) => {
   const html = draw(countryCode)
   expect(labelsIn(html)).toEqual(labels)
   expect(html).toContain(errorText)
 })
 
-test('each country has its own address', () => {
+test('the form shows only what was typed for its country', () => {
   expect(draw('US')).toContain('value="12 Alder Road"')
   expect(draw('US')).toContain('value="California"')
   expect(draw('MX')).not.toContain('12 Alder Road')

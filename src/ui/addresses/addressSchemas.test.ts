@@ -38,7 +38,7 @@ test.each([
   ['PH', { line2: undefined, locality: 'Quezon City' }],
   ['PH', { regionCode: '07' }],
   ['US', { postcode: '12345-6789', line2: null, countryCode: undefined }],
-] as const)('%s takes %o', (country, changes) => {
+] as const)('an address in %s with %o is accepted', (country, changes) => {
   expect(check(country, changes).error).toBeNull()
 })
 
@@ -59,7 +59,7 @@ test.each([
   ['US', { postcode: '12345-678' }, 'postcode.string.regex.base'],
   ['US', { regionCode: '' }, 'regionCode.any.allowOnly'],
   ['US', { regionCode: 'ON' }, 'regionCode.any.allowOnly'],
-] as const)('%s refuses %o', (country, changes, expected) => {
+] as const)('an address in %s with %o is refused', (country, changes, expected) => {
   const [first] = check(country, changes).error?.details ?? []
   if (!first) throw new Error('The address passed')
   expect(`${first.path}.${messageIdSuffix({ ...first, path: [] })}`).toBe(expected)

@@ -9,4 +9,4 @@ test.each([
   ['#660033', 'hsl(330, 100%, 80%)'],
   ['#1F4FBF', 'hsl(222, 72%, 78%)'],
   ['#0A4A47', 'hsl(177, 76%, 84%)'],
-])('on dark, %s becomes %s', (colour, expected) => expect(darkSafeColor(colour)).toBe(expected))
+])('on a dark background, %s becomes %s', (colour, expected) => expect(darkSafeColor(colour)).toBe(expected))

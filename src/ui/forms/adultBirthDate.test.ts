@@ -13,7 +13,7 @@ afterEach(() => {
 const isAdult = (birthday: string) => !schemaValidator.validate(birthday, adultBirthDateSchema()).error
 
 test.each(['Pacific/Kiritimati', 'Asia/Manila', 'Europe/Paris', 'America/Mexico_City', 'Pacific/Pago_Pago'])(
-  'in %s people are adults from the first to the last minute of their 18th birthday',
+  'in %s, people become adults when their 18th birthday begins',
   (zone) => {
     process.env.TZ = zone
     for (const [hour, minute] of [

@@ -33,7 +33,7 @@ test.each([
   ['1/2/1985/3', us, undefined],
   ['tomorrow', us, undefined],
   ['', us, undefined],
-])('"%s" in %s means %s', (text, format, date) => expect(readDate(text, format, 2026)).toBe(date))
+])('"%s" in a field for %s means %s', (text, format, date) => expect(readDate(text, format, 2026)).toBe(date))
 
 test.each([
   ['03311990', us, '03/31/1990'],
@@ -56,13 +56,13 @@ test.each([
   ['19900331', ca, '1990-03-31'],
   ['/1//2/19855/', us, '1/2/1985'],
   ['ab', us, ''],
-])('typing %s in %s shows %s', (keys, format, shown) => {
+])('typing "%s" in a field for %s shows "%s"', (keys, format, shown) => {
   let text = ''
   for (const key of keys) text = continueDate(text + key, format)
   expect(text).toBe(shown)
 })
 
-test('a date is written in the order of the locale', () => {
+test('a date is written in the given format', () => {
   expect([us, mx, ca].map((format) => writeDate('1990-03-31', format))).toEqual([
     '03/31/1990',
     '31/03/1990',

@@ -106,7 +106,7 @@ test.each([
   { keys: ['userArchived'], field: undefined, alert: 'This account has been closed' },
   { keys: ['emailExists', 'userArchived'], field: 'Email is taken', alert: 'This account has been closed' },
   { keys: ['neverHeardOf'], field: undefined, alert: 'Please retry' },
-])('of the errors $keys the field shows $field and the form $alert', ({ alert, field, keys }) => {
+])('for the errors $keys, the field shows $field and the form $alert', ({ alert, field, keys }) => {
   const store = new FormStore(values)
   store.setErrors(errorsOf(joinErrors(...keys.map((key) => oneKeyError(key)))))
   const html = draw(store)
@@ -164,7 +164,7 @@ const handForm = (submit: (leaveField: () => void) => FormOutcome) => {
 }
 
 test.each(['before the press', 'because it was disabled', 'afterwards'])(
-  'a refusal stays when its field was left %s, until something changes',
+  'a refusal stays until the user changes the value, even if the field lost the focus %s',
   async (moment) => {
     const error = oneKeyError('emailExists')
     const { endChecks, errors, leaveField, send, type } = handForm((leave) => {
@@ -185,7 +185,7 @@ test.each(['before the press', 'because it was disabled', 'afterwards'])(
   },
 )
 
-test('a form that is emptied once it was sent asks for nothing', async () => {
+test('a form that is emptied after it was sent shows no errors', async () => {
   const { endChecks, errors, send, store } = handForm((leave) => {
     leave()
     store.setValues({ email: '' })

@@ -47,7 +47,7 @@ test.each([
   ['+639175550101', 'PH', '852', '+63 917 555 0101'],
   ['+521 55 1234 5678', 'US', '1', '+52 55 1234 5678'],
   ['+2105550199', 'US', '1', '+2105550199'],
-] as const)('%s reads for someone in %s whose own number has +%s as %s', (phone, country, code, written) =>
+] as const)('%s is shown to a user in %s with a +%s number as %s', (phone, country, code, written) =>
   expect(formatPhoneNumber(phone, personOf(country, code))).toBe(written),
 )
 
@@ -78,7 +78,7 @@ test.each(
   Object.keys(callingCodesByCountry).flatMap((home) =>
     Object.values(callingCodesByCountry).map((code) => [home, code] as const),
   ),
-)('someone in %s whose own number has +%s types numbers as they are written', (home, code) => {
+)('a user in %s with a +%s number can type numbers as they are shown', (home, code) => {
   const reader = personOf(home, code)
   const typedAgain = (number: string) => handlesMeant(formatPhoneNumber(`+${number}`, reader), reader)
   expect(numbers.map(typedAgain)).toEqual(numbers.map((number) => [number]))

@@ -54,17 +54,17 @@ test.each([
   ['phoneCharactersSchema', '２０１ ５５５ ０１２３', '2015550123'],
   ['phoneCharactersSchema', '123abc', 'string.regex.name.invalidPhoneCharacters'],
   ['phoneDigitsSchema', '1'.repeat(21), 'string.regex.base'],
-] as const)('%s makes of %j: %j', (name, input, expected) => {
+] as const)('the result of %s for %j is %j', (name, input, expected) => {
   const { error, value } = validate<unknown>(input, schemas[name])
   expect(error?.details[0] ? messageIdSuffix(error.details[0]) : value).toBe(expected)
 })
 
-test('whole numbers become text where an id may be either', () => {
+test('stringInt turns whole numbers into strings and refuses other numbers', () => {
   expect(validate(5, schemaValidator.stringInt()).value).toBe('5')
   expect(validate(5.5, schemaValidator.stringInt()).error?.details[0]?.type).toBe('string.base')
 })
 
-test('the ready-made server error is what the validator would say', () => {
+test('the constant serverError equals the error of the validator', () => {
   const schema = schemaValidator.object({ serverError: schemaValidator.boolean().invalid(true) })
   expect(validate({ serverError: true }, schema).error).toEqual(serverError)
 })
@@ -76,7 +76,7 @@ test.each([
   ['abcde1!', 'string.min'],
   ['abcdefghijklmno12', 'string.max'],
   ['', 'any.empty'],
-])('the password "%s" fails %s', (password, expected) => {
+])('the password "%s" has the error %s', (password, expected) => {
   const details = validate(password, passwordSchema).error?.details[0]
   expect(details && messageIdSuffix(details)).toBe(expected)
 })
@@ -87,7 +87,7 @@ test.each([
   ['qwertyuiop', 'top100', false],
   ['19850312', 'date', true],
   ['tr4Lx!9q2Z', undefined, true],
-])('the password %s has the warning %s and passes: %s', async (password, warning, passes) => {
+])('the password %s has the warning %s and is accepted: %s', async (password, warning, passes) => {
   const warnings = await passwordWarningsOf(password)
   expect(warnings).toEqual(warning && { [warning]: true })
   expect(

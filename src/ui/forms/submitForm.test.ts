@@ -23,7 +23,7 @@ const setUp = (answer: () => Promise<FormOutcome>, store = new FormStore({ amoun
 
 test.each([
   { ending: 'done', answer: async () => ({ kind: 'done', value: {} }) as const, shows: [] },
-  { ending: 'settled by the screen', answer: async () => undefined, shows: [] },
+  { ending: 'handled by the screen', answer: async () => undefined, shows: [] },
   {
     ending: 'refused',
     answer: async () => ({ kind: 'refused', error: oneKeyError('fundsUnavailable') }) as const,
@@ -31,7 +31,7 @@ test.each([
   },
   { ending: 'unanswered', answer: async () => ({ kind: 'unanswered' }) as const, shows: [], offers: 1 },
   { ending: 'broken', answer: async () => Promise.reject(new Error('lost')), shows: serverError.details },
-])('a call that is $ending frees the client and shows its error', async ({ answer, offers = 0, shows }) => {
+])('a call that is $ending unlocks the form and shows its errors', async ({ answer, offers = 0, shows }) => {
   const { offerRetry, press, store, visit } = setUp(answer)
   await press()
   expect(store.get().validationErrors).toEqual(shows)
@@ -39,7 +39,7 @@ test.each([
   expect(visit.isSubmitting).toBe(false)
 })
 
-test('whoever has left hears nothing of the ending, and can send nothing more', async () => {
+test('a screen that the user has left shows no result and sends nothing more', async () => {
   const { press, store, submit, visit } = setUp(async () => {
     visit.begin()()
     return { kind: 'refused', error: oneKeyError('fundsUnavailable') }
@@ -52,7 +52,7 @@ test('whoever has left hears nothing of the ending, and can send nothing more', 
 })
 
 test.each([true, false])(
-  'while a form is sent that can be left (%s), so can its screen',
+  'canBeLeft (%s) decides whether the user can leave the screen while the form is sent',
   async (canBeLeft) => {
     const whileSent: boolean[] = []
     const { press, visit } = setUp(async () => {
@@ -65,7 +65,7 @@ test.each([true, false])(
   },
 )
 
-test('two taps send once', async () => {
+test('two taps send the form once', async () => {
   const { press, submit } = setUp(async () => ({ kind: 'done', value: {} }))
   await Promise.all([press(), press()])
   expect(submit).toHaveBeenCalledTimes(1)
@@ -88,7 +88,7 @@ test('only an unanswered request that is sent again unchanged keeps its id', asy
   expect(lost).not.toBe(changed)
 })
 
-test('whoever comes back from the next step sends anew, even the same', async () => {
+test('a user who returns from the next step sends a new request, even with the same values', async () => {
   const before = setUp(async () => void before.visit.begin()())
   await before.press()
   const after = setUp(async () => undefined, before.store)
@@ -96,7 +96,7 @@ test('whoever comes back from the next step sends anew, even the same', async ()
   expect(after.submit.mock.calls[0]?.[1]).not.toBe(before.submit.mock.calls[0]?.[1])
 })
 
-test('a forgotten submit is freed after 30 seconds, but not while its request is in flight', () => {
+test('a forgotten submit is unlocked after 30 seconds, but not during a request', () => {
   const { captureError, visit } = setUp(async () => undefined)
   const endCall = callsInFlight.begin()
   visit.mark(true, false)
@@ -111,7 +111,7 @@ test('a forgotten submit is freed after 30 seconds, but not while its request is
   expect(captureError).toHaveBeenCalledTimes(1)
 })
 
-test('checking a field again changes only what that field shows', () => {
+test('checking a field again changes only the errors of that field', () => {
   const [funds, phone, amount] = ['fundsUnavailable', 'phone', 'amount'].map((key) =>
     errorsOf(oneKeyError(key)),
   )

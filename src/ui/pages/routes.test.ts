@@ -22,9 +22,9 @@ test.each([
   ['/chat/channels', '/chat/channels', {}],
 ])('%s opens %s', (path, entry, params) => expect(pageAt(path)).toEqual({ entry, params }))
 
-test('a path that no page has is not found', () => expect(pageAt('/wallet/paycards')).toBeNull())
+test('an unknown path has no page', () => expect(pageAt('/wallet/paycards')).toBeNull())
 
-test('two pages with one route stop the start', () =>
+test('two pages with the same route cause an error', () =>
   expect(() =>
     makeRouteTable([
       ['/help', 1],
@@ -39,7 +39,7 @@ test.each([
     '/wallet/send-money/user/a%20b%40example.com/amount',
   ],
   [expressRouteReverse('/wallet/banks/:bankID', { bankID: '' }), '/wallet/banks/:bankID'],
-])('a filled route is %s', (filled, path) => expect(filled).toBe(path))
+])('a route with its parameters becomes %s', (filled, path) => expect(filled).toBe(path))
 
 // The type check is the test: a typo must not compile.
 void ([

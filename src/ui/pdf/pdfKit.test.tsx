@@ -15,7 +15,7 @@ import { WrappedLine } from './WrappedLine'
 
 const { metadata } = editionNamed('casevault')
 
-test('styles become one list in their order, without the empty ones', () => {
+test('styles are merged into one list in the same order, without undefined ones', () => {
   const [a, b, c, d] = [{ margin: 1 }, { margin: 2 }, { margin: 3 }, { margin: 4 }]
   expect(mergeStyles(a, [b, c], undefined, d)).toEqual([a, b, c, d])
 })
@@ -24,11 +24,11 @@ test.each([
   { given: {}, size: { width: 200, height: 50 } },
   { given: { width: 100 }, size: { width: 100, height: 25 } },
   { given: { height: 100 }, size: { width: 400, height: 100 } },
-])('a picture of 200 x 50 keeps its shape in $given', ({ given, size }) => {
+])('a picture of 200 x 50 keeps its proportions if the style is $given', ({ given, size }) => {
   expect(sizeOf({ width: 200, height: 50 }, given)).toEqual(size)
 })
 
-test('only the headings and the first row of a table have a rule above them', () => {
+test('only the headings and the first row of a table have a line above them', () => {
   const rules = [-1, 0, 1, 2].map((row) => ruledCell(row, 0, 3, 1))
   expect(rules).toMatchObject([1, 1, 0, 0].map((borderTopWidth) => ({ borderTopWidth })))
 })
@@ -62,13 +62,13 @@ test.each([
   expect(missing).toEqual([])
 })
 
-test('an Arabic letter is one glyph, since the renderer misplaces dots that stand alone', async () => {
+test('each Arabic letter is one glyph, because the renderer misplaces separate dots', async () => {
   const [, fontFamily = ''] = fontsFor('الخطيب')
   await Font.load({ fontFamily })
   expect(Font.getFont({ fontFamily })?.data?.layout('الخطيب').glyphs).toHaveLength(6)
 })
 
-test("a document speaks its reader's language, and has room where a value is missing", async () => {
+test("a document is in the reader's language and leaves space for missing values", async () => {
   const file = await renderToBuffer(
     <PdfDocumentIntl messages={await getLocales(metadata, 'es-MX')} titleID="global.Account_Statement">
       <Logo appId={metadata.appId} width={100} />

@@ -23,7 +23,7 @@ const received = at(5, { amount: 5, transStateID: REJECTED })
 
 test.each([
   [
-    'each state in a section of its own, with its end',
+    'a section for each state, with a row at its end',
     shown(accountWith(allStates)),
     [
       'subheader-5',
@@ -38,29 +38,29 @@ test.each([
     ],
   ],
   [
-    'three sections to load, as long as nothing of them is known for certain, even if all that is known was archived',
+    'three sections with only a loader until their first pages are loaded',
     [allStates, []].map((known) => shown(accountWith(known, localFields.UserAccount))),
     [0, 1].map(() => [5, 2, 1].flatMap((state) => [`subheader-${state}`, `loader-${state}-${firstCursor}`])),
   ],
   [
-    'of both directions only what is known without a gap',
+    'only the transactions above the gap if money in is not fully loaded',
     shown(accountWith([at(9), at(8), at(7)], { lastUpdateDateCompleteMoneyIn: 8 })),
     ['subheader-1', 9, 'loader-1-8'],
   ],
   [
-    'money out as far as it is known, however little is known of money in',
+    'all money out, even if money in is not fully loaded',
     shown(accountWith([at(9), at(8), at(7)], { lastUpdateDateCompleteMoneyIn: 8 }), 'money-out'),
     ['subheader-1', 9, 8, 7, 'loadComplete-1'],
   ],
   [
-    'conversions among all alone',
+    'currency conversions only in the tab "all"',
     (['all', 'money-in', 'money-out'] as const).map((tab) => shown(accountWith([conversion, received]), tab)),
     [['subheader-1', 6, 5, 'loadComplete-1'], ['subheader-1', 5, 'loadComplete-1'], []],
   ],
   [
-    'what was just archived in its old place',
+    'a transaction that was just archived in its old place',
     shown(accountWith([at(9), at(7)]), 'all', [at(8, { archived: 1 })]),
     ['subheader-1', 9, 8, 7, 'loadComplete-1'],
   ],
-  ['no section for what was archived alone', shown(accountWith([]), 'all', [at(8, { archived: 1 })]), [8]],
+  ['no header for only archived transactions', shown(accountWith([]), 'all', [at(8, { archived: 1 })]), [8]],
 ])('the activity shows %s', (_, rows, expected) => expect(rows).toEqual(expected))

@@ -9,9 +9,9 @@ const transaction = (transID: number, archived = 0) =>
 
 test.each([
   { change: transaction(2, 1), live: [3, 1], archived: [5, 2], of: 'archiving' },
-  { change: transaction(5, 0), live: [5, 3, 2, 1], archived: [], of: 'bringing back' },
-  { change: transaction(5, 1), live: [3, 2, 1], archived: [5], of: 'archiving once more' },
-])('$of moves a transaction between the lists of its own account', ({ archived, change, live }) => {
+  { change: transaction(5, 0), live: [5, 3, 2, 1], archived: [], of: 'restoring' },
+  { change: transaction(5, 1), live: [3, 2, 1], archived: [5], of: 'archiving twice' },
+])('after $of, the account has $live and the archive has $archived', ({ archived, change, live }) => {
   const cache = makeCache()
   writeRecord(cache, {
     __typename: 'UserAccount',

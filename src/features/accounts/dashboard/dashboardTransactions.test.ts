@@ -9,15 +9,15 @@ const archived = (sortDate: number, accountID = 10) => at(sortDate, { archived: 
 
 test.each([
   [
-    'three live ones, with the archived between them',
+    'the three latest transactions, and the archived ones between them',
     [at(9), at(8), at(5), at(4)],
     [archived(7), archived(6), archived(3)],
     [9, 8, 7, 6, 5],
   ],
-  ['all, when there are fewer', [at(9)], [archived(3)], [9, 3]],
-  ['nothing of another account', [at(9)], [archived(3, 11)], [9]],
+  ['all transactions if there are fewer than three', [at(9)], [archived(3)], [9, 3]],
+  ['no archived transactions of another account', [at(9)], [archived(3, 11)], [9]],
   [
-    'nothing that is not confirmed by the other side or was never sent',
+    'an unconfirmed transaction only if the user can confirm it',
     [
       at(9, { transStateID: CANCELED_FROM_INITIATED }),
       at(8, { transStateID: INITIATED, amount: 5 }),

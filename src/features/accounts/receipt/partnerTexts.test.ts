@@ -14,9 +14,9 @@ test.each([
   ['Paid at the counter', '', ''],
   ['', '', ''],
   [null, '', ''],
-])('%s tells the number "%s" and the charges "%s"', (text, mtcn, charges) =>
+])('%s contains the number "%s" and the charges "%s"', (text, mtcn, charges) =>
   expect(readPartnerText(text, ['mtcn', 'charges'])).toEqual({ mtcn, charges }),
 )
 
-test('what every object has by itself is no field', () =>
+test('built-in properties of objects are not read as fields', () =>
   expect(readPartnerText('{}', ['constructor', 'toString'])).toEqual({ constructor: '', toString: '' }))

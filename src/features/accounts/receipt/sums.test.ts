@@ -49,7 +49,7 @@ test.each([
     is: { amount: 2500, net: 0, fee: 2500, total: 2500 },
   },
   {
-    of: 'amounts that binary fractions miss',
+    of: 'amounts that are not exact as floats',
     with: { transTypeID: TRANSFER, amount: -1.15, fee: -0.07 },
     is: { amount: 108, net: 108, fee: 7, total: 115 },
   },

@@ -83,7 +83,7 @@ const messagesIn = async (locale: string, language: 'en' | 'es' | 'fr' | 'tl') =
   return (id: MessageId, values?: Readonly<Record<string, string>>) => String(messages.format(id, values))
 }
 
-test('a statement as CSV: exact balances, everybody by name, no formula of a payee', async () => {
+test('a CSV statement has exact balances, the names of all people and no formulas', async () => {
   const csv = csvOf(statementGrid(data, await messagesIn('en-US', 'en'), 'en-US'), 'en-US')
   expect(csv.startsWith('\uFEFFAccount Statement\r\n')).toBe(true)
   expect(csv.replaceAll('\r\n', '\n').slice(1)).toBe(`Account Statement
@@ -138,7 +138,7 @@ test.each([
   ['x;"=1+1;y', `"x;""'=1+1;y"`],
   ['x\n@SUM(1)\t+1|-1', `"x\n'@SUM(1)\t'+1|'-1"`],
   ['Rent; 2 = 1 + 1 - me@example.com', '"Rent; 2 = 1 + 1 - me@example.com"'],
-])('a program that splits at other signs than commas finds no formula in %j', (value, field) => {
+])('a program that splits at other characters than commas finds no formula in %j', (value, field) => {
   expect(csvOf([[{ value, columns: 1 }]], 'en-US')).toBe(`\uFEFF${field}\r\n`)
 })
 
@@ -146,7 +146,7 @@ test.each([
   ['es-MX', 'es', '03/12/2026,,"Transferencia - Para Luis Morales - Dinner, ""finally""",,,,,,,,-USD'],
   ['fr-CA', 'fr', '2026-12-06,,Transfert entre comptes - Vers Carte de débit,,,,,,,,"-20,10'],
   ['en-US', 'tl', '12/06/2026,,Transfer sa sariling account - Papunta sa Debit card,,,,,,,,-$20.10'],
-] as const)('in %s, language %s, a line reads %s', async (locale, language, line) => {
+] as const)('a statement in %s with texts in "%s" has the line %s', async (locale, language, line) => {
   expect(csvOf(statementGrid(data, await messagesIn(locale, language), locale), locale)).toContain(line)
 })
 
@@ -158,7 +158,7 @@ const fileIn = async (blob: Blob, name: string) => {
   return inflateRawSync(zip.subarray(start, start + zip.readUInt32LE(header + 18))).toString()
 }
 
-test('a spreadsheet counts with amounts and days, and runs no text as a formula', async () => {
+test('a spreadsheet has amounts and dates as numbers, and no text as a formula', async () => {
   const grid = [
     [
       { value: '=1+1', columns: 2 },

@@ -17,7 +17,7 @@ test.each([
     '2026-12-25',
   ],
   ['UTC', night, { fromDate: '2026-12-25', toDate: '2026-12-25' }, '2026-12-25', '2026-12-25'],
-])('in %s at %s %j is asked for as whole days that reach to now', (zone, now, period, from, to) => {
+])('in %s at %s, a statement for %j covers the UTC days %s to %s', (zone, now, period, from, to) => {
   vi.stubEnv('TZ', zone)
   expect(statementRequestOf({ fileFormat: 'csv', ...period }, new Date(now))).toEqual({
     fileFormat: 'csv',
@@ -26,7 +26,7 @@ test.each([
   })
 })
 
-test("a file's name has both days in full", () => {
+test('the file name has both dates in full', () => {
   vi.stubEnv('TZ', 'America/New_York')
   expect(statementFileName({ fileFormat: 'xlsx', fromDate: '2026-07-01', toDate: '2026-12-31' })).toBe(
     'transactions-statement-Wed Jul 01 2026 00:00:00 GMT-0400 (Eastern Daylight Time)' +

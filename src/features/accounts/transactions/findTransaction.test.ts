@@ -45,13 +45,13 @@ test.each([
   expect(`AccountTransaction:${transID}` in (client.cache.extract() as object)).toBe(isFound)
 })
 
-test('a dead link loads one page of each list', async () => {
+test('the search for a missing transaction loads only one page of each list', async () => {
   const { asked, client } = makeClient()
   await findTransaction(client, user, 1000, new AbortController().signal)
   expect(asked.length).toBe(4)
 })
 
-test('among ten thousand it takes some twenty calls', async () => {
+test('one of 10,000 transactions is found with fewer than 30 calls', async () => {
   const hour = 3_600_000
   const since = Date.parse('2025-01-01')
   const many = Array.from({ length: 10_000 }, (_, index) => {
@@ -66,7 +66,7 @@ test('among ten thousand it takes some twenty calls', async () => {
   }
 })
 
-test('a search that was left asks no further', async () => {
+test('an aborted search loads no more pages', async () => {
   const { asked, client } = makeClient()
   const search = new AbortController()
   const answer = findTransaction(client, user, 1, search.signal)
@@ -75,7 +75,7 @@ test('a search that was left asks no further', async () => {
   expect(asked.length).toBe(4)
 })
 
-test('a host that does not answer has not said that there is none', async () => {
+test('without an answer from the host, the search fails instead of finding nothing', async () => {
   const query = async () => ({ error: new Error('No network') })
   const client = { query } as unknown as ApolloClient
   await expect(findTransaction(client, user, 1, new AbortController().signal)).rejects.toThrow('No network')

@@ -30,21 +30,21 @@ afterEach(() => {
 const wait = (seconds: number) => vi.advanceTimersByTime(seconds * 1000)
 const touch = () => page.dispatchEvent(new Event('touchstart'))
 
-test('warns for half a minute, then expires once', () => {
+test('the user is warned for 30 seconds, then the session expires once', () => {
   wait(570)
   expect(log).toEqual([])
   wait(1000)
   expect(log).toEqual([...Array.from({ length: 30 }, (_, second) => 29 - second), 'expired'])
 })
 
-test('a touch during the warning starts the ten minutes anew', () => {
+test('a touch during the warning starts the ten minutes again', () => {
   wait(571)
   touch()
   wait(570)
   expect(log).toEqual([29, null])
 })
 
-test('a forgotten tab stays quiet while someone works in another one', () => {
+test('an idle tab shows no warning while the user works in another tab', () => {
   const otherPage = new EventTarget()
   const stopOther = watchIdle({ target: otherPage, onWarning: () => {}, onExpire: () => {} })
   wait(400)
@@ -54,7 +54,7 @@ test('a forgotten tab stays quiet while someone works in another one', () => {
   expect(log).toEqual([])
 })
 
-test('an hour asleep expires, even when a touch comes before the clock', () => {
+test('the session expires after an hour of sleep, even if a touch comes before the next check', () => {
   vi.setSystemTime(Date.now() + 3_600_000)
   touch()
   wait(5)
@@ -66,7 +66,7 @@ const year = 365 * 24 * 60 * minutes
 const setClock = (seconds: number) => vi.setSystemTime(Date.now() + seconds * 1000)
 
 test.each([-year, -5 * minutes, -30, 30, 5 * minutes, year])(
-  'ten idle minutes are not longer because the clock was set by %i seconds',
+  'the session expires after ten idle minutes, even if the clock is changed by %i seconds',
   (change) => {
     wait(2)
     touch()
@@ -77,7 +77,7 @@ test.each([-year, -5 * minutes, -30, 30, 5 * minutes, year])(
   },
 )
 
-test('a clock that was set back does not hide a sleep', () => {
+test('the time that the device sleeps counts as idle, even if the clock was set back', () => {
   wait(2 * minutes)
   setClock(-5 * minutes)
   wait(1)
@@ -86,7 +86,7 @@ test('a clock that was set back does not hide a sleep', () => {
   expect(log).toEqual(['expired'])
 })
 
-test('whoever uses one of the tabs stays signed in while the clock is set, then no longer than ten minutes', () => {
+test('two tabs stay signed in when the clock changes, but not after ten idle minutes', () => {
   const otherPage = new EventTarget()
   const otherLog: unknown[] = []
   const record = (event: unknown) => otherLog.push(event)

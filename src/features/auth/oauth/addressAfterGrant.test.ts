@@ -23,7 +23,7 @@ test.each([
   expect(addressAfterGrant({ ...grant, redirect_uri })).toBe(address),
 )
 
-test('a refusal carries its error and no token', () => {
+test('after a refusal, the address contains the error and no token', () => {
   const error = oneKeyError('userDenied')
   const address = new URL(addressAfterGrant({ ...grant, access_token: null, error }) ?? '')
   expect([...address.searchParams.keys()]).toEqual(['errors', 'expires_in', 'scope', 'state', 'token_type'])

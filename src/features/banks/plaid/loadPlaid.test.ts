@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { openPlaid, type Plaid } from './loadPlaid'
 
-test('what a dialog tells after its end counts no more', () => {
+test('events of a closed dialog are ignored', () => {
   const options = { token: 'link', onEvent: vi.fn(), onExit: vi.fn(), onSuccess: vi.fn() }
   const create = vi.fn((_: Parameters<Plaid['create']>[0]) => ({ open: () => {}, destroy: () => {} }))
   openPlaid({ create }, options)

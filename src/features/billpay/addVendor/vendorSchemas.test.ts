@@ -36,7 +36,7 @@ test.each([
   ['check', { vendorZip: '838 14' }, 'vendorZip.string.regex.base'],
   ['check', { vendorPhoneNumber: '208555014' }, 'vendorPhoneNumber.string.length'],
   ['check', { vendorAccountNumber: '' }, 'vendorAccountNumber.any.empty'],
-] as const)('%s refuses %j', (form, changes, suffix) => {
+] as const)('the form "%s" refuses %j', (form, changes, suffix) => {
   const { error } = {
     search: () => validateSearch({ ...search, ...changes }),
     add: () => validateAdd({ ...add, ...changes }),
@@ -45,7 +45,7 @@ test.each([
   expect(error?.details.map(messageIdSuffix)).toEqual([suffix])
 })
 
-test('numbers keep their zeros, and a request holds nothing but its own fields', () => {
+test('numbers keep their zeros, and a request contains only its own fields', () => {
   expect(validateSearch({ ...checkVendor, ...search }).value).toEqual({
     ...search,
     vendorAccountNumber: '00-41 B',
@@ -59,6 +59,6 @@ test.each([
   ['vendorCity', 'Coeur d’Alene', "Coeur d'Alene"],
   ['vendorZip', ' 83814–0042\n', '83814-0042'],
   ['vendorAccountNumber', '(555)\u00a00042/7', '555 00427'],
-] as const)('%s takes %j', (name, pasted, written) => {
+] as const)('%s turns the pasted text %j into %j', (name, pasted, written) => {
   expect(writtenIn(vendorCharacters[name], pasted)).toBe(written)
 })

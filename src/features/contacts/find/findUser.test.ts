@@ -11,7 +11,9 @@ test.each([
   ['  Ana@Example.com ', 'ana@example.com'],
   ['+1 (210) 555-0101', '12105550101'],
   ['210 555 0101', '12105550101'],
-])('the handle "%s" is %s', (typed, handle) => expect(validateUserHandle(typed, visitor).value).toBe(handle))
+])('the handle "%s" is sent as %s', (typed, handle) =>
+  expect(validateUserHandle(typed, visitor).value).toBe(handle),
+)
 
 test.each([
   ['  ', 'handle', 'string.empty'],
@@ -19,7 +21,7 @@ test.each([
   ['ana', 'phone', 'string.pattern.base'],
   ['555 0101', 'phone', 'string.pattern.base'],
   ['1'.repeat(21), 'phone', 'string.pattern.base'],
-])('the handle "%s" is refused as %s', (typed, key, type) =>
+])('the handle "%s" has an error at "%s"', (typed, key, type) =>
   expect(validateUserHandle(typed, visitor).error?.details).toMatchObject([{ path: [key], type }]),
 )
 
@@ -35,15 +37,15 @@ test.each([
   ['a user of this edition', done({ user: here }), null, one(here)],
   ['a user of another edition', done({ user: elsewhere }), null, choice(elsewhere)],
   ['the picked user of another edition', done({ user: elsewhere }), 4, one(elsewhere)],
-  ['somebody else than the picked edition has', done({ user: elsewhere }), 2, choice(elsewhere)],
+  ['a user of another edition than the picked one', done({ user: elsewhere }), 2, choice(elsewhere)],
   ['several users', done({ users: [here, self, elsewhere] }), null, choice(here, elsewhere)],
-  ['only oneself', done({ users: [self] }), null, { kind: 'refused', error: serverError }],
+  ['only the user', done({ users: [self] }), null, { kind: 'refused', error: serverError }],
   ['nothing', done(null), null, { kind: 'refused', error: serverError }],
   ['an unknown address', refused('email'), null, { kind: 'unknown', handleType: 'email' }],
   ['an unknown number', refused('phone'), null, { kind: 'unknown', handleType: 'phone' }],
-  ["one's own handle", refused('sessionUserId'), null, refused('sessionUserId')],
+  ["the user's own handle", refused('sessionUserId'), null, refused('sessionUserId')],
   ['no answer', { kind: 'unanswered' } as const, null, { kind: 'unanswered' }],
-])('finding %s', (_, outcome, knownCounterpartyAppID, expected) =>
+])('the result of a search: %s', (_, outcome, knownCounterpartyAppID, expected) =>
   expect(foundIn(outcome, { appId: 1, knownCounterpartyAppID, sessionUserId: self.userID })).toEqual(
     expected,
   ),

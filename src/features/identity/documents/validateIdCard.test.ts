@@ -19,19 +19,19 @@ const passport = {
 const votersId = { typeOfDocument: idOf('Voters Id') }
 
 test.each([
-  ['a passport that ends and was issued today', {}, []],
+  ['a passport that was issued today and expires today', {}, []],
   [
-    'one that ended yesterday',
+    'a passport that expired yesterday',
     { documentExpirationDate: dayFromNow(-1) },
     ['documentExpirationDate.date.min'],
   ],
-  ['one of tomorrow', { documentIssueDate: dayFromNow(1) }, ['documentIssueDate.date.max']],
-  ['one without its end', { documentExpirationDate: '' }, ['documentExpirationDate.any.required']],
-  ['a half typed date', { documentIssueDate: 'Invalid Date' }, ['documentIssueDate.date.base']],
-  ['spaces for a number', { documentNumber: '  ' }, ['documentNumber.any.empty']],
-  ['no type', { typeOfDocument: '' as const }, ['typeOfDocument.any.required']],
+  ['a passport issued tomorrow', { documentIssueDate: dayFromNow(1) }, ['documentIssueDate.date.max']],
+  ['a missing expiry date', { documentExpirationDate: '' }, ['documentExpirationDate.any.required']],
+  ['an incomplete date', { documentIssueDate: 'Invalid Date' }, ['documentIssueDate.date.base']],
+  ['a document number of only spaces', { documentNumber: '  ' }, ['documentNumber.any.empty']],
+  ['a missing document type', { typeOfDocument: '' as const }, ['typeOfDocument.any.required']],
   ['a type of another country', { typeOfDocument: idOf('INE Voting Card') }, ['typeOfDocument.any.required']],
-  ['no back', { backImage: '' }, ['backImage.any.empty']],
+  ['a missing picture of the back', { backImage: '' }, ['backImage.any.empty']],
   ['a voter’s ID without dates', { ...votersId, documentExpirationDate: '', documentIssueDate: '' }, []],
   [
     'an expired voter’s ID',
@@ -43,12 +43,12 @@ test.each([
     { ...votersId, documentCountryIssuer: 'US' },
     ['documentCountryIssuer.any.allowOnly'],
   ],
-])('%s', (_, changes, refusals) => {
+])('checking %s', (_, changes, refusals) => {
   const { error } = validateIdCard({ ...passport, ...changes }, 'PH')
   expect(error?.details.map(messageIdSuffix) ?? []).toEqual(refusals)
 })
 
-test('dates travel as the noon of their day, or not at all', () => {
+test('dates are sent as noon of their day, and an empty date is sent as null', () => {
   const input = { ...passport, ...votersId, documentExpirationDate: '2055-01-31', documentIssueDate: '' }
   expect(validateIdCard(input, 'PH').value).toMatchObject({
     typeOfDocument: String(votersId.typeOfDocument),

@@ -12,7 +12,7 @@ test.each([
   [2048, 1535, 'ID_Image_Error_Img_Small'],
   [2048, 2048, ''],
   [1000, 5000, 'ID_Image_Error_Img_Large'],
-])('a picture of %i by %i is judged "%s"', (width, height, problem) => {
+])('a picture of %i by %i has the problem "%s"', (width, height, problem) => {
   expect(pictureProblem({ width, height })).toBe(problem)
 })
 
@@ -37,14 +37,14 @@ test.each([
   ['MX', 'idCard', { result: 'capture.image.error', queryID: 'q1' }, STATUS.FAILURE],
   ['MX', 'idCard', { result: 'something else', queryID: 'q1' }, STATUS.NETWORK_FAILURE],
 ] as const)(
-  'someone in %s with %s who is answered %o ends with status %i',
+  'in %s, a scan of the document "%s" with the result %o gets the status %i',
   (country, type, result, status) => {
     const { idScan } = applyIdScanResult(values(country, type), answer(result))
     expect(idScan).toMatchObject({ queryID: 'q1', status })
   },
 )
 
-test('what stands on the document is filled in', () => {
+test('the form is filled in with the data from the document', () => {
   const data = {
     country: 'USA',
     state: 'NLE',

@@ -139,7 +139,7 @@ const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter(
   file.endsWith('.md'),
 )
 
-test('no text is without its form, and all links inside the client lead somewhere', () => {
+test('every text is listed above, its ids are unique and its links inside the client work', () => {
   const texts = Object.keys(forms)
   expect(files.filter((file) => !texts.includes(file.slice(0, -3)))).toEqual([])
   const lost = texts.flatMap((name) => {
@@ -158,7 +158,7 @@ test('no text is without its form, and all links inside the client lead somewher
   expect(lost).toEqual([])
 })
 
-test('French signs never stand alone at the start of a line', () => {
+test('French punctuation marks have no-break spaces', () => {
   const french = files.filter((file) => file.startsWith('fr')).map((file) => compiled(file.slice(0, -3)))
   expect(JSON.stringify(french)).not.toMatch(/ [?!;:%»]|« /)
 })

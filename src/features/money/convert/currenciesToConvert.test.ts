@@ -17,7 +17,7 @@ test.each([
   // The other currency with the highest balance.
   { currencyCode: 'USD', flipDefault: '0', pair: 'USD MXN' },
   { currencyCode: 'nonsense', flipDefault: '0', pair: 'USD MXN' },
-])('$currencyCode, flipped "$flipDefault", offers $pair', ({ pair, ...params }) => {
+])('the currency $currencyCode with flipDefault $flipDefault suggests $pair', ({ pair, ...params }) => {
   const owner = { currency: 'USD', activeAccount: { balances } }
   expect(Object.values(currenciesToConvert(owner, params)).join(' ')).toBe(pair)
 })

@@ -27,6 +27,6 @@ test.each<[Standing, Sent | undefined, Answer, ReturnType<typeof whatFollows>]>(
   ['waits', 'cancel', 'refused', 'refused'],
   ['waits', 'cancel', 'unknown', 'unknown'],
   ['isOver', 'cancel', 'unknown', 'receipt'],
-])('a transaction that %s, after %s with the answer %s: %s', (standing, sent, answer, follows) => {
+])('transaction %s, sent "%s", answer "%s": "%s" follows', (standing, sent, answer, follows) => {
   expect(whatFollows(standing, sent, answer)).toBe(follows)
 })

@@ -70,22 +70,22 @@ const source = async (transaction: ReturnType<typeof order>, language = 'en') =>
 
 test.each([
   {
-    of: 'charges as text, without a fee of ours',
+    of: 'amounts as strings, without our fee',
     order: order({ amount: '10000', charges: '150', messageCharge: '0', grossTotalAmount: '10150' }),
     says: { amount: '₱100.00', fee: '₱1.50', grossTotalAmount: '₱101.50' },
   },
   {
-    of: 'our fee in units, beside hundredths',
+    of: 'amounts in cents and our fee in pesos',
     order: order({ amount: 10000, charges: 150, messageCharge: 50, grossTotalAmount: 10200 }, { fee: -2.5 }),
     says: { amount: '₱100.00', fee: '₱4.50', grossTotalAmount: '₱104.50' },
   },
   {
-    of: 'no currency, and no amounts that can be read',
+    of: 'our fee without currency and amounts',
     order: order({ amount: '100.00' }, { currencyCode: '', fee: -2.5 }),
     says: { amount: '', fee: '₱2.50', grossTotalAmount: '' },
   },
   {
-    of: 'dates, names and reason',
+    of: 'dates, names and the reason',
     order: order({}),
     says: {
       transactionCreateDateTime: 'Tue, 05 Mar 2024 07:08:09 GMT',
@@ -100,7 +100,7 @@ test.each([
       transactionReason: 'Goods & Services payment',
     },
   },
-])('a receipt says $of', async ({ order, says }) => {
+])('a receipt shows $of', async ({ order, says }) => {
   expect(await getReceiptProps(await source(order))).toMatchObject(says)
 })
 
@@ -124,7 +124,7 @@ test.each([
       'MENSAJE IMPORTANTE PARA TI:\u00a0',
     ],
   },
-])('$title is a whole form with room for handwriting', async ({ lines, title, transTypeID }) => {
+])('$title has all its lines, with space for missing values', async ({ lines, title, transTypeID }) => {
   const document = await receiptDocument(await source(order({}, { transTypeID }), 'es'))
   // Long lines are broken in the document.
   const text = textOfPdf(await renderToBuffer(document)).replace(/[ \n]+/g, ' ')

@@ -79,12 +79,12 @@ const upTo = (end: number, start = 0) => Array.from({ length: end - start }, (_,
 type Chat = Awaited<ReturnType<typeof startedChat>>
 
 test.each<readonly [string, (chat: Chat) => void]>([
-  ['in order', ({ deliver }) => [3, 4, 5].forEach(deliver)],
-  ['in the wrong order', ({ deliver }) => [5, 3, 4].forEach(deliver)],
-  ['twice', ({ deliver }) => [3, 3, 4, 5, 5, 4].forEach(deliver)],
-  ['with a gap', ({ deliver }) => deliver(5)],
-  ['not at all, until the connection is back', ({ reconnect }) => reconnect()],
-])('each message shows once and in its place when they come %s', async (_, happen) => {
+  ['arrive in order', ({ deliver }) => [3, 4, 5].forEach(deliver)],
+  ['arrive in the wrong order', ({ deliver }) => [5, 3, 4].forEach(deliver)],
+  ['arrive twice', ({ deliver }) => [3, 3, 4, 5, 5, 4].forEach(deliver)],
+  ['have a gap', ({ deliver }) => deliver(5)],
+  ['are missing until the connection is back', ({ reconnect }) => reconnect()],
+])('each message is shown once and in order when the live events %s', async (_, happen) => {
   const chat = await startedChat(3)
   for (let count = 0; count < 3; count++) chat.write()
   happen(chat)
@@ -93,7 +93,7 @@ test.each<readonly [string, (chat: Chat) => void]>([
   chat.stop()
 })
 
-test('a conversation opens at its end and goes back to its beginning; a long absence leaves no gap', async () => {
+test('a conversation loads its newest messages first, and has no gap after an interruption', async () => {
   const chat = await startedChat(107)
   expect(chat.indexes()).toEqual(upTo(107, 57))
   await Promise.all([chat.store.loadOlder('family'), chat.store.loadOlder('family')])
@@ -106,7 +106,7 @@ test('a conversation opens at its end and goes back to its beginning; a long abs
   chat.stop()
 })
 
-test('a lost answer counts as soon as its message shows', async () => {
+test('a message that appears in the conversation counts as sent, even without an answer', async () => {
   const chat = await startedChat(1)
   const posted = chat.store.post('family', 'Hello')
   const [{ requestID } = { requestID: '' }] = chat.unsent()
@@ -118,7 +118,7 @@ test('a lost answer counts as soon as its message shows', async () => {
   chat.stop()
 })
 
-test('what is written without a network goes out once, in order, when it is back; a refusal is told', async () => {
+test('messages written offline are sent once, in order, and a refusal is reported', async () => {
   const chat = await startedChat(1)
   const posted = Promise.all(['One', 'Two', 'Refused'].map((body) => chat.store.post('family', body)))
   await expect.poll(() => chat.unsent().map(({ isLate }) => isLate)).toEqual([true, true, true])
@@ -139,7 +139,7 @@ test('what is written without a network goes out once, in order, when it is back
   chat.stop()
 })
 
-test('what is unsent goes out after a reload, for its writer only and until the sign-out', async () => {
+test('unsent messages are sent after a reload, but not for another user or after a sign-out', async () => {
   const before = await startedChat(1)
   void before.store.post('family', 'One')
   void before.store.post('family', 'Two')
@@ -161,7 +161,7 @@ test('what is unsent goes out after a reload, for its writer only and until the 
   after.stop()
 })
 
-test('what was read stays read, whatever an older answer says', async () => {
+test('a message that was read stays read, even if an older answer says otherwise', async () => {
   const chat = await startedChat(5)
   chat.store.markRead('family', 2)
   chat.store.markRead('family', 4)

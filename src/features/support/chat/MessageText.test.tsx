@@ -28,7 +28,7 @@ test.each([
   // The other side's transaction comes first, but the user only has their own.
   [[9, 2], 'lunch', '<strong>Received $20.00</strong> — lunch'],
   [[9], 'lunch', 'lunch'],
-])('with the money %j and the text "%s" a message says "%s"', (transactionIDs, body, expected) => {
+])('a message with the transactions %j and the text "%s" shows "%s"', (transactionIDs, body, expected) => {
   const message = { index: 0, authorID: 'ana', body, dateCreated: '', requestID: null, transactionIDs }
   const html = renderToStaticMarkup(
     <MessagesContext value={messages}>

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { conversationRows } from './conversationRows'
 
-test('each day stands once above its first message, and older messages change no row below them', () => {
+test('each day has one heading, and loading older messages does not change the rows below', () => {
   const messages = Array.from({ length: 60 }, (_, index) => ({
     index,
     authorID: index % 3 ? 'ana' : 'luis',

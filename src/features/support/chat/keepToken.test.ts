@@ -6,7 +6,7 @@ afterEach(() => void vi.useRealTimers())
 
 const minute = 60_000
 
-test('a token is renewed in its last five minutes, and asked for until it comes', async () => {
+test('a token is requested until there is one, and renewed in its last five minutes', async () => {
   const expires = Date.now() + 10 * minute
   const fetchToken = vi
     .fn()
@@ -29,7 +29,7 @@ test('a token is renewed in its last five minutes, and asked for until it comes'
   stop()
 })
 
-test('instead of a refused token comes another one, each time after a longer pause', async () => {
+test('a refused token is replaced, each time after a longer pause', async () => {
   const fetchToken = vi.fn(async () => ({ text: 'token', expires: Date.now() + 60 * minute }))
   const tokens = keepToken({ fetchToken, onToken: () => tokens.refuse() })
   await vi.advanceTimersByTimeAsync(5000)
@@ -43,7 +43,7 @@ test('instead of a refused token comes another one, each time after a longer pau
   tokens.stop()
 })
 
-test('a slow answer is waited for, and reaches nobody who has signed out meanwhile', async () => {
+test('a slow token is not requested again, and is ignored after a sign-out', async () => {
   const late = { text: 'late', expires: Date.now() + 60 * minute }
   const fetchToken = vi.fn(
     () => new Promise<typeof late>((resolve) => setTimeout(() => resolve(late), 2 * minute)),

@@ -91,7 +91,7 @@ const connect = async (event: 'initialized' | 'initFailed') => {
   await vi.advanceTimersByTimeAsync(0)
 }
 
-test('a refused message is told and holds up no other; what only got lost is tried again', async () => {
+test('a refused message does not block the next one, and a lost message is sent again', async () => {
   const store = await startedChat()
   await connect('initialized')
   await store.loadOlder('family')
@@ -108,7 +108,7 @@ test('a refused message is told and holds up no other; what only got lost is tri
   expect(store.get()?.unsent.get('family')).toEqual([])
 })
 
-test('whoever joins a conversation a moment later is in it', async () => {
+test('a person who joins a conversation later is shown as a member', async () => {
   const store = await startedChat()
   await connect('initialized')
   twilio.conversation.people = ['ana', 'luis']
@@ -117,7 +117,7 @@ test('whoever joins a conversation a moment later is in it', async () => {
   expect(store.get()?.channels[0]?.members.map(({ publicID }) => publicID)).toEqual(['ana', 'luis'])
 })
 
-test('a first start that fails is made again, and without a connection the same client goes on', async () => {
+test('a client that fails to start is replaced, but not if only the connection is missing', async () => {
   const store = await startedChat()
   twilio.clients.at(-1)?.emit('initFailed', { error: { terminal: false } })
   await vi.advanceTimersByTimeAsync(10_000)

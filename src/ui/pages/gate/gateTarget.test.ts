@@ -38,7 +38,7 @@ test.each([
   ['/user/sign-in', false, home],
   ['javascript:alert(1)', false, home],
   ['https://evil.example', false, home],
-])('after sign-in, success_url %s with legal cases: %s leads to %s', (successUrl, hasLegalCases, goes) => {
+])('after the sign-in, success_url %s (legal cases: %s) leads to %s', (successUrl, hasLegalCases, goes) => {
   const search = `success_url=${encodeURIComponent(successUrl)}`
   const options = { allowed: [false], hasLegalCases, path: '/user/sign-in', search, user: signedIn }
   expect(gateTarget(options)).toBe(goes)
@@ -48,18 +48,18 @@ const linked = '/wallet/banks?id=5'
 const lock = '/user/pin/lock'
 const asSuccessUrl = `success_url=${encodeURIComponent(linked)}`
 test.each([
-  ['a visitor at the page', visitor, linked, [true], `/user/sign-in?${asSuccessUrl}`],
-  ['a locked user at the page', locked(false), linked, [true], `${lock}?${asSuccessUrl}`],
+  ['the sign-in comes before a linked page', visitor, linked, [true], `/user/sign-in?${asSuccessUrl}`],
+  ['the lock comes before a linked page', locked(false), linked, [true], `${lock}?${asSuccessUrl}`],
   [
-    'a locked user at another lock',
+    'the lock keeps the linked page of the sign-in',
     locked(false),
     `/user/sign-in?${asSuccessUrl}`,
     [false],
     `${lock}?${asSuccessUrl}`,
   ],
-  ['a visitor at home', visitor, home, [true], '/user/sign-in'],
-  ['a user who has unlocked', signedIn, `${lock}?${asSuccessUrl}`, ['LOCKED' as const], linked],
-])('a link from outside leads %s on to its page', (_, user, address, allowed, goes) => {
+  ['the home page is not kept as a linked page', visitor, home, [true], '/user/sign-in'],
+  ['a linked page opens after the lock', signedIn, `${lock}?${asSuccessUrl}`, ['LOCKED' as const], linked],
+])('%s', (_, user, address, allowed, goes) => {
   const [path = '', search = ''] = address.split('?')
   const isLinked = address === linked || address === home
   expect(gateTarget({ allowed, path, search, isLinked, user })).toBe(goes)

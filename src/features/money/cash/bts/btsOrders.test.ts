@@ -15,22 +15,22 @@ const ana = { name: ['Ana', '', 'Reyes'], address }
 const order = btsSalvOrderOf(ana)
 
 test.each([
-  ['as it is made', order, undefined],
+  ['as the client creates it', order, undefined],
   ['with the status V', { ...order, orderStatus: 'V' }, undefined],
   ['with an unknown status', { ...order, orderStatus: 'X' }, 'orderStatus'],
-  ['in a currency of four letters', { ...order, destinationCurrency: 'PESO' }, 'destinationCurrency'],
+  ['with a currency of four letters', { ...order, destinationCurrency: 'PESO' }, 'destinationCurrency'],
   [
-    'from nowhere',
+    "without the sender's city",
     btsSalvOrderOf({ ...ana, address: { ...address, locality: '' } }),
     'sender.address.senderCity',
   ],
-])('BTS takes an order %s, or says what is wrong', (_, value, path) => {
+])('checking an order %s', (_, value, path) => {
   expect(validateBtsSalvOrder(value).error?.details.map((details) => details.path.join('.'))).toEqual(
     path && [path],
   )
 })
 
-test('a confirmed order names the place', () => {
+test('the order that confirms a withdrawal contains the number of the pickup place', () => {
   const transaction = exampleTransaction({ partnerReference: '2004' })
   expect(validateBtsSaleOrder(btsSaleOrderOf(transaction, ana)).value).toMatchObject({
     partnerReference: 2004,

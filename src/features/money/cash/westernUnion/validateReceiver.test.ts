@@ -26,12 +26,12 @@ test.each([
     addressWith({ postcode: '110', regionCode: 'XX' }),
     ['address.postcode.string.regex.base', 'address.regionCode.any.allowOnly'],
   ],
-])('%j is answered with %j', (changes, expected) => {
+])('a withdrawal with %j has the errors %j', (changes, expected) => {
   const details = validateReceiver({ ...cashOut, ...changes }).error?.details ?? []
   expect(details.map(messageIdSuffix)).toEqual(expected)
 })
 
-test('Western Union reads the Philippine address, and who pays', () => {
+test('the request contains the Philippine address and the type for a payment at the counter', () => {
   const { value } = validateReceiver({
     ...cashOut,
     addressByCountry: {

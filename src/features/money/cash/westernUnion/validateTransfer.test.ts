@@ -29,7 +29,7 @@ test.each([
   [{ needsTransactionReason: true }, ['transactionReason.any.required']],
   [{ myWUNumber: '5'.repeat(30) }, []],
   [{ myWUNumber: '5'.repeat(31) }, ['myWUNumber.string.max']],
-])('%j is answered with %j', (changes, expected) => {
+])('a transfer with %j has the errors %j', (changes, expected) => {
   const details = validateTransfer({ ...transfer, ...changes }).error?.details ?? []
   expect(details.map(messageIdSuffix)).toEqual(expected)
 })
