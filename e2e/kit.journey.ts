@@ -134,7 +134,7 @@ test('keys act where the caret is, also in fields that rewrite what is typed, an
   const page = await openKit()
   for (const { keys, label, shown } of [
     { label: 'Social Security Number', keys: 'Home ArrowRight ArrowRight x Delete 0 -', shown: '120|456789' },
-    { label: '+', keys: 'Home x 5', shown: '5|1' },
+    { label: '+', keys: 'Home 5 x 4', shown: '54|1' },
     { label: 'Amount', keys: 'End ArrowLeft ArrowLeft x Backspace 9', shown: '1,259|.00' },
     { label: 'Date', keys: 'Home Shift+ArrowRight Shift+ArrowRight 1 1', shown: '11|/31/2026' },
     { label: 'Date', keys: 'ControlOrMeta+A 1 1', shown: '11/|' },
@@ -202,6 +202,8 @@ test.each(['Mobile Number', '+'])(
       () => document.querySelector<HTMLInputElement>('[name=callingCode]')?.value === '52',
     )
     const number = page.getByLabel('Mobile Number')
+    // Taken back in one field alone, it would be another number.
+    await page.keyboard.press('ControlOrMeta+Z')
     expect(await number.inputValue()).toBe('55 1234 5678')
     // Some German numbers end earlier.
     await page.getByLabel(label, { exact: true }).selectText()

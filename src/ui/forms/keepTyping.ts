@@ -42,9 +42,6 @@ export const keepTyping = () => {
       if (text !== texts.at(-1)) texts.push(text)
       if (text === value) return
       history.isRewritten = true
-      // A pasted phone number may have filled two fields. If it were undone in only one, the result would be another
-      // number.
-      if (target.type === 'tel') history.texts = [text]
       // The amount field sets the caret itself.
       if (type !== 'input' || target.selectionEnd !== text.length) return
       const caret = Math.max(0, text.length - right)
