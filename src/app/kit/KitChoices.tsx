@@ -7,7 +7,6 @@ import { BankIcon, StoreIcon } from '../../ui/controls/icons'
 import { SwitchRow } from '../../ui/controls/SwitchRow'
 import { BareSelect } from '../../ui/forms/BareSelect'
 import { CheckboxField } from '../../ui/forms/CheckboxField'
-import { DigitsField } from '../../ui/forms/DigitsField'
 import { PictureField } from '../../ui/forms/PictureField'
 import { RadioGroupField } from '../../ui/forms/RadioGroupField'
 import { TextField } from '../../ui/forms/TextField'
@@ -20,9 +19,7 @@ const initialValues = {
   answer: 'YES',
   currency: 'USD',
   agreed: false,
-  hidden: '123456789',
   mtcn: '',
-  story: 'Sent on Friday.\nNot there on Monday.\nNobody answers.\nWhat now?',
   front: '',
   alerts: true,
 }
@@ -97,12 +94,6 @@ export function KitChoices() {
           onChange={field('alerts').onChange}
         />
         <SwitchRow checked={false} detail="Not on this device" disabled label="Face ID" onChange={() => {}} />
-        <DigitsField
-          {...field('hidden')}
-          label={<>Social Security Number</>}
-          mask={(digits) => `XXX-XX-${digits.slice(5)}`}
-          maxDigits={9}
-        />
         <TextField
           {...field('mtcn')}
           label="global.MTCN"
@@ -112,7 +103,6 @@ export function KitChoices() {
             </InputAdornment>
           }
         />
-        <TextField {...field('story')} label="global.Issue_Description" maxRows={3} />
         <PictureField {...field('front')} label="Upload_Front_of_ID" />
         <PictureField
           {...field('front')}

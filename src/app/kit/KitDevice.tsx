@@ -4,11 +4,13 @@ import { useContext, useEffect, useRef, useState } from 'react'
 import { EventsContext } from '../../core/contexts/contexts'
 import { loadCompressedImage } from '../../core/device/loadCompressedImage'
 import { nativeOpenBlob } from '../../core/device/nativeOpenBlob'
+import { isIos } from '../../core/services/shell'
 import CashInOutChooser from '../../features/accounts/dashboard/CashInOutChooser'
 import { cashWays } from '../../features/money/cash/cashWays'
 import { Button } from '../../ui/controls/Button'
 import { PrintIconButton } from '../../ui/controls/PrintIconButton'
 import { usePhotoPicker } from '../../ui/forms/usePhotoPicker'
+import { closeKeyboardBeside } from '../phone/closeKeyboardBeside'
 import { hideSplashScreen } from '../phone/hideSplashScreen'
 import { KitSection } from './KitSection'
 
@@ -22,6 +24,7 @@ export function KitDevice() {
     setPhoto(await loadCompressedImage(picked, events)),
   )
   useEffect(hideSplashScreen, [])
+  useEffect(() => (isIos ? closeKeyboardBeside() : undefined), [])
   const openFile = () => nativeOpenBlob(new Blob(['12.50\n'], { type: 'text/csv' }), 'Two months.csv')
   return (
     <KitSection title="Device">

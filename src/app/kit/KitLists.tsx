@@ -2,6 +2,8 @@ import Box from '@mui/material/Box'
 import MenuList from '@mui/material/MenuList'
 import Typography from '@mui/material/Typography'
 import { useState } from 'react'
+import { Draft } from '../../features/support/chat/ChatStore'
+import { Composer } from '../../features/support/chat/Composer'
 import { Button } from '../../ui/controls/Button'
 import { IconDisc } from '../../ui/controls/IconDisc'
 import { StoreIcon } from '../../ui/controls/icons'
@@ -67,6 +69,8 @@ export function KitPlaces() {
   )
 }
 
+const draft = new Draft('')
+
 /** Starts at the end. Older messages are added above, and new ones below. */
 export function KitConversation() {
   const [range, setRange] = useState({ from: 950, to: 1000 })
@@ -92,6 +96,7 @@ export function KitConversation() {
           }
         </LongList>
       </Box>
+      <Composer draft={draft} post={async () => true} />
     </>
   )
 }

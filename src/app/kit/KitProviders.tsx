@@ -13,6 +13,7 @@ import {
 import type { AppEvent } from '../../core/services/AppEvent'
 import { MessagesProvider } from '../../locale/messages/MessagesProvider'
 import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
+import { KeyboardHeightContextProvider } from '../../ui/layout/KeyboardHeightContextProvider'
 import { ThemeContextProvider } from '../../ui/layout/ThemeContextProvider'
 import { Visit } from '../../ui/pages/Visit'
 import { Kit } from './Kit'
@@ -31,6 +32,7 @@ const user = {
   address: { countryCode: 'US' },
   accounts: [],
   activeAccount: { isDebit: false },
+  auth: { locked: false },
 } as unknown as User
 
 /**
@@ -54,9 +56,11 @@ export function KitProviders() {
               <ThemeContextProvider editionTheme={metadata.themes.light}>
                 <Suspense fallback={<CenteredSpinner />}>
                   <MessagesProvider locale={choice.locale}>
-                    <Visit>
-                      <Kit choice={choice} onChoose={setChoice} />
-                    </Visit>
+                    <KeyboardHeightContextProvider>
+                      <Visit>
+                        <Kit choice={choice} onChoose={setChoice} />
+                      </Visit>
+                    </KeyboardHeightContextProvider>
                   </MessagesProvider>
                 </Suspense>
               </ThemeContextProvider>
