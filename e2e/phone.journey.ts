@@ -58,7 +58,8 @@ test('a link opens its page in the app, and the back button leads out again', as
   await onPhone(app, (phone) => phone.back())
   await menu.waitFor({ state: 'detached' })
   await app.press('Menu')
-  await menu.waitFor()
+  // Settled when the menu has slid in. Until then a swipe would lead back in the browser's history.
+  await menu.tap({ trial: true })
   await swipe(app, { from: 150, to: 350 })
   await menu.waitFor({ state: 'detached' })
   await onPhone(app, (phone) => phone.back())
