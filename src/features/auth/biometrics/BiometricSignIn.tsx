@@ -39,24 +39,28 @@ export default function BiometricSignIn() {
     setDialog(kind)
   }
 
+  /** Returns whether a face was added or removed on the phone. If so, asks the user for the password. */
+  const hasChanged = async (kind: BiometricMethod) => {
+    const isChanged = await shell?.biometrics.hasChanged()
+    if (isChanged && !isLate(visit)) {
+      openDialog('passwordRequired', kind)
+      events.next({ name: 'user.biometric.dirty.update', data: { isDirty: true } })
+    }
+    return isChanged
+  }
+
   /** An iPhone stores the credentials. */
   const signInOnIos = async () => {
     const kind = (await readSensor())?.kind
-    if (!kind) return
-    const hasChanged = await shell?.biometrics.hasChanged()
-    if (isLate(visit)) return
-    if (hasChanged) {
-      openDialog('passwordRequired', kind)
-      events.next({ name: 'user.biometric.dirty.update', data: { isDirty: true } })
-      return
-    }
+    if (!kind || (await hasChanged(kind))) return
     await new Promise((resolve) => setTimeout(resolve, pause))
     if (isLate(visit)) return
     const credentials = await readCredentials(
       appName,
       formatMessage(`global.Please_Scan_Your_${biometricKeyOf(kind)}`),
     )
-    if (!credentials || isLate(visit)) return
+    // A face may have been added in the phone's settings since the first check.
+    if (!credentials || (await hasChanged(kind)) || isLate(visit)) return
 
     visit.mark(true)
     const { handle, password } = credentials

@@ -24,5 +24,7 @@ export const askForBiometric = async (
   if (await shell.biometrics.hasChanged()) return 'changed'
   if (isLate(visit)) return 'dismissed'
   const hasPassed = await shell.biometrics.verify(prompt).catch(() => false)
-  return hasPassed ? 'passed' : 'dismissed'
+  if (!hasPassed) return 'dismissed'
+  // Somebody may have added a face in the phone's settings since the first check.
+  return (await shell.biometrics.hasChanged()) ? 'changed' : 'passed'
 }
