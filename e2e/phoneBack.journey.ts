@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { AppController } from '../src/app/startup/AppController'
 import { fillCash } from './fillCash'
 import { onPhone } from './onPhone'
 import { type App, startTestApps } from './startApp'
@@ -100,6 +101,17 @@ test('the Back button of a phone leads from step to step as the own Back of each
   await back(app)
   expect(await amount.inputValue()).toBe('10.00')
   await control('clear')
+})
+
+test('on a locked phone app Back asks whether to close it', async () => {
+  const app = await startOnPhone()
+  await app.page.evaluate(() => {
+    const { controller } = globalThis as unknown as { controller: AppController }
+    controller.events$.next({ name: 'user.pin.lock.activate' })
+  })
+  await app.sees('PIN Lock')
+  await back(app)
+  await app.sees('This action will close the app.')
 })
 
 test('whoever signs up on a phone goes back through the steps and out, and finds all that was typed', async () => {

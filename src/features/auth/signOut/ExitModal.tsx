@@ -10,6 +10,7 @@ import { openingTime } from '../../../ui/layout/theme'
 import { useLocation } from '../../../ui/pages/router'
 import { topmostWayBack } from '../../../ui/pages/useWayBack'
 import { canLeaveScreen } from '../../../ui/pages/VisitState'
+import { lockPages } from '../lock/lockPages'
 
 /** Handles the phone's Back button. If there is nothing to go back to, asks whether to leave the app. */
 export default function ExitModal() {
@@ -18,7 +19,8 @@ export default function ExitModal() {
   const [path] = useLocation()
   const goBack = useGoBack()
   const [isOpen, setOpen] = useState(false)
-  const isLockScreen = path.includes('/user/session/reactivate')
+  // Back in the history would only lead to the lock again.
+  const isLockScreen = lockPages.some(({ route }) => route === path)
 
   const arrivedAt = useRef(0)
   // biome-ignore lint/correctness/useExhaustiveDependencies: each path is another page
