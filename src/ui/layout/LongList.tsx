@@ -1,4 +1,5 @@
 import {
+  type CSSProperties,
   type ReactElement,
   type ReactNode,
   useDeferredValue,
@@ -184,11 +185,19 @@ interface RowProps {
   readonly room: () => number | undefined
 }
 
+/** Users expect new rows under the finger while they scroll, so these rows accept taps at once. */
+const takesTapsAtOnce = { '--opening-time': '0s' } as CSSProperties
+
 /** A row that appears while the list scrolls is rendered with low priority, so that the scrolling stays smooth. */
 const Row = ({ children, room }: RowProps) => {
   const [height] = useState(room)
   const isDrawn = useDeferredValue(true, height === undefined)
-  return isDrawn ? children() : <div style={{ height }} />
+  if (height === undefined) return children()
+  return (
+    <div role="none" style={isDrawn ? takesTapsAtOnce : { height }}>
+      {isDrawn && children()}
+    </div>
+  )
 }
 
 /** Elements between a list and its items must have no role of their own. */

@@ -25,6 +25,6 @@ export const askForBiometric = async (
   if (isLate(visit)) return 'dismissed'
   const hasPassed = await shell.biometrics.verify(prompt).catch(() => false)
   if (!hasPassed) return 'dismissed'
-  // Somebody may have added a face in the phone's settings since the first check.
+  // A face may have been added in the phone's settings since the first check.
   return (await shell.biometrics.hasChanged()) ? 'changed' : 'passed'
 }
