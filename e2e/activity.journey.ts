@@ -76,6 +76,8 @@ test('what happens while the list is open shows at once; archived, it leaves its
   await control('send-money', { message: 'For the bus', amount: 7 })
   const row = rowWith(app, 'For the bus')
   await row.waitFor()
+  // A new row ignores taps at first, and Playwright would scroll away from it while it waits.
+  await app.page.waitForTimeout(500)
   const rows = app.page.getByRole('listitem').filter({ visible: true })
   const before = await rows.allInnerTexts()
 
