@@ -1,4 +1,5 @@
 import { AddressForm } from '../../../ui/addresses/AddressForm'
+import { StepperBackButton } from '../../../ui/controls/StepperBackButton'
 import { StepperNextButton } from '../../../ui/controls/StepperNextButton'
 import { Form } from '../../../ui/forms/Form'
 import { FormSectionHeader } from '../../../ui/forms/FormSectionHeader'
@@ -17,7 +18,11 @@ export function SignUpProfileStep() {
   const { countryCode, email, type } = form.values
   if (!email) return <Redirect to={expressRouteReverse(pageUserSignUpAccountRoute, { type })} replace />
   return (
-    <SignUpStepFrame stage="profile" next={<StepperNextButton form={stepFormId} type="submit" />}>
+    <SignUpStepFrame
+      stage="profile"
+      next={<StepperNextButton form={stepFormId} type="submit" />}
+      previous={<StepperBackButton />}
+    >
       <Form id={stepFormId} form={form}>
         {/* Tells password managers to which user the password belongs. */}
         <input hidden readOnly type="email" autoComplete="username" value={email} />

@@ -25,10 +25,21 @@ export function SignUpVerifyIdStep() {
       stage="idScan"
       next={
         hasNext && (
-          <StepperNextButton key={status} disabled={!flow.idScan.documentCountry} onClick={flow.proceed} />
+          <StepperNextButton
+            key={`next ${status}`}
+            disabled={!flow.idScan.documentCountry}
+            onClick={flow.proceed}
+          />
         )
       }
-      previous={hasNext && status > 0 && <StepperBackButton key={status} onClick={flow.goBack} />}
+      previous={
+        status !== ID_SCAN_STATUS.AWAITING_IDOLOGY_CONFIRM && (
+          <StepperBackButton
+            key={`back ${status}`}
+            onClick={hasNext && status > 0 ? flow.goBack : undefined}
+          />
+        )
+      }
     >
       <IdScanScreen flow={flow} nextPath={nextPath} onContinue={() => navigate(nextPath)} />
     </SignUpStepFrame>
