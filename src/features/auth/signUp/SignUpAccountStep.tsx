@@ -45,9 +45,13 @@ export function SignUpAccountStep() {
     validate: async (values) =>
       (await import('./validateCredentials')).validateCredentials({ ...values, type }),
     submit: async (handles, requestID) => {
-      const outcome = await claimCredentials(handles, requestID)
-      if (outcome.kind !== 'done') return outcome
-      form.setValues({ type, confirmCode: '', verification: null, refusedHandles: null })
+      const { claimed, refusedHandles } = input.get().values
+      // Whoever comes back and changes nothing keeps the code that was sent, and what it has proved.
+      if (refusedHandles || JSON.stringify(handles) !== JSON.stringify(claimed)) {
+        const outcome = await claimCredentials(handles, requestID)
+        if (outcome.kind !== 'done') return outcome
+        form.setValues({ type, claimed: handles, confirmCode: '', verification: null, refusedHandles: null })
+      }
       const next = verifiesEmailFirst
         ? pageUserSignUpSendEmailVerificationRoute
         : pageUserSignUpVerifyPhoneRoute

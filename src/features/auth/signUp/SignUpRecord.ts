@@ -2,6 +2,7 @@ import type { ValidatedError } from '../../../../contract/ValidatedError'
 import type { AddressesByCountry } from '../../../ui/addresses/addressFields'
 import type { IdScan } from '../../identity/idScan/IdScan'
 import type { KycAnswers } from '../../identity/kyc/KycAnswers'
+import type { HandlesOfSignUp } from './signUpCalls'
 
 /** The values that the steps of a sign-up share. */
 export interface SignUpRecord extends KycAnswers {
@@ -12,6 +13,8 @@ export interface SignUpRecord extends KycAnswers {
   readonly email: string
   readonly phoneCountryCallingCode: string
   readonly phoneNumber: string
+  /** What the first step has sent last, which the code belongs to. */
+  readonly claimed: HandlesOfSignUp | null
   readonly confirmCode: string
   /** The code or token that has verified the phone number or e-mail address. */
   readonly verification: string | null

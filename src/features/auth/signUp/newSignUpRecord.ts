@@ -32,6 +32,7 @@ export const newSignUpRecord = (countryCode: string): SignUpRecord => ({
   type: USER_TYPE.PERSONAL,
   email: '',
   phoneNumber: '',
+  claimed: null,
   confirmCode: '',
   verification: null,
   password: '',
