@@ -42,6 +42,11 @@ export function PictureField(props: Props) {
     if (!picture) onBlur?.()
     setProcessing(false)
   }
+  const turn = async () => {
+    // Whoever comes back to the field finds only the picture.
+    const { photo, quarterTurns } = chosen ?? { photo: await (await fetch(value)).blob(), quarterTurns: 0 }
+    await take(photo, (quarterTurns + 1) % 4)
+  }
   const { dialogs, input } = usePhotoPicker((photo) => void take(photo, 0))
 
   return (
@@ -69,11 +74,11 @@ export function PictureField(props: Props) {
           {labelOf(label)}
         </ButtonBase>
         <input hidden ref={fileInput} id={name} {...input} />
-        {value && chosen && (
+        {value && (
           <IconButton
             aria-label={formatMessage('Turn_Picture')}
             disabled={disabled}
-            onClick={() => void take(chosen.photo, (chosen.quarterTurns + 1) % 4)}
+            onClick={() => void turn()}
             sx={{
               position: 'absolute',
               top: 8,
