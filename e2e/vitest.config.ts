@@ -5,7 +5,9 @@ import client from '../vite.config.ts'
 
 /** Small files with long tables. Begun last, they would keep one processor busy while the others wait. */
 const isLong = ({ moduleId }: TestSpecification) =>
-  /everyPage|everyReceipt|moneyRefusals|hurriedPerson|linkedAccounts|cardRequest|fieldHabits/.test(moduleId)
+  /everyPage|everyReceipt|moneyRefusals|hurriedPerson|linkedAccounts|cardRequest|fieldHabits|byFinger/.test(
+    moduleId,
+  )
 
 class LongFirst extends BaseSequencer {
   override async sort(files: TestSpecification[]) {
