@@ -5,7 +5,7 @@ import { type App, startTestApps } from './startApp'
 const { control, startApp } = startTestApps()
 
 const pressBack = async (app: App) => {
-  // A transaction's page takes no Back in its first moment, in which nobody has read it.
+  // The page of a transaction ignores Back at first, because the user can't have read it yet.
   await app.page.waitForTimeout(500)
   await onPhone(app, (phone) => phone.pressBack())
 }
@@ -13,23 +13,23 @@ const pressBack = async (app: App) => {
 const named = ({ page }: App, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).or(page.getByRole('link', { name, exact: true }))
 
-/** How people close the keyboard, which covers the buttons of a step, and how they go back. */
+/** How the user closes the keyboard, which covers the buttons of a step, and how the user goes back. */
 const phones = [
   { phone: 'android', closeKeyboard: pressBack, goBack: pressBack },
   {
     phone: 'ios',
     closeKeyboard: ({ page }: App) => page.getByRole('heading', { level: 1 }).tap(),
-    // An iPhone has no Back button, but each page has one. The lowest leads to the step before, the others leave the task.
+    // An iPhone has no Back button, but each page has one. The lowest one opens the step before. The others leave the task.
     goBack: (app: App) => app.press(named(app, /^(Back|Cancel|Close)$/).last()),
   },
 ] as const
 
 interface Step {
-  /** A text that stands only on this step. */
+  /** A text that only this step has. */
   readonly sees: string
-  /** Types, chooses and photographs all that the step asks for. */
+  /** Enters everything that the step asks for. */
   readonly fill?: (app: App, back: () => Promise<unknown>) => Promise<unknown>
-  /** The button that leads on; Next if not given. */
+  /** The button that opens the next step. Next by default. */
   readonly goOn?: string
 }
 
@@ -38,7 +38,7 @@ const choose = async (app: App, field: string, option: string) => {
   await app.press(app.page.getByRole('option', { name: option, exact: true }))
 }
 
-/** The person thinks twice before taking the photo. */
+/** The user goes back once before taking the photo. */
 const photo = (button: string): Step => ({
   sees: button,
   fill: async (app, back) => {
@@ -100,14 +100,14 @@ const sendMoney: readonly [Step, ...Step[]] = [
   { sees: 'Transfer Amount', goOn: 'Confirm' },
 ]
 
-/** The step, or the question above it, with all that was entered. Only the people whom it suggests may change. */
+/** The step or the dialog above it, with everything that was entered. Leaves out suggested people, which may change. */
 const onTop = async ({ page }: App) => {
   const top = page.locator('[data-step-content], [role=dialog]').filter({ visible: true }).last()
   return (await top.ariaSnapshot()).replace(/- \w+ "All Contacts".*/s, '')
 }
 
 test.each(phones)(
-  'someone signs up and sends money by finger on $phone, and Back loses nothing on any step',
+  'a user signs up and sends money by finger on $phone, and Back loses nothing on any step',
   async ({ closeKeyboard, goBack, phone }) => {
     const app = await startApp({ path: `/?shell=${phone}` })
     const hideKeyboard = async () => {
@@ -122,14 +122,14 @@ test.each(phones)(
       await goBack(app)
     }
 
-    /** Takes all steps of a task. On each, the person fills it in, goes back to look at the one before, and returns. */
+    /** Goes through all steps of a task. The user fills in each step, goes back to the one before, and returns. */
     const take = async (task: string, steps: readonly [Step, ...Step[]]) => {
       await press(task)
       await app.sees(steps[0].sees)
-      // Back from the first step leaves the task, so nothing is typed there yet.
+      // Back from the first step leaves the task, so the user hasn't typed anything there yet.
       await back()
       await press(task)
-      /** Each step as it was left, and the button that leads on from it. */
+      /** Each step as the user left it, and the button that opens the next one. */
       const left = new Map<string, string | undefined>()
       for (const { fill, goOn, sees } of steps) {
         await app.sees(sees)
@@ -158,7 +158,7 @@ test.each(phones)(
     await app.sees('MX$60.00')
     await take('Send', sendMoney)
     await app.sees('Send Money Receipt')
-    // The money is gone, so Back leads home and not to the form.
+    // The money was sent, so Back opens the home page and not the form.
     await back()
     await app.sees('MX$35.00')
     await app.press(app.page.getByRole('link', { name: /25\.00/ }))

@@ -43,7 +43,7 @@ export function PictureField(props: Props) {
     setProcessing(false)
   }
   const turn = async () => {
-    // Whoever comes back to the field finds only the picture.
+    // When the user returns to this step, the original photo is gone.
     const { photo, quarterTurns } = chosen ?? { photo: await (await fetch(value)).blob(), quarterTurns: 0 }
     await take(photo, (quarterTurns + 1) % 4)
   }

@@ -46,7 +46,7 @@ export function SignUpAccountStep() {
       (await import('./validateCredentials')).validateCredentials({ ...values, type }),
     submit: async (handles, requestID) => {
       const { claimed, refusedHandles } = input.get().values
-      // Whoever comes back and changes nothing keeps the code that was sent, and what it has proved.
+      // If the user returns and changes nothing, the code that was sent stays valid, and so does the verification.
       if (refusedHandles || JSON.stringify(handles) !== JSON.stringify(claimed)) {
         const outcome = await claimCredentials(handles, requestID)
         if (outcome.kind !== 'done') return outcome

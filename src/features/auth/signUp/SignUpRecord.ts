@@ -13,7 +13,7 @@ export interface SignUpRecord extends KycAnswers {
   readonly email: string
   readonly phoneCountryCallingCode: string
   readonly phoneNumber: string
-  /** What the first step has sent last, which the code belongs to. */
+  /** The values for which the first step has requested a code. */
   readonly claimed: HandlesOfSignUp | null
   readonly confirmCode: string
   /** The code or token that has verified the phone number or e-mail address. */
