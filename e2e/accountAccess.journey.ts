@@ -4,32 +4,31 @@ import { type App, home, startTestApps } from './startApp'
 const { control, startApp } = startTestApps()
 const newPassword = 'Windy-Kitchen8'
 
-const setPassword = async ({ page }: App, password = newPassword) => {
-  await page.getByLabel('Password', { exact: true }).fill(password)
-  await page.getByLabel('Confirm Password').fill(password)
-  await page.getByRole('button', { name: 'Reset Password' }).click()
+const setPassword = async (app: App, password = newPassword) => {
+  await app.enter('Password', password)
+  await app.enter('Confirm Password', password)
+  await app.press('Reset Password')
 }
 
 test('someone whose law firm opened the account takes it over', async () => {
   const app = await startApp({ edition: 'casevault' })
-  const { page } = app
-  await page.getByLabel('First Name').fill('Marisol')
-  await page.getByLabel('Last Name').fill('Campos')
-  await page.getByLabel('Date of Birth').pressSequentially('3/31/90')
+  await app.enter('First Name', 'Marisol')
+  await app.enter('Last Name', 'Campos')
+  await app.enter('Date of Birth', '3/31/90')
   await app.press('Next')
   await app.press('Got It')
 
-  await page.getByLabel('Email Address').fill('marisol@example.com')
-  await page.getByLabel('Password').fill('Welcome-482913')
+  await app.enter('Email Address', 'marisol@example.com')
+  await app.enter('Password', 'Welcome-482913')
   await app.press('Next')
 
-  await page.getByLabel('New Password', { exact: true }).fill(newPassword)
-  await page.getByLabel('Confirm New Password').fill(newPassword)
+  await app.enter('New Password', newPassword)
+  await app.enter('Confirm New Password', newPassword)
   await app.press('Next')
-  await page.getByLabel('SSN# Last 4 Digits').fill('4820')
+  await app.enter('SSN# Last 4 Digits', '4820')
   await app.press('Submit')
   await app.sees('Incorrect SSN# last 4 digits.')
-  await page.getByLabel('SSN# Last 4 Digits').fill('4821')
+  await app.enter('SSN# Last 4 Digits', '4821')
   await app.press('Submit')
   await app.waitForPath(home)
 
@@ -48,7 +47,7 @@ test('the keyboard alone takes an account over', async () => {
     )
     for (const [index, text] of texts.entries()) {
       if (index > 0) await keyboard.press('Tab')
-      await keyboard.insertText(text)
+      await keyboard.type(text)
     }
     await keyboard.press('Enter')
   }
@@ -78,10 +77,10 @@ test('Cancel leads from the onboarding to the sign-in page, and does so for good
 test('a forgotten password is reset by a mailed link, once', async () => {
   const app = await startApp({ path: '/user/forgot-password' })
   const { page } = app
-  await page.getByLabel('Email Address').fill('nobody@example.com')
+  await app.enter('Email Address', 'nobody@example.com')
   await app.press('Send')
   await app.sees('Email address not found in Tolvana')
-  await page.getByLabel('Email Address').fill(' Ana@example.com ')
+  await app.enter('Email Address', ' Ana@example.com ')
   await app.press('Send')
   await app.sees('We sent password reset instructions to')
 
@@ -99,7 +98,7 @@ test('a forgotten password is reset by a mailed link, once', async () => {
 
 test('a mailed link that opens where somebody else is signed in says so, and goes on after a sign-out', async () => {
   const visitor = await startApp({ path: '/user/forgot-password' })
-  await visitor.page.getByLabel('Email Address').fill('luis@example.com')
+  await visitor.enter('Email Address', 'luis@example.com')
   await visitor.press('Send')
   await visitor.sees('We sent password reset instructions to')
   const link = await visitor.sent(/(\/user\/\S+)/)
@@ -136,21 +135,21 @@ test('who has forgotten the password that a change asks for resets it by a code 
   await app.goTo('/user/settings/email-address/change')
   await page.getByRole('link', { name: 'Reset password' }).click()
   await page.getByRole('link', { name: 'Use Phone Number Instead' }).click()
-  await page.getByLabel('Mobile Number').fill('210.555.0101')
+  await app.enter('Mobile Number', '210.555.0101')
   // A slow answer is an answer.
   const call = 'POST /server/user/forgot-password'
   await control('next', { call, effect: 'wait:5500', always: true })
   await app.press('Send')
   await app.sees('(210) 555-0101')
   await page.getByRole('link', { name: 'OK' }).click()
-  await page.getByLabel('Enter Code').fill('1')
+  await app.enter('Enter Code', '1')
   await app.press('Submit')
   await app.sees('Incorrect confirmation code')
   await app.press('Send the code again')
   await app.sees('Phone code resent')
   await page.locator(':focus', { hasText: 'Send the code again' }).waitFor()
 
-  await page.getByLabel('Enter Code').fill(await app.sent(/(\d{6})/))
+  await app.enter('Enter Code', await app.sent(/(\d{6})/))
   await app.press('Submit')
   await page.getByRole('link', { name: 'OK' }).click()
   await app.press('Sign Out')

@@ -9,7 +9,11 @@ const hint = /Please confirm that state is the one on your billing statement/
 
 const field = (app: App, label: string) => app.page.getByLabel(label, { exact: true })
 const fill = async (app: App, values: Readonly<Record<string, string>>) => {
-  for (const [label, text] of Object.entries(values)) await field(app, label).fill(text)
+  for (const [label, text] of Object.entries(values)) {
+    await app.enter(label, text)
+    // Chooses the state, and closes its list.
+    await app.page.keyboard.press('Tab')
+  }
 }
 const search = async (app: App, name: string) => {
   await fill(app, { 'Vendor Name': name, 'Vendor State': 'Texas', 'Account Number': '(00) 41-5' })

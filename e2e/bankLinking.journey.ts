@@ -15,7 +15,7 @@ const fillIn = async (app: App, changes: Readonly<Record<string, string>> = {}) 
     'Account Number': '0012345678',
     'Confirm Account Number': '0012345678',
   }
-  for (const [label, text] of Object.entries({ ...numbers, ...changes })) await field(app, label).fill(text)
+  for (const [label, text] of Object.entries({ ...numbers, ...changes })) await app.enter(label, text)
   await app.press(linkButton)
 }
 const numbersOf = (app: App) =>
@@ -35,7 +35,7 @@ const verifyPath = async () => {
 }
 const deposits = async (app: App) => [await app.sent(/\$(\S+) and/), await app.sent(/and \$(0\.\d\d)/)]
 const enter = async (app: App, amounts: readonly (string | undefined)[]) => {
-  for (const [index, amount = ''] of amounts.entries()) await field(app, `Deposit ${index + 1}`).fill(amount)
+  for (const [index, amount = ''] of amounts.entries()) await app.enter(`Deposit ${index + 1}`, amount)
   await app.press('Submit')
 }
 
@@ -89,12 +89,12 @@ test('wrong numbers are told where they stand, and stay to be mended', async () 
   const app = await startApp({ user: 'ana' })
   await app.goTo(linkPath)
   const routing = field(app, 'Routing Number')
-  await routing.fill('00555010')
+  await app.enter(routing, '00555010')
   await field(app, 'Account Number').focus()
   await app.sees('Only US bank accounts may be linked')
-  await routing.fill('0055501')
+  await app.enter(routing, '0055501')
   await app.sees('Only US bank accounts may be linked')
-  await routing.fill('005550101')
+  await app.enter(routing, '005550101')
   await app.page.getByText('Only US bank accounts').waitFor({ state: 'detached' })
 
   for (const [changes, text] of [
@@ -109,7 +109,7 @@ test('wrong numbers are told where they stand, and stay to be mended', async () 
     await fillIn(app, changes)
     await app.sees(text)
   }
-  await field(app, 'Account Number').fill('12345678')
+  await app.enter('Account Number', '12345678')
   await app.page.getByText('Account numbers must be the same').waitFor({ state: 'detached' })
   await app.press(linkButton)
   await app.pressInDialog('Cancel')
@@ -124,7 +124,7 @@ test('a lost answer links one bank; what was agreed to for one is asked again fo
   await app.press('Agree')
   await app.sees(lostAnswer)
   await control('clear')
-  await field(app, 'Routing Number').fill('995550102')
+  await app.enter('Routing Number', '995550102')
   await app.press(linkButton)
   await app.sees(/First Prairie Savings/)
   await app.pressInDialog('Cancel')
@@ -180,14 +180,14 @@ test('an employer is asked for the paycard, with the address as it was typed', a
   await app.goTo('/wallet/paycards/link')
   await app.press('Submit')
   await app.sees('Paycard Coordinator Email is required')
-  await field(app, 'Employer Name').fill('Juniper Lane Bakery')
-  await field(app, 'Employer City and State').fill('Austin, Texas')
-  await field(app, 'Paycard Coordinator Name').fill('Nadia Flores')
+  await app.enter('Employer Name', 'Juniper Lane Bakery')
+  await app.enter('Employer City and State', 'Austin, Texas')
+  await app.enter('Paycard Coordinator Name', 'Nadia Flores')
   const email = field(app, 'Paycard Coordinator Email')
-  await email.fill('nadia@juniper')
+  await app.enter(email, 'nadia@juniper')
   await app.press('Submit')
   await app.sees('Email is invalid')
-  await email.fill(' Nadia@Juniper.example ')
+  await app.enter(email, ' Nadia@Juniper.example ')
   await app.press('Submit')
   await app.pressInDialog('Cancel')
   await app.press('Submit')

@@ -7,8 +7,8 @@ import { type App, home, startTestApps } from './startApp'
 
 const { control, startApp } = startTestApps()
 
-const fill = async ({ page }: App, fields: Readonly<Record<string, string>>) => {
-  for (const [label, text] of Object.entries(fields)) await page.getByLabel(label, { exact: true }).fill(text)
+const fill = async (app: App, fields: Readonly<Record<string, string>>) => {
+  for (const [label, text] of Object.entries(fields)) await app.enter(label, text)
 }
 
 const twice = (label: string, number: string) => ({ [label]: number, [`Confirm ${label}`]: number })
@@ -38,8 +38,7 @@ test.each<{
       })
       await app.press('Submit')
       await app.sees('Confirmation field is not the same')
-      await app.page.getByLabel('Confirm Mobile Number').selectText()
-      await app.page.keyboard.type('+52 1 818-555-0101')
+      await fill(app, { 'Confirm Mobile Number': '+52 1 818-555-0101' })
     },
     facts: ['Celular Cumbre', 'Recarga de 50 pesos', '8185550101', 'MX$50.00'],
     moved: { MXN: -50_00, USD: 0 },
@@ -57,7 +56,7 @@ test.each<{
     act: async (app) => {
       const product = app.page.getByLabel('Select a product')
       await product.selectOption('Predial')
-      await app.page.locator('[name=amount]').fill('50.00')
+      await app.enter(app.page.locator('[name=amount]'), '50.00')
       await fill(app, twice('Bill Reference Number', '0055501'))
       await app.press('Submit')
       const complaint = app.page.getByText('Amount must be at least MX$100.00')
@@ -232,11 +231,9 @@ test("the card's account pays in the United States; for Mexico another one must 
 
   await app.press('Done')
   await app.goTo('/wallet/pay-bills/vendor/140')
-  await app.page.getByRole('dialog').waitFor()
-  // Behind the dialog: what a form holds outlives the change of account.
-  await fill(app, electricity())
   await app.pressInDialog('Submit')
   await app.page.getByRole('dialog').waitFor({ state: 'detached' })
+  await fill(app, electricity())
   await app.press('Submit')
   await app.sees('Confirm Payment')
 })

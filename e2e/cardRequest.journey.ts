@@ -6,11 +6,11 @@ const { control, startApp } = startTestApps()
 const ssn = '123456789'
 
 /** Fills the form that is open. */
-const write = async ({ page }: App) => {
-  await page.getByLabel('Date of Birth').fill('03/31/1990')
-  await page.getByLabel('Social Security Number', { exact: true }).fill('123-45-6789')
-  await page.getByLabel('Confirm Social Security Number').fill(ssn)
-  await page.getByRole('checkbox').check()
+const write = async (app: App) => {
+  await app.enter('Date of Birth', '03/31/1990')
+  await app.enter('Social Security Number', '123-45-6789')
+  await app.enter('Confirm Social Security Number', ssn)
+  await app.page.getByRole('checkbox').check()
 }
 const fillIn = async (app: App) => {
   await app.press('Card')
@@ -189,13 +189,13 @@ test('the form says what is wrong before anything is sent', async () => {
   await write(app)
   const number = page.getByLabel('Social Security Number', { exact: true })
   await number.pressSequentially('5')
-  await number.fill('1234567890')
-  await number.fill('12345678')
+  await app.enter(number, '1234567890')
+  await app.enter(number, '12345678')
   await app.sees('Confirmation field is not the same')
   await number.blur()
   await app.sees('must be 9 digits')
-  await number.fill(ssn)
-  await page.getByLabel('Date of Birth').fill(`01/01/${new Date().getFullYear() - 17}`)
+  await app.enter(number, ssn)
+  await app.enter('Date of Birth', `01/01/${new Date().getFullYear() - 17}`)
   await app.press('Request Card')
   await app.sees('You must be at least eighteen years of age')
   expect(await cardsOf('luis@example.com')).toBe(0)

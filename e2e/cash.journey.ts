@@ -126,7 +126,7 @@ test.each(flows)("$flow: the card's account leads to one that can be used", asyn
   await app.sees('Switch to Cash Account.')
   await app.press('Submit')
   await app.page.getByRole('dialog').waitFor({ state: 'detached' })
-  await app.page.getByLabel('Amount').fill('10.00')
+  await app.enter(app.page.getByLabel('Amount'), '10.00')
   await app.press('Next')
   await app.sees(title)
 })
@@ -177,6 +177,6 @@ test('pesos come by the bank itself, and an iPhone asks with its own list', asyn
   // A choice where partners take in pesos too.
   const bank = app.page.getByRole('link', { name: 'Fund from my bank' })
   await number.or(bank).waitFor()
-  if (await bank.isVisible()) await bank.click()
+  if (await bank.isVisible()) await app.press(bank)
   await number.waitFor()
 })

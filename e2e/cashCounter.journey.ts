@@ -78,7 +78,7 @@ test('what is wrong with a place is mended there, what is wrong with the amount 
 test('nobody goes on without a place', async () => {
   const { app } = await startAna()
   await app.goTo(pickUp.path)
-  await app.page.getByLabel('Amount').fill('250.00')
+  await app.enter(app.page.getByLabel('Amount'), '250.00')
   await app.page.getByRole('radio', { name: 'InpaMex' }).check({ force: true })
   await app.press('Next')
   await app.pressInDialog('OK')

@@ -8,7 +8,7 @@ const { control, startApp } = startTestApps()
 const fieldOf = (app: App) => app.page.getByPlaceholder('Send a Message')
 
 const write = async (app: App, text: string) => {
-  await fieldOf(app).fill(text)
+  await app.enter(fieldOf(app), text)
   // Pressed twice, before the screen can answer.
   await app.page.getByRole('button', { name: 'Send', exact: true }).evaluate((button: HTMLElement) => {
     button.click()
@@ -45,10 +45,10 @@ test('two people talk, one of them on a phone whose network goes away', async ()
   await Promise.all([ana.sees('Hello'), luis.sees('Hello')])
 
   // What is typed stands above the keyboard, and so does the newest message.
-  await fieldOf(luis).click()
+  await luis.press(fieldOf(luis))
   const top = 640 - (await onPhone(luis, (phone) => phone.keyboardHeight))
   expect(top).toBeLessThan(640)
-  await fieldOf(luis).fill('<img src=x onerror=alert(1)>\njavascript:alert(2)\n3\n4\n5\n6')
+  await luis.paste(fieldOf(luis), '<img src=x onerror=alert(1)>\njavascript:alert(2)\n3\n4\n5\n6')
   const bottomOf = async (element: ReturnType<typeof fieldOf>) => {
     const { height = 0, y = 0 } = (await element.boundingBox()) ?? {}
     return y + height
@@ -103,13 +103,13 @@ test('two people talk, one of them on a phone whose network goes away', async ()
   await expect.poll(() => fieldOf(ana).inputValue()).toBe('Refused')
 
   // What is half written waits for whoever looks something up.
-  await fieldOf(ana).fill(`${'x'.repeat(250)}👩‍👩‍👧‍👦 and more`)
+  await ana.paste(fieldOf(ana), `${'x'.repeat(250)}👩‍👩‍👧‍👦 and more`)
   await ana.goTo('/chat/channels')
   await ana.page.getByRole('link', { name: 'Luis Morales' }).click()
   await expect.poll(() => fieldOf(ana).inputValue()).toBe('x'.repeat(250))
 
   // A full message takes no further letter, but can be corrected anywhere.
-  await fieldOf(ana).fill('x'.repeat(256))
+  await ana.paste(fieldOf(ana), 'x'.repeat(256))
   for (const key of ['ControlOrMeta+Home', 'ArrowRight', 'a', 'Delete', 'b']) {
     await ana.page.keyboard.press(key)
   }

@@ -12,7 +12,7 @@ const openForm = async ({ page }: App) => {
 /** Up to the question whether to confirm. */
 const quote = async (app: App) => {
   await openForm(app)
-  await app.page.getByLabel('Amount').pressSequentially('0010.01')
+  await app.enter('Amount', '0010.01')
   await app.press('Next')
   await app.sees('Confirm Conversion')
 }

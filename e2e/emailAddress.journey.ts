@@ -7,15 +7,15 @@ const changePath = '/user/settings/email-address/change'
 const address = 'ana+50%off@example.com'
 
 const changeTo = async (app: App, email: string) => {
-  await app.page.getByLabel('Email Address').fill(email)
-  await app.page.getByLabel('Current Password').fill(demoPassword)
+  await app.enter('Email Address', email)
+  await app.enter('Current Password', demoPassword)
   await app.press('Save')
   await app.sees('Sent a verification email to')
   return app.sent(/(\/verify-email-address\/\S+)/)
 }
 
 const confirm = async (app: App, password = demoPassword) => {
-  await app.page.getByLabel('Password').fill(password)
+  await app.enter('Password', password)
   await app.press('Confirm Email')
 }
 
@@ -25,11 +25,11 @@ test('a new address is proved in another browser, and every open window knows', 
   await app.goTo(changePath)
   await app.press('Save')
   await app.sees('Email Address is the same')
-  await app.page.getByLabel('Email Address').fill('luis@example.com')
-  await app.page.getByLabel('Current Password').fill('a guess')
+  await app.enter('Email Address', 'luis@example.com')
+  await app.enter('Current Password', 'a guess')
   await app.press('Save')
   await app.sees('Password is incorrect')
-  await app.page.getByLabel('Current Password').fill(demoPassword)
+  await app.enter('Current Password', demoPassword)
   await app.press('Save')
   await app.sees('Email Address is taken')
   const link = await changeTo(app, ` ${address} `)
@@ -73,8 +73,8 @@ test.each([
     await app.waitForPath(home)
     await app.goTo(path)
     await control('next', { call, effect: 'drop', always: true })
-    await app.page.getByLabel(label).fill(typed)
-    await app.page.getByLabel('Current Password').fill(demoPassword)
+    await app.enter(label, typed)
+    await app.enter('Current Password', demoPassword)
     await app.press('Save')
     await app.sees(/^Sent a verification/)
   },

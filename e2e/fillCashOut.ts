@@ -1,12 +1,13 @@
 import type { App } from './startApp'
 
 /** From the dashboard up to the press that asks Western Union what it takes for the cash. */
-export const fillCashOut = async ({ page }: App, amount: string) => {
+export const fillCashOut = async (app: App, amount: string) => {
+  const { page } = app
   await page.getByRole('button', { name: 'Cash In/Out' }).click()
   await page.getByRole('menuitem', { name: 'Cash Out' }).click()
-  await page.getByLabel('Amount').fill(amount)
+  await app.enter(page.getByLabel('Amount'), amount)
   await page.getByRole('radio', { name: 'Western Union' }).check({ force: true })
   await page.getByRole('button', { name: 'Next' }).click()
-  await page.getByLabel('Legal First Name').fill('Luz')
-  await page.getByLabel('Legal Last Name').fill('Santos')
+  await app.enter('Legal First Name', 'Luz')
+  await app.enter('Legal Last Name', 'Santos')
 }

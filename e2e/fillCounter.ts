@@ -10,7 +10,7 @@ export const fillCounter = async (
   await page.context().grantPermissions(['geolocation'])
   await page.context().setGeolocation({ latitude: 17.0654, longitude: -96.7237 })
   await app.goTo(path)
-  await page.locator('[name=amount]').fill(amount)
+  await app.enter(page.locator('[name=amount]'), amount)
   await page.getByRole('radio', { name: /InpaMex|BTS/ }).check({ force: true })
   await page.locator('#next').click()
   await page.getByRole('option', { name: place }).first().click()

@@ -20,8 +20,8 @@ test('a ticket reaches customer support once and as it was typed, though its ans
   await app.sees('Description can not be empty')
 
   const ticket = { title: 'Balance <b>wrong</b>', description: 'It shows $5, and 5 < 50.\nWhy?' }
-  await page.getByLabel('Title').fill(ticket.title)
-  await page.getByLabel('How can we help?').fill(ticket.description)
+  await app.enter('Title', ticket.title)
+  await app.enter('How can we help?', ticket.description)
   // Something must be looked up first.
   await page.goBack()
   await page.getByRole('link', { name: 'Contact Us' }).waitFor()
@@ -63,7 +63,7 @@ test.each([
   async (example) => {
     const app = await startApp({ ...example, path: '/user/sign-in' })
     const { page } = app
-    await page.locator('[type=email]').fill('ana@example.com')
+    await app.enter(page.locator('[type=email]'), 'ana@example.com')
     await page.getByRole('link', { name: example.button }).click()
     await app.sees(example.number)
     const links = await page

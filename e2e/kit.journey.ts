@@ -1,5 +1,6 @@
 import type { Browser, Locator, Page } from 'playwright-core'
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest'
+import { enter } from './enter'
 import { faultsOf } from './faultsOf'
 import { startBrowser } from './startBrowser'
 import { startKit } from './startKit'
@@ -66,8 +67,7 @@ test.each([
   const page = await openKit(given)
   const date = page.getByLabel(given.date)
   for (const [keys, shown] of Object.entries(given.typed)) {
-    await date.fill('')
-    await page.keyboard.type(keys)
+    await enter(date, keys)
     await page.keyboard.press('Tab')
     expect(await date.inputValue()).toBe(shown)
   }
@@ -204,7 +204,7 @@ test('a number that is dragged into an amount means what it says', async () => {
   const page = await openKit()
   const { keyboard, mouse } = page
   const [source, amount] = [page.getByLabel('Email Address').first(), page.getByLabel('Amount')]
-  await source.fill('25')
+  await enter(source, '25')
   await source.selectText()
   await amount.evaluate((input) => input.scrollIntoView({ block: 'center' }))
   const [from, to] = [await source.boundingBox(), await amount.boundingBox()]
@@ -334,7 +334,7 @@ test('the keyboard alone chooses, switches, explains and searches', async () => 
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   expect(await info.evaluate((element) => element === document.activeElement)).toBe(true)
 
-  await page.getByLabel('All Contacts').fill('priya 9999')
+  await enter(page.getByLabel('All Contacts'), 'priya 9999')
   await page.getByRole('link', { name: /Priya 9999/ }).waitFor()
   await page.getByRole('button', { name: 'Clear the search' }).press('Enter')
   await page.getByRole('link', { name: /Ana 1 / }).waitFor()

@@ -8,7 +8,7 @@ import { type App, home, startTestApps } from './startApp'
 
 const { control, startApp } = startTestApps()
 
-const typePassword = ({ page }: App) => page.getByLabel('Current Password').fill(demoPassword)
+const typePassword = (app: App) => app.enter('Current Password', demoPassword)
 
 const fillClosure = async (app: App) => {
   await app.press('Close Account')
@@ -105,7 +105,7 @@ const sendings: readonly {
     what: 'a new number',
     fill: async (app) => {
       await app.goTo('/user/settings/mobile-number/change')
-      await app.page.getByLabel('Mobile Number').fill('2105550177')
+      await app.enter('Mobile Number', '2105550177')
       await typePassword(app)
     },
     sends: 'Save',
@@ -183,7 +183,7 @@ test("whoever takes the browser's own Back while something is sent hears that it
 test('a user who leaves a payment with an unknown outcome is told to check it', async () => {
   const app = await startApp({ user: 'ana' })
   await app.page.getByRole('link', { name: 'Transfer Money' }).click()
-  await app.page.getByLabel('Amount').fill('10.00')
+  await app.enter('Amount', '10.00')
   await app.press('Next')
   await app.sees('Confirm Transfer')
   await app.isAnswered()
@@ -241,7 +241,7 @@ test("after half a minute the phone's own Back button leads out of what hangs, a
   const app = await startOnPhone()
   const { clock } = app.page
   await app.press('Send')
-  await app.page.getByLabel('To').fill('new.neighbour@example.com')
+  await app.enter('To', 'new.neighbour@example.com')
   await app.press('Next')
   await app.sees('Invite this person')
   await holdAll()

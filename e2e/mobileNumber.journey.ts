@@ -5,9 +5,9 @@ import { App, home, startTestApps } from './startApp'
 const { control, startApp } = startTestApps()
 
 const code = /(\d{6})/
-const enterCode = async ({ page }: App, text: string, button: string) => {
-  await page.getByLabel('Enter Code').fill(text)
-  await page.getByRole('button', { name: button, exact: true }).click()
+const enterCode = async (app: App, text: string, button: string) => {
+  await app.enter('Enter Code', text)
+  await app.press(button)
 }
 
 test('a new number, typed with separators, is proved by its code in every window', async () => {
@@ -22,18 +22,17 @@ test('a new number, typed with separators, is proved by its code in every window
   await app.press('Save')
   await app.sees('Mobile Number is the same')
   // The first field has the focus, and whoever is in a hurry puts all in there.
-  await app.page.getByLabel('+').focus()
-  await app.page.keyboard.insertText('+52 55 5550 0177')
+  await app.paste('+', '+52 55 5550 0177')
   await expect.poll(() => app.page.getByLabel('Mobile Number').inputValue()).toBe('55 5550 0177')
   expect(await app.page.getByLabel('+').inputValue()).toBe('52')
-  await app.page.getByLabel('+').fill('1')
-  await app.page.getByLabel('Mobile Number').fill('210.555-0177 ')
+  await app.enter('+', '1')
+  await app.enter('Mobile Number', '210.555-0177 ')
   await app.press('Save')
   await app.sees('Password is required')
-  await app.page.getByLabel('Current Password').fill('a guess')
+  await app.enter('Current Password', 'a guess')
   await app.press('Save')
   await app.sees('Password is incorrect')
-  await app.page.getByLabel('Current Password').fill(demoPassword)
+  await app.enter('Current Password', demoPassword)
   await app.press('Save')
   await app.sees('(210) 555-0177')
   await enterCode(app, '12', 'Submit')
@@ -67,8 +66,8 @@ test('a number that was proved before its change is answered stays proved', asyn
     await app.sees('Congratulations, you have verified your mobile number.')
     await route.fulfill({ response })
   })
-  await page.getByLabel('Mobile Number').fill('2105550177')
-  await page.getByLabel('Current Password').fill(demoPassword)
+  await app.enter('Mobile Number', '2105550177')
+  await app.enter('Current Password', demoPassword)
   await Promise.all([page.waitForResponse(/change-phone/), app.press('Save')])
   await app.isAnswered()
   await app.sees('Congratulations, you have verified your mobile number.')
@@ -99,22 +98,22 @@ test('whoever left a new number unproved finds the way to its code beside it', a
 
 test('whoever mistyped a new number signs in with the old one, and finds it there the next time', async () => {
   const app = await startApp({ user: 'ana', path: '/user/settings/mobile-number/change' })
-  await app.page.getByLabel('Mobile Number').fill('2105550177')
-  await app.page.getByLabel('Current Password').fill(demoPassword)
+  await app.enter('Mobile Number', '2105550177')
+  await app.enter('Current Password', demoPassword)
   await app.press('Save')
   await app.sees('you can also sign in with your old number')
 
   const later = await startApp()
   const number = later.page.getByLabel('Mobile Number')
   const signIn = async () => {
-    await later.page.locator('[type=password]').fill(demoPassword)
+    await later.enter('Password', demoPassword)
     await later.press('Sign In')
     await later.waitForPath(home)
     await later.press('Close')
     await later.signOut()
   }
   await later.press('sign in with your mobile number instead.')
-  await number.fill('(210) 555-0101')
+  await later.enter(number, '(210) 555-0101')
   await signIn()
   await expect.poll(() => number.inputValue()).toBe('(210) 555-0101')
   await signIn()

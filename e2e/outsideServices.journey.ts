@@ -85,7 +85,7 @@ test.each([
   await page.context().setGeolocation({ latitude: 17.0654, longitude: -96.7237 })
   await playOutside(app, { 'maps.googleapis.com': script('maps/static/maps.js') + added })
   await app.goTo('/wallet/withdraw/currency/MXN')
-  await page.getByLabel('Amount').fill('250.00')
+  await app.enter(page.getByLabel('Amount'), '250.00')
   await page.getByRole('radio').last().check({ force: true })
   await app.press('Next')
   await page.getByRole('region', { name: 'Map' }).waitFor()

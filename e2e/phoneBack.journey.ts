@@ -62,7 +62,7 @@ test('the Back button of a phone closes a question as its Cancel does, and keeps
   const app = await startOnPhone()
   for (const { ask, path, typed, what } of questions) {
     await open(app, path)
-    for (const [label, text] of Object.entries(typed)) await field(app, label).fill(text)
+    for (const [label, text] of Object.entries(typed)) await app.enter(label, text)
     await ask(app)
     const question = app.page.getByRole('dialog').or(app.page.getByRole('listbox'))
     await question.waitFor()
@@ -84,9 +84,9 @@ test('the Back button of a phone leads from step to step as the own Back of each
   await back(app)
 
   await app.press('Send')
-  await field(app, 'To').fill('luis@example.com')
+  await app.enter('To', 'luis@example.com')
   await app.page.keyboard.press('Enter')
-  await field(app, 'Amount').fill('12.50')
+  await app.enter('Amount', '12.50')
   await back(app)
   expect(await field(app, 'To').inputValue()).toBe('luis@example.com')
   await field(app, 'To').press('Enter')
@@ -118,8 +118,8 @@ test('whoever signs up on a phone goes back through the steps and out, and finds
   const app = await startApp({ path: '/?shell=android' })
   await app.press('Sign In')
   await app.page.getByRole('link', { name: 'Sign up' }).click()
-  await field(app, 'Mobile Number').fill('210 555 0177')
-  await field(app, 'Email Address').fill('nadia@example.com')
+  await app.enter('Mobile Number', '210 555 0177')
+  await app.enter('Email Address', 'nadia@example.com')
   await app.page.keyboard.press('Enter')
   await field(app, 'Enter Code').focus()
   await expect.poll(() => onPhone(app, (phone) => phone.keyboardHeight)).toBeGreaterThan(0)
@@ -133,7 +133,7 @@ test('whoever signs up on a phone goes back through the steps and out, and finds
 
 test('on the first page of an onboarding nothing lies behind it: Back leaves the app, and the form stays', async () => {
   const app = await startApp({ edition: 'casevault', path: '/?shell=android' })
-  await field(app, 'First Name').fill('Marisol')
+  await app.enter('First Name', 'Marisol')
   await back(app)
   await app.press('Back to the app')
   expect(await field(app, 'First Name').inputValue()).toBe('Marisol')

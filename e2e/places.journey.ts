@@ -17,7 +17,7 @@ const moveTo = async ({ page }: App, position: typeof oaxaca) => {
 /** As far as the places where pesos are paid out. */
 const openSearch = async (app: App, path = '/wallet/withdraw/currency/MXN') => {
   await app.goTo(path)
-  await app.page.getByLabel('Amount').fill('250.00')
+  await app.enter(app.page.getByLabel('Amount'), '250.00')
   // The touch also closes a phone's keyboard, which hides the way on.
   await app.page.getByRole('radio').last().click({ force: true })
   await app.press('Next')
@@ -110,13 +110,13 @@ test('a phone that keeps its position to itself leads to its settings', async ()
   await onPhone(app, (phone) => phone.change({ location: 'denied', locationService: 'off' }))
   await openSearch(app, '#/wallet/withdraw/currency/MXN')
   const dialog = app.page.getByRole('dialog', { name: 'Location Services are Off' })
-  await dialog.getByRole('button', { name: 'Settings' }).click()
+  await app.press(dialog.getByRole('button', { name: 'Settings' }))
   expect(await onPhone(app, ({ done }) => done.at(-1))).toBe('Opened: location settings')
   await onPhone(app, (phone) => {
     phone.isPanelOpen = false
     phone.change({ location: 'granted', locationService: 'on' })
   })
-  await dialog.getByRole('button', { name: 'OK' }).click()
+  await app.press(dialog.getByRole('button', { name: 'OK' }))
   await listsPlacesIn(app, 'Oaxaca')
   // The phone's Back closes a message, not the page below it.
   await app.press('Submit')

@@ -8,10 +8,10 @@ const calls = 'PUT /server/wallet/request-money'
 /** Ana asks Luis for 12.50, up to the question whether to confirm. */
 const fillRequest = async (ana: App) => {
   await ana.page.getByRole('link', { name: 'Request Money' }).click()
-  await ana.page.getByLabel('To').fill('luis@example.com')
+  await ana.enter('To', 'luis@example.com')
   await ana.press('Next')
-  await ana.page.getByLabel('Amount').fill('12.50')
-  await ana.page.getByLabel('Message (Optional)').fill('For the bus')
+  await ana.enter('Amount', '12.50')
+  await ana.enter('Message (Optional)', 'For the bus')
   await ana.press('Next')
   await ana.sees('Confirm Request')
 }
@@ -33,7 +33,7 @@ const open = async (luis: App) => {
 
 const reject = async (luis: App, reason: string) => {
   await luis.press('Reject')
-  await luis.page.getByLabel('(Optional) Rejection Message').fill(reason)
+  await luis.enter('(Optional) Rejection Message', reason)
   await luis.page.keyboard.press('Enter')
 }
 
@@ -113,7 +113,7 @@ test.each<{
     act: async (ana, luis) => {
       await reject(luis, 'a<b')
       await luis.sees('Input contains disallowed characters')
-      await luis.page.getByLabel('(Optional) Rejection Message').fill('I paid on Monday')
+      await luis.enter('(Optional) Rejection Message', 'I paid on Monday')
       await luis.press('Reject')
       await ana.sees('"I paid on Monday"')
     },

@@ -18,9 +18,9 @@ const tapTwice = ({ page }: App, name: string) =>
 /** Fills the form; the press is the journey's own. */
 const fillAmount = async (app: App, to: string, amount: string) => {
   await app.press('Send')
-  await app.page.getByLabel('To').fill(to)
+  await app.enter('To', to)
   await app.press('Next')
-  await app.page.getByLabel('Amount').fill(amount)
+  await app.enter('Amount', amount)
 }
 
 const confirm = async (app: App) => {
@@ -331,7 +331,7 @@ test('whoever has no account gets an invitation, while there are not too many', 
   const invite = async (email: string) => {
     await app.waitForPath(home)
     await app.press('Send')
-    await app.page.getByLabel('To').fill(email)
+    await app.enter('To', email)
     await app.press('Next')
     await app.press('Invite')
   }
@@ -346,11 +346,11 @@ test('whoever has no account gets an invitation, while there are not too many', 
 test('of a person in two editions the sender chooses one, and later finds that one among the recent', async () => {
   const app = await startApp({ user: 'ana' })
   await app.press('Send')
-  await app.page.getByLabel('To').fill('rosa@example.com')
+  await app.enter('To', 'rosa@example.com')
   await app.press('Next')
   await app.page.getByRole('radio', { name: 'Tarnel' }).check()
   await app.press('Next')
-  await app.page.getByLabel('Amount').fill('5.00')
+  await app.enter('Amount', '5.00')
   await app.press('Next')
   await confirm(app)
   await app.press('Done')
@@ -388,9 +388,9 @@ test('reload, Back and Forward lead to a step that makes sense', async () => {
   // Whom the money is for must be said again.
   await page.reload()
   await app.waitForPath('/wallet/send-money/user')
-  await page.getByLabel('To').fill('luis@example.com')
+  await app.enter('To', 'luis@example.com')
   await app.press('Next')
-  await page.getByLabel('Amount').fill('2.00')
+  await app.enter('Amount', '2.00')
   await app.press('Next')
   await app.sees('Confirm Transfer')
 

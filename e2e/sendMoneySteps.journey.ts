@@ -50,7 +50,7 @@ test('Back leads from a receipt out of the flow, and after Done to the receipt; 
   await app.press('Next')
   await app.press('Cancel')
   await expect.poll(() => amount.inputValue()).toBe('')
-  await amount.fill('4.00')
+  await app.enter(amount, '4.00')
   await app.press('Next')
   await app.press('Confirm')
   await app.sees('Send Money Receipt')
@@ -90,7 +90,7 @@ test('steps move side by side between bars that stand still, unless the user wan
 
   await page.emulateMedia({ reducedMotion: 'no-preference' })
   await app.press('Send')
-  await page.getByLabel('To').fill('luis@example.com')
+  await app.enter('To', 'luis@example.com')
   await page.getByRole('button', { name: 'Next' }).click({ trial: true })
   // A slow machine would look when all is over.
   const motion = await page.context().newCDPSession(page)
@@ -129,7 +129,7 @@ const pressAndType = ({ page }: App, ...hurry: readonly [button: string, field: 
 test('until the screen answers a press, typing changes nothing; a mistake gets the focus at once', async () => {
   const app = await startApp({ user: 'ana', path: '/user/settings/mobile-number/change' })
   const number = app.page.getByLabel('Mobile Number')
-  await number.fill('2105550177')
+  await app.enter(number, '2105550177')
   for (const text of ['', '9']) {
     await pressAndType(app, 'main [type=submit]', '[name=newPhoneNumber]', text)
     await expect.poll(() => focus(app)).toBe('password')

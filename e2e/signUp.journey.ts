@@ -6,15 +6,13 @@ import { type App, home, startTestApps } from './startApp'
 const { control, startApp } = startTestApps()
 const password = 'Windy-Kitchen8'
 
-const fill = async ({ page }: App, values: Readonly<Record<string, string>>) => {
-  for (const [label, value] of Object.entries(values)) {
-    await page.getByLabel(label, { exact: true }).fill(value)
-  }
+const fill = async (app: App, values: Readonly<Record<string, string>>) => {
+  for (const [label, value] of Object.entries(values)) await app.enter(label, value)
 }
 
-const choose = async ({ page }: App, label: string, option: string) => {
-  await page.getByLabel(label, { exact: true }).fill(option)
-  await page.getByRole('option', { name: option, exact: true }).click()
+const choose = async (app: App, label: string, option: string) => {
+  await app.enter(label, option)
+  await app.page.getByRole('option', { name: option, exact: true }).click()
 }
 
 const enterCode = async (app: App) => {

@@ -51,15 +51,14 @@ test('the period follows what is typed, and stays a period', async () => {
   const [from, to] = [app.page.getByLabel('From'), app.page.getByLabel('To', { exact: true })]
   const button = app.page.getByRole('button', { name: 'Download Statement' })
   const today = await to.inputValue()
-  await from.fill('13/13/2026')
+  await app.enter(from, '13/13/2026')
   await from.blur()
   await app.sees('Please choose a valid date')
   expect(await to.getAttribute('aria-invalid')).toBe('false')
-  await from.fill(today)
+  await app.enter(from, today)
   const yesterday = dayOf(new Date(Date.now() - 86_400_000))
 
-  await to.fill('')
-  await to.pressSequentially(yesterday)
+  await app.enter(to, yesterday)
   expect(await to.inputValue()).toBe(yesterday)
   expect(await button.isDisabled()).toBe(true)
   await to.blur()
@@ -67,13 +66,13 @@ test('the period follows what is typed, and stays a period', async () => {
   expect(await button.isEnabled()).toBe(true)
 
   // Longer by one than the date that it replaces, as if a key had been pressed.
-  await from.fill('Dec 5, 2026')
+  await app.paste(from, 'Dec 5, 2026')
   expect(await from.inputValue()).toBe('Dec 5, 2026')
-  await from.fill('01/01/2019')
+  await app.enter(from, '01/01/2019')
   await from.blur()
   await app.sees('Please choose a valid date')
   expect(await button.isDisabled()).toBe(true)
-  await from.fill(yesterday)
+  await app.enter(from, yesterday)
   await expect.poll(() => button.isEnabled()).toBe(true)
 })
 

@@ -91,7 +91,7 @@ test('without live events, the first refused call tells a tab that somebody else
   await second.waitForPath(home)
 
   await first.press('Send')
-  await first.page.getByLabel('To').fill('teresa@example.com')
+  await first.enter('To', 'teresa@example.com')
   await first.press('Next')
   await first.waitForPath('/user/sign-in')
   await second.page.reload()
@@ -118,7 +118,7 @@ test('a phone that slept is locked: nothing of the account shows, and the third 
   await typePin(app, '2581')
   await app.sees('PIN does not match')
   await typePin(app, '2580')
-  await app.page.getByLabel('Current Password').fill(demoPassword)
+  await app.enter('Current Password', demoPassword)
   await app.press('Submit')
   await app.page.waitForURL(/manage$/)
   await openOnPhone(app, home)
@@ -170,15 +170,15 @@ test('an iPhone signs in by face, and asks for the password once it has changed'
   const { page } = app
   const submitPassword = async () => {
     const dialog = page.getByRole('dialog')
-    await dialog.getByLabel('Password').fill(demoPassword)
-    await dialog.getByRole('button', { name: 'Submit' }).click()
+    await app.enter(dialog.getByLabel('Password'), demoPassword)
+    await app.press(dialog.getByRole('button', { name: 'Submit' }))
     await app.sees('Face ID Login Enabled')
   }
   await app.press('Sign In')
   await app.signIn('ana@example.com')
   await page.waitForURL(/#\/dashboard/)
   await openOnPhone(app, '/user/authentication/manage')
-  await page.getByRole('switch', { name: 'Use Face ID' }).click()
+  await app.press(page.getByRole('switch', { name: 'Use Face ID' }))
   await submitPassword()
 
   // A phone app that is opened again knows no session.

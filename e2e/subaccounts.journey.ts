@@ -8,7 +8,7 @@ const accountsPath = '/wallet/subaccounts'
 const fillIn = async (app: App, name: string, type?: string) => {
   await app.goTo(`${accountsPath}/create`)
   if (type) await app.page.getByLabel('Account Type').selectOption(type)
-  await app.page.getByLabel('Account Name').fill(name)
+  await app.enter('Account Name', name)
   await app.press('Create Account')
 }
 const create = async (app: App, name: string, type?: string) => {
@@ -25,7 +25,7 @@ const hasAccounts = async (app: App, ...names: string[]) => {
 }
 const rename = async (app: App, name: string) => {
   await app.press('Edit')
-  await app.page.getByLabel('Account Name').fill(name)
+  await app.enter('Account Name', name)
   await app.press('Save')
 }
 
@@ -73,12 +73,12 @@ test('a name is kept, changed or refused, and another window hears of it', async
   }
   await rename(app, '   ')
   await app.sees('Account Name is required')
-  await name.fill(' RENT ')
+  await app.enter(name, ' RENT ')
   await app.press('Save')
   await app.sees('Account name already in use')
-  await name.fill('家族'.repeat(20))
+  await app.enter(name, '家族'.repeat(20))
   expect(await name.inputValue()).toHaveLength(30)
-  await name.fill('Trip ')
+  await app.enter(name, 'Trip ')
   await app.press('Save')
   await name.waitFor({ state: 'detached' })
   await hasAccounts(other, 'Debit Card', 'Primary', 'Rent', 'Trip')

@@ -6,7 +6,7 @@ const { startApp } = startTestApps({ TWILIO_REGION: 'us1' })
 
 const openChat = async (app: App) => {
   await app.goTo('/chat/create-channel')
-  await app.page.getByLabel('To').fill('luis@example.com')
+  await app.enter('To', 'luis@example.com')
   await app.press('Next')
 }
 
@@ -31,7 +31,7 @@ test('two people talk, also when Twilio refuses a message and a new token', asyn
 
   const field = page.getByPlaceholder('Send a Message')
   const write = async (text: string) => {
-    await field.fill(text)
+    await app.enter(field, text)
     await app.press('Send')
   }
   const isSent = (text: string) =>

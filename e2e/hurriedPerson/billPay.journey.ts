@@ -5,7 +5,7 @@ import { testHurries } from './testHurries'
 
 const fill = async (app: App) => {
   await openVendor(app, 'US', '0031766')
-  await app.page.getByLabel('Price / Amount to pay').fill('10.00')
+  await app.enter('Price / Amount to pay', '10.00')
 }
 
 const { slowDown, startApp } = testHurries({

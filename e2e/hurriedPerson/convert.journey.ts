@@ -1,9 +1,9 @@
 import { testHurries } from './testHurries'
 
 testHurries({
-  fill: async ({ page }) => {
-    await page.getByRole('link', { name: 'Convert' }).click()
-    await page.getByLabel('Amount').fill('10.00')
+  fill: async (app) => {
+    await app.page.getByRole('link', { name: 'Convert' }).click()
+    await app.enter('Amount', '10.00')
   },
   form: /^\/wallet\/convert\/currency\/USD\/flip\/0$/,
   confirm: /^\/wallet\/convert\/id\/\d+\/confirm$/,

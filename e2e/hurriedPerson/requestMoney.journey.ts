@@ -3,9 +3,9 @@ import { home, testHurries } from './testHurries'
 testHurries({
   fill: async (app) => {
     await app.page.getByRole('link', { name: 'Request Money' }).click()
-    await app.page.getByLabel('To').fill('luis@example.com')
+    await app.enter('To', 'luis@example.com')
     await app.press('Next')
-    await app.page.getByLabel('Amount').fill('10.00')
+    await app.enter('Amount', '10.00')
   },
   form: /^\/wallet\/request-money\/user/,
   confirm: /^\/wallet\/request-money\/id\/\d+\/confirm$/,

@@ -4,9 +4,9 @@ import { testHurries } from './testHurries'
 
 const fill = async (app: App) => {
   await app.press('Send')
-  await app.page.getByLabel('To').fill('luis@example.com')
+  await app.enter('To', 'luis@example.com')
   await app.press('Next')
-  await app.page.getByLabel('Amount').fill('10.00')
+  await app.enter('Amount', '10.00')
 }
 
 const { control, slowDown, startApp } = testHurries({
@@ -26,16 +26,16 @@ test('of two people looked up in a hurry, the one on the screen gets the money',
   await app.sees('Recent Transactions')
   const lastAnswer = await slowDown(app)
   await app.press('Send')
-  await page.getByLabel('To').fill('luis@example.com')
+  await app.enter('To', 'luis@example.com')
   await app.press('Next')
   // The first search is still under way: nobody else can slip under it.
   await page.getByRole('option', { name: /Luis/, disabled: true }).waitFor()
   await app.press('Cancel')
   await app.press('Send')
-  await page.getByLabel('To').fill('teresa@example.com')
+  await app.enter('To', 'teresa@example.com')
   await app.press('Next')
   await lastAnswer()
-  await page.getByLabel('Amount').fill('10.00')
+  await app.enter('Amount', '10.00')
   await app.sees('Teresa Ibarra')
   await app.press('Next')
   await app.press('Confirm')

@@ -1,9 +1,9 @@
 import { home, testHurries } from './testHurries'
 
 testHurries({
-  fill: async ({ page }) => {
-    await page.getByRole('link', { name: 'Transfer Money' }).click()
-    await page.getByLabel('Amount').fill('10.00')
+  fill: async (app) => {
+    await app.page.getByRole('link', { name: 'Transfer Money' }).click()
+    await app.enter('Amount', '10.00')
   },
   form: /^\/wallet\/subaccount\/transfer$/,
   confirm: /^\/wallet\/subaccount\/transfer\/id\/\d+\/confirm$/,

@@ -4,10 +4,10 @@ import { fillAmount, pressNext, stepsOf, testRefusals, wallet } from './testRefu
 
 const choosePerson = (flow: string) => async (app: App) => {
   await app.goTo(`/wallet/${flow}/user`)
-  await app.page.locator('[name=find-user]').fill('luis@example.com')
+  await app.enter(app.page.locator('[name=find-user]'), 'luis@example.com')
   await pressNext(app)
   await fillAmount(app)
-  await app.page.locator('[name=message]').fill('Gracias')
+  await app.enter(app.page.locator('[name=message]'), 'Gracias')
 }
 
 /** The request of someone else, which the user pays or rejects. */

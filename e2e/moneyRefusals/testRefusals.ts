@@ -28,7 +28,7 @@ export const pressNextAndAgree = async (app: App) => {
   await agree.waitFor({ state: 'detached' })
 }
 
-export const fillAmount = ({ page }: App) => page.locator('[name=amount]').fill('10.00')
+export const fillAmount = (app: App) => app.enter(app.page.locator('[name=amount]'), '10.00')
 
 /** A form, and the confirmation to which it leads. */
 export const stepsOf = (

@@ -9,10 +9,12 @@ const fields = {
 const fillOrder = (flow: keyof typeof fields, amount: string) => async (app: App) => {
   const { page } = app
   await app.goTo(`/wallet/${flow}/currency/PHP/general`)
-  await page.locator('[name=amount]').fill(amount)
+  await app.enter(page.locator('[name=amount]'), amount)
   await page.getByRole('radio').first().check({ force: true })
   await pressNext(app)
-  for (const [name, value] of Object.entries(fields[flow])) await page.locator(`[name=${name}]`).fill(value)
+  for (const [name, value] of Object.entries(fields[flow])) {
+    await app.enter(page.locator(`[name=${name}]`), value)
+  }
   await page.locator('[name=relationshipToSender]').selectOption('Friend')
 }
 
