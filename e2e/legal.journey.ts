@@ -65,7 +65,8 @@ test('Mexican documents are for Mexico, in whatever language somebody reads', as
 test('whoever follows a note or reloads is led back to where they read', async () => {
   const { page } = await startApp({ path: '/legal/US/user-agreement', locale: 'fr-FR' })
   const mention = page.getByRole('link', { name: '[1]' })
-  await mention.scrollIntoViewIfNeeded()
+  // A press scrolls again if something covers the link, so this waits until nothing does.
+  await mention.click({ trial: true })
   const place = await page.evaluate(() => scrollY)
   expect(place).toBeGreaterThan(500)
   const isBack = () => expect.poll(() => page.evaluate(() => scrollY)).toBe(place)
