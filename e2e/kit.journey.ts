@@ -96,7 +96,7 @@ test.each([
 test('a press on the currency of an amount, or on the arrow of a searchable list, opens the field', async () => {
   const page = await openKit()
   const amount = page.getByLabel('Amount')
-  await amount.fill('')
+  await enter(amount, '')
   await amount.blur()
   for (const state of ['closed', 'open']) {
     // As long as people press. The label moves meanwhile.
