@@ -219,9 +219,13 @@ export class App {
   }
 
   /** Presses the button that has this name; with a finger on a phone. */
-  press(button: string | Locator) {
+  async press(button: string | Locator) {
     const control =
       typeof button === 'string' ? this.page.getByRole('button', { name: button, exact: true }) : button
+    // A new button ignores presses for a moment. Playwright would try again later than needed, and scroll the page.
+    await control.evaluate((element) =>
+      Promise.allSettled(element.getAnimations().map(({ finished }) => finished)),
+    )
     return this.#hasTouch ? control.tap() : control.click()
   }
 
