@@ -1,4 +1,4 @@
-/** What the panel can change about the phone. The first choice holds at the start. */
+/** What the panel can change about the phone. The first option is the default. */
 export const choices = {
   sensor: { label: 'Sensor', options: ['its own', 'none'] },
   scan: { label: 'Finger or face', options: ['accepted', 'refused'] },
@@ -21,7 +21,7 @@ type Choices = typeof choices
 export type Setting = keyof Choices
 type Settings = { readonly [Name in Setting]: Choices[Name]['options'][number] }
 
-/** All that the phone keeps stands under this prefix, beside what the client itself keeps in the browser. */
+/** The prefix of the phone's keys in `localStorage`, which the client uses as well. */
 const prefix = 'simulatedPhone.'
 
 export const stored = {
@@ -34,7 +34,7 @@ export const stored = {
       .map((key) => key.slice((prefix + start).length)),
 }
 
-/** What happens on a phone, with the value that its listeners get. */
+/** The events of a phone, each with the value that its listeners get. */
 interface PhoneEvents {
   readonly back: undefined
   readonly pause: undefined
@@ -50,7 +50,7 @@ const defaults = Object.fromEntries(
   Object.entries(choices).map(([name, { options }]) => [name, options[0]]),
 ) as Settings
 
-/** A list of choices that waits for its answer; null is Cancel. */
+/** A list of buttons that waits for the user's choice. The index null means Cancel. */
 interface ActionSheet {
   readonly title: string
   readonly buttons: readonly string[]
@@ -62,14 +62,14 @@ interface ActionSheet {
 export class Phone {
   readonly platform: 'android' | 'ios'
   settings: Settings = { ...defaults, ...(stored.get('settings') as Partial<Settings> | null) }
-  /** What the client had the phone do, newest last. */
+  /** What the phone has done for the client, newest last. */
   readonly done: string[] = []
   isPanelOpen = false
   isRunning = true
   hasSplashScreen = true
   keyboardHeight = 0
   actionSheet: ActionSheet | null = null
-  /** The link that started the app, until the client listens. */
+  /** The link that started the app, until the client listens for links. */
   #firstLink: string | null = null
   readonly #listeners = new Map<string, Set<(value: never) => void>>()
 
@@ -113,7 +113,7 @@ export class Phone {
     this.tell('back', undefined)
   }
 
-  /** Back as a finger presses it: on an Android phone the first press only closes the keyboard. */
+  /** The user presses Back. On an Android phone, the first press only closes an open keyboard. */
   pressBack() {
     if (this.platform === 'android' && this.keyboardHeight > 0) this.showKeyboard(0)
     else this.back()
@@ -131,7 +131,7 @@ export class Phone {
     this.tell('change', undefined)
   }
 
-  /** A link outside the app leads into it. */
+  /** The user opens a link to the app from outside the app. */
   openLink(path: string) {
     if (!this.isRunning) this.resume()
     if (this.#listeners.get('link')?.size) this.tell('link', path)

@@ -3,7 +3,7 @@ import type { DeviceContact } from '../../../contract/Shell.ts'
 const portrait = (colour: string) =>
   `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40"><path fill="${colour}" d="M0 0h40v40H0z"/><circle cx="20" cy="16" r="8" fill="#fff"/><path fill="#fff" d="M4 40a16 14 0 0 1 32 0"/></svg>`)}`
 
-/** Invented people in the order of names. Some of them have a wallet, some can only be invited. */
+/** Invented people, sorted by name. Some have a wallet, the others can only be invited. */
 const people: readonly (readonly [name: string, emails: string[], phones: string[], colour?: string])[] = [
   ['', ['front.desk@example.com'], []],
   ['Carmen Reyes', ['carmen@example.com'], ['+1 210 555 0102'], '#7a4e8a'],

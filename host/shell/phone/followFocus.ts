@@ -2,7 +2,7 @@ import type { Phone } from './Phone.ts'
 
 const typed = 'input:not([type=button], [type=checkbox], [type=file], [type=radio], [type=range]), textarea'
 
-/** A phone's keyboard opens with a field that gets the focus or is tapped, and closes when the focus leaves. */
+/** Opens the phone's keyboard when a field gets the focus or is tapped. Closes it when the focus leaves the field. */
 export const followFocus = (phone: Phone) => {
   let focused: Element | null = null
   let isTouched = false
@@ -14,8 +14,8 @@ export const followFocus = (phone: Phone) => {
     const isTyping = field?.matches(typed) && !(field as HTMLInputElement).readOnly
     phone.showKeyboard(isTyping ? Number(phone.settings.keyboard) : 0)
   }
-  // For a finger, browsers send press, focus and click in one go once the finger has left. The keyboard moves after
-  // that, and stays when the focus goes from field to field.
+  // For a tap, browsers send press, focus and click together after the finger has left the screen. The keyboard moves
+  // after these events. It stays open when the focus goes from one field to another.
   const updateSoon = () => void setTimeout(update)
   const touch = (isDown: boolean) => () => {
     isTouched = isDown

@@ -16,7 +16,7 @@ const storageAt = (place: string): ShellStorage => ({
   },
 })
 
-/** Gives the client what a phone app would, with the answers that the phone's settings tell. */
+/** Returns the functions that a phone app offers the client. The phone's settings decide how they answer. */
 export const makeShell = (phone: Phone): Shell => {
   const { platform } = phone
   const isIos = platform === 'ios'
@@ -26,7 +26,7 @@ export const makeShell = (phone: Phone): Shell => {
   const permissionOf = (name: 'camera' | 'photoLibrary' | 'contacts' | 'location') => ({
     permission: async () => phone.settings[name],
     requestPermission: async () => {
-      // A phone asks once.
+      // A phone asks the user only once.
       if (phone.settings[name] === 'notDetermined') phone.change({ [name]: phone.settings.answer })
       return phone.settings[name]
     },

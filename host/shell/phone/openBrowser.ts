@@ -1,8 +1,8 @@
 import type { Shell } from '../../../contract/Shell.ts'
 
 /**
- * The browser inside the app, as a window of its own. Like the real one it sees pages load and can add a script; pages
- * of other origins help it with that (`host/cards/static/page.js`).
+ * Simulates the browser inside the app with a separate window. Like the real browser, it reports each loaded page and
+ * can run a script there. Pages of other origins need `host/cards/static/page.js` for this.
  */
 export const openBrowser: Shell['openBrowser'] = (url) => {
   const opened = window.open(url, 'simulatedPhoneBrowser', 'width=420,height=800')
@@ -16,7 +16,7 @@ export const openBrowser: Shell['openBrowser'] = (url) => {
     last = page
     if (page) for (const listener of onLoad) listener(page)
   }
-  /** Undefined for a page of another origin, which keeps its address to itself. */
+  /** The URL of the page. Empty while the page loads, undefined if the page has another origin. */
   const ownPage = () => {
     try {
       return opened?.document.readyState === 'complete' ? opened.location.href : ''

@@ -29,7 +29,7 @@ const element = <Name extends keyof HTMLElementTagNameMap>(
   return made
 }
 
-/** Draws around the client what a phone shows itself, and a panel to work the phone. */
+/** Draws what a phone itself shows, such as its keyboard, and a panel that controls the phone. */
 export const showPanel = (phone: Phone) => {
   // Outside the body, which the client may hide from screen readers while a dialog is open.
   const root = document.documentElement
@@ -115,7 +115,7 @@ export const showPanel = (phone: Phone) => {
     }
   }
   root.append(keyboard, actionSheet, splashScreen, homeScreen, panel, toggle)
-  // A field keeps the focus, and the keyboard with it; an open dialog would take it back anyway.
+  // Keeps the focus in the client's field, so the keyboard stays open. An open dialog would take the focus back anyway.
   root.addEventListener('mousedown', (event) => event.preventDefault())
   phone.on('change', draw)
   draw()

@@ -1,13 +1,13 @@
-/** How a camera notes that it was held: 1 upright, 3 upside down, 6 and 8 on either side. */
+/** How the camera was held, as in EXIF: 1 upright, 3 upside down, 6 and 8 on one of its sides. */
 type Orientation = 1 | 3 | 6 | 8
 
-/** Quarter turns that bring the stored picture upright, clockwise. */
+/** How many clockwise quarter turns bring the stored picture upright. */
 const turns: Readonly<Record<Orientation, number>> = { 1: 0, 3: 2, 6: 1, 8: 3 }
 
-/** How many pictures were taken: each shows another shirt, because the ID check refuses the same picture twice. */
+/** How many pictures were taken. Each has another shirt colour, because the ID check refuses the same picture twice. */
 let count = 0
 
-/** A portrait photo of nobody, stored as a camera does: lying as it was held, with a note of that. */
+/** Draws a portrait photo. Like a camera, it doesn't turn the photo upright, but stores how the camera was held. */
 export const takePicture = async (orientation: Orientation, maxSide: number, quality: number) => {
   const height = Math.min(2048, maxSide)
   const width = height * 0.75
@@ -29,7 +29,7 @@ export const takePicture = async (orientation: Orientation, maxSide: number, qua
   return new Blob([bytes.slice(0, 2), exifOf(orientation), bytes.slice(2)], { type: 'image/jpeg' })
 }
 
-/** On a field of 750 by 1000 around its middle. */
+/** Draws on an area of 750 by 1000, with the origin in the middle. */
 const drawPerson = (context: CanvasRenderingContext2D) => {
   const shape = (colour: string, draw: () => void) => {
     context.fillStyle = colour
@@ -48,7 +48,7 @@ const drawPerson = (context: CanvasRenderingContext2D) => {
   shape('#a3524a', () => context.ellipse(0, 75, 55, 22, 0, 0, Math.PI))
 }
 
-/** The JPEG segment that holds the one note "Orientation". */
+/** The JPEG segment with the EXIF entry "Orientation". */
 const exifOf = (orientation: Orientation) =>
   new Uint8Array([
     ...[0xff, 0xe1, 0, 34],
