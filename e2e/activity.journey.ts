@@ -13,7 +13,7 @@ const openActivity = async () => {
 
 const rowWith = ({ page }: App, text: string) => page.getByRole('listitem').filter({ hasText: text })
 
-/** Notes the variables of every page that the client asks for. */
+/** Records the variables of every page of transactions that the client requests. */
 const watchPages = ({ page }: App) => {
   const asked: string[] = []
   page.on('request', (request) => {
@@ -24,17 +24,17 @@ const watchPages = ({ page }: App) => {
   return asked
 }
 
-test('the whole year comes page by page, each asked for once, and Back from a receipt finds the place', async () => {
+test('scrolling loads each page of the year once, and Back from a receipt restores the scroll position', async () => {
   const app = await startApp({ user: 'ana' })
   await app.sees('Recent Transactions')
   const asked = watchPages(app)
   await app.page.getByRole('link', { name: 'All', exact: true }).click()
   await app.sees('End pending items')
-  // Safari doesn't hold a page in place when something above its rows changes.
+  // Safari has no scroll anchoring, so this turns it off.
   await app.page.evaluate(() => Object.assign(document.documentElement.style, { overflowAnchor: 'none' }))
   const end = app.page.getByText('End transaction history')
   const passed = await app.scrollTo(end)
-  // The tabs have stayed in sight.
+  // The tabs are still in sight.
   const tab = await app.page.getByRole('link', { name: 'Money In' }).boundingBox()
   expect(tab?.y).toBeGreaterThan(0)
   expect(asked.length).toBeGreaterThan(5)
@@ -50,10 +50,10 @@ test('the whole year comes page by page, each asked for once, and Back from a re
     [...passed].some((path) => path.includes(`/${transID}/`))
   expect(transfers.filter((one) => !isPassed(one))).toEqual([])
 
-  // At its very end a list hides that it came back to another place.
+  // At the very end of the list, a wrong scroll position would not be noticed.
   await app.page.evaluate(() => scrollBy(0, -1500))
   await end.waitFor({ state: 'detached' })
-  // Measured as it is pressed: the rows may still settle in their places.
+  // Measures the row at the moment of the press, because the rows may still move.
   const { path, place } = await app.page
     .locator('main li a')
     .nth(8)
@@ -71,7 +71,7 @@ test('the whole year comes page by page, each asked for once, and Back from a re
   await expect.poll(async () => (await row.boundingBox())?.y).toBeCloseTo(place, -1)
 })
 
-test('what happens while the list is open shows at once; archived, it leaves its place and finds it again', async () => {
+test('a new transaction appears in the open list; Undo restores an archived one to its place', async () => {
   const app = await openActivity()
   await control('send-money', { message: 'For the bus', amount: 7 })
   const row = rowWith(app, 'For the bus')
@@ -89,14 +89,14 @@ test('what happens while the list is open shows at once; archived, it leaves its
   await expect.poll(() => rows.allInnerTexts()).toEqual(before)
 })
 
-test('what was archived has a page and comes back from its receipt', async () => {
+test('an archived transaction is listed on its own page, and its receipt can unarchive it', async () => {
   const app = await openActivity()
   const row = rowWith(app, 'Dinner').first()
   await row.hover()
   await row.getByRole('button', { name: 'Archive' }).click()
   await app.sees('Transaction archived')
 
-  // Opened afresh, the page knows nothing of it.
+  // A newly opened window must first load the archived transactions.
   await control('next', { call: 'TransactionsArchived', effect: 'hold' })
   await app.page.goto(`${app.origin}/wallet/transactions/archived`)
   await app.sees('Loading...')

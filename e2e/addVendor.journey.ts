@@ -11,7 +11,7 @@ const field = (app: App, label: string) => app.page.getByLabel(label, { exact: t
 const fill = async (app: App, values: Readonly<Record<string, string>>) => {
   for (const [label, text] of Object.entries(values)) {
     await app.enter(label, text)
-    // Chooses the state, and closes its list.
+    // Tab chooses the state and closes its list.
     await app.page.keyboard.press('Tab')
   }
 }
@@ -26,11 +26,11 @@ const startSearch = async () => {
   await app.waitForPath(searchPath)
   return app
 }
-/** Waits until the user's list has the company, and has it once. */
+/** Waits until the user's list has the company exactly once. */
 const isSavedOnce = (app: App, name: string) =>
   expect.poll(() => app.page.getByRole('listitem').filter({ hasText: name }).count()).toBe(1)
 
-test('a company is found, chosen and saved once although the answer is lost', async () => {
+test('a user finds and adds a company, which is saved only once although the answer is lost', async () => {
   const app = await startSearch()
   await search(app, 'brightwell')
   expect(await faultsOf(app)).toEqual([])
@@ -50,7 +50,7 @@ test('a company is found, chosen and saved once although the answer is lost', as
   await app.sees('00415')
 })
 
-test('a company that nobody finds after three hints is paid by check', async () => {
+test('a company that is still not found after three hints can be paid by check', async () => {
   const app = await startSearch()
   await search(app, 'Doña Inés Piano')
   await app.sees(hint)

@@ -4,7 +4,7 @@ import type { App } from './startApp'
 
 type Control = (command: string) => Promise<unknown>
 
-/** What the demo user's accounts hold by the host's ledger, in cents: the primary one first, then the card. */
+/** The balances of the demo user in the host's ledger, in cents: first the primary account, then the card. */
 export const ledgerOf = async (control: Control) => {
   const { accounts, balances } = (await control('records')) as {
     accounts: AccountRecord[]
@@ -19,7 +19,7 @@ export const ledgerOf = async (control: Control) => {
   })
 }
 
-/** The balances that stand below the fields of a form, in cents. */
+/** The balances that a form shows below its fields, in cents. */
 export const shownBalances = async ({ page }: App) => {
   const texts = await page.getByText(/^Balance: /).allInnerTexts()
   return texts.map((text) => Number(text.replace(/\D/g, '')))

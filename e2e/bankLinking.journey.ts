@@ -8,7 +8,7 @@ const lostAnswer = 'Connection Failed'
 
 const field = (app: App, label: string) => app.page.getByLabel(label, { exact: true })
 const linkButton = 'Link Account'
-/** Up to the question whether the deposits may be sent. */
+/** Submits the form, which opens the question whether the deposits may be sent. */
 const fillIn = async (app: App, changes: Readonly<Record<string, string>> = {}) => {
   const numbers = {
     'Routing Number': '005550101',
@@ -39,7 +39,7 @@ const enter = async (app: App, amounts: readonly (string | undefined)[]) => {
   await app.press('Submit')
 }
 
-test('whoever needs the bank for a withdrawal proves it on the way, and goes on with the withdrawal', async () => {
+test('a user can verify a bank during a withdrawal, and then go on with the withdrawal', async () => {
   const app = await startApp({ user: 'ana' })
   await link(app)
   await app.goTo('/wallet/withdraw')
@@ -49,7 +49,7 @@ test('whoever needs the bank for a withdrawal proves it on the way, and goes on 
   await app.page.getByRole('radio', { name: 'Harbor & Pine' }).check({ force: true })
 })
 
-test('the keyboard alone links a bank by pasted numbers, proves it, and another window follows', async () => {
+test('a user links and verifies a bank with the keyboard alone, and another window updates', async () => {
   const [app, other] = await Promise.all([startApp({ user: 'ana' }), startApp({ user: 'ana' })])
   const { keyboard } = app.page
   await app.goTo(linkPath)
@@ -73,7 +73,7 @@ test('the keyboard alone links a bank by pasted numbers, proves it, and another 
   await Promise.all([app.goTo(path), other.goTo(path)])
   await other.sees('Harbor & Pine Credit Union')
   expect(await faultsOf(app)).toEqual([])
-  // The amounts in the other order, typed as cents.
+  // The user may enter the two amounts in either order.
   for (const [index, amount] of (await deposits(app)).reverse().entries()) {
     await app.tabTo(field(app, `Deposit ${index + 1}`))
     await keyboard.type(amount)
@@ -85,7 +85,7 @@ test('the keyboard alone links a bank by pasted numbers, proves it, and another 
   }
 })
 
-test('wrong numbers are told where they stand, and stay to be mended', async () => {
+test('wrong bank numbers show an error at their field and can be corrected', async () => {
   const app = await startApp({ user: 'ana' })
   await app.goTo(linkPath)
   const routing = field(app, 'Routing Number')
@@ -116,7 +116,7 @@ test('wrong numbers are told where they stand, and stay to be mended', async () 
   expect(await numbersOf(app)).toEqual(['005550101', '12345678'])
 })
 
-test('a lost answer links one bank; what was agreed to for one is asked again for another', async () => {
+test('a bank is linked only once although the answer is lost, and another bank needs a new agreement', async () => {
   const app = await startApp({ user: 'ana' })
   await app.goTo(linkPath)
   await control('next', { call: 'POST /server/wallet/account', effect: 'drop', always: true })
@@ -134,7 +134,7 @@ test('a lost answer links one bank; what was agreed to for one is asked again fo
   await app.page.getByRole('link', { name: 'My Banks' }).waitFor()
 })
 
-test('whoever leaves during the look-up is asked nothing later', async () => {
+test('a user who leaves while the bank is looked up sees no question later', async () => {
   const app = await startApp({ user: 'ana' })
   await app.goTo(linkPath)
   await control('next', { call: 'GET /server/wallet/account/bank/:routingNumber', effect: 'hold' })
@@ -151,7 +151,7 @@ test('whoever leaves during the look-up is asked nothing later', async () => {
   await app.sees('Your bank link has been initiated')
 })
 
-test('wrong amounts can be mended, up to three times; a lost answer counts once', async () => {
+test('the third wrong attempt locks the verification, and a lost answer does not count twice', async () => {
   const app = await startApp({ user: 'ana' })
   await link(app)
   await enter(app, ['', ''])
@@ -175,7 +175,7 @@ test('wrong amounts can be mended, up to three times; a lost answer counts once'
   await app.sees('this bank account has been verified')
 })
 
-test('an employer is asked for the paycard, with the address as it was typed', async () => {
+test("a paycard request contains the employer's e-mail address exactly as the user typed it", async () => {
   const app = await startApp({ user: 'ana' })
   await app.goTo('/wallet/paycards/link')
   await app.press('Submit')

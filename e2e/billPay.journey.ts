@@ -51,7 +51,7 @@ test.each<{
     moved: { MXN: -120_50, USD: 0 },
   },
   {
-    bill: 'a fine, which may be less than the tax that was chosen first,',
+    bill: 'a fine below the minimum of a tax',
     vendor: ['MX', '290'],
     act: async (app) => {
       const product = app.page.getByLabel('Select a product')
@@ -88,7 +88,7 @@ test.each<{
     ],
     moved: { MXN: 0, USD: -61_75 },
   },
-])('$bill is paid to the cent, and the receipt tells under which number', async (row) => {
+])('$bill is paid to the cent, and the confirmation and the receipt show its details', async (row) => {
   const app = await startApp({ user: 'ana' })
   const [before = { MXN: 0, USD: 0 }, card] = await ledgerOf(control)
   await openVendor(app, ...row.vendor)
@@ -115,7 +115,7 @@ const reachConfirmation = async (app: App, vendorId = '140', fields: object = el
   await app.sees('Confirm Payment')
 }
 
-test('each refusal that ends the payment is told on the receipt, and moves nothing', async () => {
+test('if the host cancels a payment, the receipt shows the reason and no money moves', async () => {
   const app = await startApp({ user: 'ana' })
   const before = await ledgerOf(control)
   for (const [error, text] of [
@@ -131,7 +131,7 @@ test('each refusal that ends the payment is told on the receipt, and moves nothi
     await app.press('Confirm')
     await app.sees(text)
     await app.seesStatus('Cancelled')
-    // Whoever mends a digit finds the rest.
+    // Back opens the form, which still has what the user typed.
     await app.press('Back')
     const number = app.page.getByLabel('Bill Reference Number', { exact: true })
     await expect.poll(() => number.inputValue()).toBe('004185501')
@@ -141,7 +141,7 @@ test('each refusal that ends the payment is told on the receipt, and moves nothi
   expect(await ledgerOf(control)).toEqual(before)
 })
 
-test('a company that is gone is named as the reason', async () => {
+test('a payment is cancelled if the company is no longer available, and the receipt says so', async () => {
   const app = await startApp({ user: 'ana' })
   const fields = { 'Amount to pay (Min: MX$50.00)': '50.00', ...twice('Bill Reference Number', '550142') }
   await reachConfirmation(app, '279', fields)
@@ -150,7 +150,7 @@ test('a company that is gone is named as the reason', async () => {
   await app.seesStatus('Cancelled')
 })
 
-test('any other refusal leaves the payment open, and a lost answer pays once', async () => {
+test('after any other error the user can confirm again, and a lost answer pays only once', async () => {
   const app = await startApp({ user: 'ana' })
   const [before = { MXN: 0, USD: 0 }, card] = await ledgerOf(control)
   const call = 'PUT /server/billpay/v2/buy/accept'
@@ -164,7 +164,7 @@ test('any other refusal leaves the payment open, and a lost answer pays once', a
   expect(await ledgerOf(control)).toEqual([{ ...before, MXN: before.MXN - 120_50 }, card])
 })
 
-test('the receipt of a bill and its record agree, whatever state the host still has for it', async () => {
+test('the receipt and the cache show the final state of a bill, even if the host still calls it open', async () => {
   const app = await startApp({ user: 'ana' })
   const open = await app.openTransactions()
   await control('sockets', { refuse: true })
@@ -181,7 +181,7 @@ test('the receipt of a bill and its record agree, whatever state the host still 
   await app.waitForPath(home)
   await app.page.unroute('**/buy/accept*')
 
-  // Refused for good, and yet not ended.
+  // The host refuses the payment for good, but leaves the transaction open.
   await control('next', { call: 'PUT /server/billpay/v2/buy/accept', effect: 'refuse:thirdPartyOutage' })
   await reachConfirmation(app)
   await app.press('Confirm')
@@ -192,7 +192,7 @@ test('the receipt of a bill and its record agree, whatever state the host still 
   await expect.poll(() => app.openTransactions()).toBe(open)
 })
 
-test('Back keeps what was typed, Cancel leaves nothing behind', async () => {
+test('Back keeps what the user typed; Cancel ends the payment and clears the form', async () => {
   const app = await startApp({ user: 'ana' })
   const open = await app.openTransactions()
   await reachConfirmation(app)
@@ -208,7 +208,7 @@ test('Back keeps what was typed, Cancel leaves nothing behind', async () => {
   expect(await number.inputValue()).toBe('')
 })
 
-test('a reloaded form knows its company; an address that names none leads to the list', async () => {
+test('a reloaded form still shows its company; the address of an unknown company opens the list', async () => {
   const app = await startApp({ user: 'ana' })
   await openVendor(app, 'US', '0031766')
   await app.page.reload()
@@ -217,7 +217,7 @@ test('a reloaded form knows its company; an address that names none leads to the
   await app.waitForPath('/wallet/pay-bills/general')
 })
 
-test("the card's account pays in the United States; for Mexico another one must be chosen", async () => {
+test("the card's account pays bills in the United States; Mexican bills need another account", async () => {
   const app = await startApp({ user: 'ana' })
   const [primary, card = { MXN: 0, USD: 0 }] = await ledgerOf(control)
   await app.press('Card')
@@ -238,7 +238,7 @@ test("the card's account pays in the United States; for Mexico another one must 
   await app.sees('Confirm Payment')
 })
 
-test('the account on the screen pays, whichever another window has opened meanwhile', async () => {
+test('the account on the screen pays the bill, even if another window has opened another account', async () => {
   const app = await startApp({ user: 'ana' })
   const [before = { MXN: 0, USD: 0 }, card] = await ledgerOf(control)
   await openVendor(app, 'US', '0031766')
@@ -253,7 +253,7 @@ test('the account on the screen pays, whichever another window has opened meanwh
   expect(await ledgerOf(control)).toEqual([{ ...before, USD: before.USD - 10_00 }, card])
 })
 
-test('a company that is no longer saved is still named on its receipts', async () => {
+test('a receipt still names a company that is no longer saved', async () => {
   const description = 'Pecan Street Piano Lessons'
   await control('every-kind')
   const { transactions } = (await control('records')) as { transactions: readonly StoredTransaction[] }

@@ -7,7 +7,7 @@ const choose = ({ page }: App, country: 'MX' | 'US') => page.locator('[name=vend
 
 const company = ({ page }: App, name: string) => page.getByRole('listitem').filter({ hasText: name })
 
-test('whoever has paid a bill before needs three presses and the amount', async () => {
+test('to pay a saved company again, the user only enters the amount', async () => {
   const app = await startApp({ user: 'ana' })
   await app.press('Pay Bills')
   await choose(app, 'MX')
@@ -25,7 +25,7 @@ test('whoever has paid a bill before needs three presses and the amount', async 
   await app.press('Done')
   await app.waitForPath(home)
 
-  // The form of the next bill knows nothing of this one.
+  // The form of the next bill doesn't have the amount of this one.
   await app.press('Pay Bills')
   await company(app, 'Clearbell Mobile').getByRole('button').click()
   await app.sees('2105550101')
@@ -47,7 +47,7 @@ test.each([
     mine: 'Empresas a las que pagas',
     none: 'No encontramos esa empresa.',
   },
-])('in $locale a few letters find a company, and Back leads to its country', async (texts) => {
+])('in $locale a few letters find a company, and Back opens the list of its country', async (texts) => {
   const app = await startApp({ user: 'ana', locale: texts.locale })
   await app.press(texts.pay)
   await choose(app, 'MX')
@@ -72,7 +72,7 @@ test.each([
   expect(await search.inputValue()).toBe('')
 })
 
-test('Mexican bills are paid from another account than the card, and a bill typed before the change stays', async () => {
+test('Mexican bills need another account than the card, and the change keeps what the user typed before', async () => {
   const app = await startApp({ user: 'ana' })
   await app.press('Card')
   await app.page.locator('[aria-current=page]', { hasText: 'Card' }).waitFor()
@@ -94,7 +94,7 @@ test('Mexican bills are paid from another account than the card, and a bill type
 test.each([
   { locale: 'en-US', pay: 'Pay Bills', title: 'MXN Required', close: 'Close', convert: 'Convert' },
   { locale: 'es-MX', pay: 'Servicios', title: 'Necesitas MXN', close: 'Cerrar', convert: 'Cambiar moneda' },
-])('whoever has no pesos is told so in $locale, where they can be bought', async (texts) => {
+])('in $locale, a user without pesos is told so and can convert money', async (texts) => {
   const app = await startApp({ user: 'luis', locale: texts.locale })
   await app.press(texts.pay)
   await choose(app, 'MX')
@@ -106,7 +106,7 @@ test.each([
   await app.waitForPath('/wallet/convert/currency/MXN/flip/1')
 })
 
-test('in Mexico nobody is sent to buy pesos for pesos; a catalogue that did not come is asked for again', async () => {
+test('a user in Mexico is not told to buy pesos, and can retry if the companies fail to load', async () => {
   const app = await startApp({ user: 'carmen' })
   const products = 'GET /server/billpay/v2/products'
   await control('next', { call: products, effect: 'refuse:serverError' })

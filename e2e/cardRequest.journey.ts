@@ -35,7 +35,7 @@ const cardsOf = async (user: string) => {
   return accounts.filter(({ accountTypeID }) => accountTypeID === 5).length
 }
 
-test('the open page follows from the request to the first purchases', async () => {
+test('the open page shows each state of a card request, up to the first purchases', async () => {
   const app = await startApp({ user: 'luis' })
   const { page } = app
   await fillIn(app)
@@ -47,7 +47,7 @@ test('the open page follows from the request to the first purchases', async () =
   await app.pressInDialog('Cancel')
   expect(await cardsOf('luis@example.com')).toBe(0)
   expect(await number.inputValue()).toBe('XXX-XX-6789')
-  // The focus is back on the button: a field would bring up the phone's keyboard.
+  // The focus returns to the button, because a field would open the phone's keyboard.
   await page.locator('button:focus', { hasText: 'Request Card' }).waitFor()
   await app.press('Request Card')
   await app.press('Agree')
@@ -55,7 +55,7 @@ test('the open page follows from the request to the first purchases', async () =
   const check = await openCheck(app)
   await check.getByRole('button', { name: 'Send sharp photos' }).click()
   await app.sees("We're reviewing your identity documents")
-  // The last page has the look of the edition, and closes.
+  // The last page has the design of the edition, and closes itself.
   await check.getByText('Tolvana').waitFor()
   await check.waitForEvent('close')
   const { cache, storage } = await app.leftovers()
@@ -70,14 +70,14 @@ test('the open page follows from the request to the first purchases', async () =
   await app.sees('$149.55')
 })
 
-test('a check that fails or is closed can be tried again, and only its last page can end it', async () => {
+test('a failed or closed ID check can be repeated, and only its last page can complete it', async () => {
   const app = await startApp({ user: 'luis' })
   const { page } = app
   await apply(app)
   const refusal = page.getByText('has been rejected')
 
   const first = await openCheck(app)
-  // Another page of that window, another window, and the wallet itself.
+  // The message of the last page is ignored if an earlier page or the wallet itself sends it.
   await first.evaluate(() => window.opener.postMessage('DEBIT_IDENTITY_SUCCESS', '*'))
   await page.evaluate(() => window.postMessage('DEBIT_IDENTITY_SUCCESS', '*'))
   // A second press shows the same window again.
@@ -109,11 +109,11 @@ test('a check that fails or is closed can be tried again, and only its last page
 test.each<[string, (app: App) => Promise<unknown>]>([
   ['presses Agree twice', (app) => app.page.getByRole('button', { name: 'Agree' }).dblclick()],
   [
-    'goes back meanwhile',
+    'goes back during the request',
     async (app) => {
       await control('next', { call: 'RequestDebitCard', effect: 'hold' })
       await app.press('Agree')
-      // Who leaves before that has asked for nothing.
+      // If the user left before the request was sent, no card would be requested.
       await app.isHeld('RequestDebitCard')
       await app.page.goBack()
       await app.press('Card')
@@ -121,7 +121,7 @@ test.each<[string, (app: App) => Promise<unknown>]>([
     },
   ],
   [
-    'reloads meanwhile',
+    'reloads the page during the request',
     async (app) => {
       await control('next', { call: 'RequestDebitCard', effect: 'hold' })
       await app.press('Agree')
@@ -131,18 +131,18 @@ test.each<[string, (app: App) => Promise<unknown>]>([
     },
   ],
   [
-    'asks in another window too',
+    'also requests a card in another window',
     async (app) => {
       const other = await startApp({ user: 'luis' })
       await fillIn(other)
       await other.press('Request Card')
       await app.press('Agree')
-      // Its question is gone with the form.
+      // In the other window, the next step has replaced the form and its question.
       await other.sees('Submit ID Photos')
     },
   ],
   [
-    'gets no answer and asks again',
+    'gets no answer and requests the card again',
     async (app) => {
       await control('sockets', { refuse: true })
       await control('next', { call: 'RequestDebitCard', effect: 'drop', always: true })
@@ -151,11 +151,11 @@ test.each<[string, (app: App) => Promise<unknown>]>([
       await app.sees('Processing your debit request')
       await app.page.getByRole('button', { name: 'Request Card' }).waitFor()
       await app.press('Request Card')
-      // Once the client hears from the host again, the form makes room for the photos.
+      // Once the host answers again, the next step replaces the form.
       await control('clear')
     },
   ],
-])('whoever %s gets one card', async (_, act) => {
+])('a user who %s gets only one card', async (_, act) => {
   const app = await startApp({ user: 'luis' })
   await fillIn(app)
   await app.press('Request Card')
@@ -164,7 +164,7 @@ test.each<[string, (app: App) => Promise<unknown>]>([
   expect(await cardsOf('luis@example.com')).toBe(1)
 })
 
-test('a request that stays without an answer says so', async () => {
+test('the page says so if a card request takes longer than usual', async () => {
   const app = await startApp({ user: 'luis' })
   await fillIn(app)
   await control('next', { call: 'RequestDebitCard', effect: 'hold' })
@@ -178,7 +178,7 @@ test('a request that stays without an answer says so', async () => {
   await app.page.getByRole('button', { name: 'Submit ID Photos' }).waitFor()
 })
 
-test('the form says what is wrong before anything is sent', async () => {
+test('the form shows errors before it sends anything', async () => {
   const app = await startApp({ user: 'luis' })
   const { page } = app
   await app.press('Card')
@@ -201,7 +201,7 @@ test('the form says what is wrong before anything is sent', async () => {
   expect(await cardsOf('luis@example.com')).toBe(0)
 })
 
-test('a returned request is asked for news once, and made again', async () => {
+test('after a returned request, the user sends a new one for the same card', async () => {
   const app = await startApp({ user: 'luis' })
   await apply(app)
   await app.sees('Submit ID Photos')
@@ -213,23 +213,26 @@ test('a returned request is asked for news once, and made again', async () => {
   expect(await cardsOf('luis@example.com')).toBe(1)
 })
 
-test.each(['success', 'closed'])('on a phone the check runs in the app, and ends with %s', async (ending) => {
-  // On a small one the keyboard covers the end of the form, which must scroll.
-  const viewport = { width: 360, height: 640 }
-  const app = await startApp({ edition: 'tarnel', path: '/?shell=ios', viewport })
-  await app.press('Sign In')
-  await app.signIn('mateo@example.com')
-  await apply(app)
-  const check = await openCheck(app)
-  if (ending === 'closed') {
-    await check.close()
-    await app.sees('has been rejected')
-    return
-  }
-  await check.getByRole('button', { name: 'Send sharp photos' }).click()
-  await app.sees("We're reviewing your identity documents")
-  await check.getByText('Tarnel Staffing').waitFor()
-  await check.waitForEvent('close')
-  await onPhone(app, (phone) => phone.back())
-  await app.sees('Recent Transactions')
-})
+test.each(['success', 'closed'])(
+  'the phone app opens the ID check in its own browser, which ends with "%s"',
+  async (ending) => {
+    // On a small phone the keyboard covers the end of the form, so the form must scroll.
+    const viewport = { width: 360, height: 640 }
+    const app = await startApp({ edition: 'tarnel', path: '/?shell=ios', viewport })
+    await app.press('Sign In')
+    await app.signIn('mateo@example.com')
+    await apply(app)
+    const check = await openCheck(app)
+    if (ending === 'closed') {
+      await check.close()
+      await app.sees('has been rejected')
+      return
+    }
+    await check.getByRole('button', { name: 'Send sharp photos' }).click()
+    await app.sees("We're reviewing your identity documents")
+    await check.getByText('Tarnel Staffing').waitFor()
+    await check.waitForEvent('close')
+    await onPhone(app, (phone) => phone.back())
+    await app.sees('Recent Transactions')
+  },
+)

@@ -16,16 +16,16 @@ const handIn = {
 const pesos = async () => (await ledgerOf(control))[0]?.MXN ?? 0
 
 const startAna = async () => {
-  // She has picked up what waited for her.
+  // Completes the orders that already wait for her at counters.
   await control('counters')
   return { app: await startApp({ user: 'ana' }), before: await pesos() }
 }
 
 test.each([
-  { way: 'a pick-up', ...pickUp, total: '285.00', when: 'photo ID', waiting: -285_00, moved: -285_00 },
+  { way: 'a cash pick-up', ...pickUp, total: '285.00', when: 'photo ID', waiting: -285_00, moved: -285_00 },
   { way: 'a BTS pick-up', ...btsPickUp, total: '285.00', when: 'photo ID', waiting: -285_00, moved: -285_00 },
-  { way: 'a hand-in', ...handIn, total: '285.00', when: 'Once you hand in', waiting: 0, moved: 250_00 },
-])('$way: one screen tells all, and the counter moves the money to the cent', async (way) => {
+  { way: 'a cash deposit', ...handIn, total: '285.00', when: 'Once you hand in', waiting: 0, moved: 250_00 },
+])('$way: the confirmation shows all details, and the counter moves the money to the cent', async (way) => {
   const { app, before } = await startAna()
   await fillCounter(app, way.path)
   await app.press(way.submit)
@@ -44,7 +44,7 @@ test.each([
   expect(await pesos()).toBe(before + way.moved)
 })
 
-test('cash that nobody picks up returns with its fee', async () => {
+test('if nobody picks up the cash, the user gets back the amount and the fee', async () => {
   const { app, before } = await startAna()
   await fillCounter(app, pickUp.path)
   await app.press('Submit')
@@ -56,7 +56,7 @@ test('cash that nobody picks up returns with its fee', async () => {
   expect(await pesos()).toBe(before)
 })
 
-test('what is wrong with a place is mended there, what is wrong with the amount at the amount', async () => {
+test('errors of the place appear on its step, and errors of the amount lead back to the amount', async () => {
   const { app } = await startAna()
   const { page } = app
   await fillCounter(app, pickUp.path, { amount: '250.50', place: 'Papelería El Faro' })
@@ -75,7 +75,7 @@ test('what is wrong with a place is mended there, what is wrong with the amount 
   await app.sees('Confirm Withdrawal')
 })
 
-test('nobody goes on without a place', async () => {
+test('the user must choose a place', async () => {
   const { app } = await startAna()
   await app.goTo(pickUp.path)
   await app.enter(app.page.getByLabel('Amount'), '250.00')
@@ -87,8 +87,8 @@ test('nobody goes on without a place', async () => {
 })
 
 test.each([
-  { way: 'Cancel stays at the receipt', button: 'Cancel', leadsTo: /\/wallet\/withdraw\/id\/\d+\/order$/ },
-  { way: 'OK leads to another try', button: 'OK', leadsTo: /\/wallet\/withdraw\/currency\/MXN\/general$/ },
+  { way: 'Cancel stays on the receipt', button: 'Cancel', leadsTo: /\/wallet\/withdraw\/id\/\d+\/order$/ },
+  { way: 'OK opens the form again', button: 'OK', leadsTo: /\/wallet\/withdraw\/currency\/MXN\/general$/ },
 ])('a closed place ends the withdrawal: $way', async ({ button, leadsTo }) => {
   const { app, before } = await startAna()
   await fillCounter(app, pickUp.path, { place: 'Ferretería Nopal' })
@@ -100,7 +100,7 @@ test.each([
   await dialog.waitFor({ state: 'detached' })
   await app.page.waitForURL(leadsTo)
   if (button === 'OK') {
-    // Only the place is asked for anew.
+    // The user only has to choose the place again.
     expect(await app.page.getByLabel('Amount').inputValue()).toBe('250.00')
     await app.press('Next')
     await app.page.getByRole('option', { name: 'Ferretería Nopal', selected: false }).first().waitFor()
@@ -110,7 +110,7 @@ test.each([
   expect(await pesos()).toBe(before)
 })
 
-test('what BTS refuses is cancelled, and its receipt says why', async () => {
+test('a withdrawal that BTS refuses is cancelled, and the receipt says why', async () => {
   const { app, before } = await startAna()
   await fillCounter(app, btsPickUp.path)
   await app.press('Submit')
@@ -122,12 +122,12 @@ test('what BTS refuses is cancelled, and its receipt says why', async () => {
   expect(await pesos()).toBe(before)
 })
 
-test('a withdrawal that nobody has confirmed can be cancelled from its receipt', async () => {
+test('an unconfirmed withdrawal can be cancelled on its receipt', async () => {
   const { app } = await startAna()
   await fillCounter(app, pickUp.path)
   await app.press('Submit')
   await app.sees('Confirm Withdrawal')
-  // From another window, so that it isn't called off.
+  // In another window, because leaving the confirmation would already cancel the withdrawal.
   const other = await startApp({ user: 'ana' })
   await other.goTo(app.path().replace('confirm', 'order'))
   await other.press('Cancel')

@@ -13,7 +13,7 @@ const edition = 'obrin.localhost'
 const button = 'Download PDF Receipt'
 const call = 'GET /server/user/userInfo'
 
-/** Gives Ana orders at Western Union's counters, and the addresses of their receipts. */
+/** Creates orders of Ana at Western Union's counters. Returns the paths of their receipts. */
 const addOrders = async () => {
   await control('every-kind', { edition })
   const { transactions } = (await control('records', { edition })) as {
@@ -28,7 +28,7 @@ const addOrders = async () => {
   return { deposit: `/wallet/deposit/id/${deposit}/order`, unpaid: `/wallet/withdraw/id/${unpaid}/order` }
 }
 
-/** What the browser has loaded to draw the paper. */
+/** The files that the browser has loaded to create the PDF. */
 const piecesForPaper = ({ page }: App) =>
   page.evaluate(() =>
     performance
@@ -42,7 +42,7 @@ const download = async (app: App) => {
   return { name: file.suggestedFilename(), text: textOfPdf(await readFile(await file.path())) }
 }
 
-test('the paper for the counter is drawn at the first press and opened again at the next', async () => {
+test('the PDF for the counter is created at the first press and reused at the next', async () => {
   const { deposit, unpaid } = await addOrders()
   const app = await startApp({ edition: 'obrin', user: 'ana' })
   await app.sees('Recent Transactions')
@@ -66,14 +66,14 @@ test('the paper for the counter is drawn at the first press and opened again at 
   expect(await faultsOf(app)).toEqual([])
 })
 
-test('names in other letters bring their fonts', async () => {
+test('the PDF loads the fonts for names in other scripts', async () => {
   const { unpaid } = await addOrders()
   const app = await startApp({ edition: 'obrin', user: 'ana' })
   await app.sees('Recent Transactions')
   await app.page.route('**/server/user/userInfo?**', async (route) => {
     const url = new URL(route.request().url())
     const headers = { ...route.request().headers(), host: url.host }
-    // Outside of browsers, names below "localhost" may lead nowhere.
+    // Outside of browsers, subdomains of "localhost" may not work.
     url.hostname = 'localhost'
     const response = await route.fetch({ headers, url: url.href })
     await route.fulfill({ json: { ...(await response.json()), employer: '林 Żak محمد' } })
@@ -89,7 +89,7 @@ test('names in other letters bring their fonts', async () => {
   expect(await faultsOf(app)).toEqual([])
 })
 
-test('who gets no paper is told so, and can try again', async () => {
+test("if the PDF can't be loaded or opened, the user is told why and can try again", async () => {
   const { unpaid } = await addOrders()
   const app = await startApp({ edition: 'obrin', path: '/?shell=android' })
   await app.press('Sign In')

@@ -9,7 +9,7 @@ const fieldOf = (app: App) => app.page.getByPlaceholder('Send a Message')
 
 const write = async (app: App, text: string) => {
   await app.enter(fieldOf(app), text)
-  // Pressed twice, before the screen can answer.
+  // Presses the button twice, before the page can react.
   await app.page.getByRole('button', { name: 'Send', exact: true }).evaluate((button: HTMLElement) => {
     button.click()
     button.click()
@@ -18,7 +18,7 @@ const write = async (app: App, text: string) => {
 
 const bubbles = (app: App) => app.page.getByRole('main').getByRole('listitem')
 
-/** Without times, days and marks. */
+/** The texts of the last messages, without times, days and marks. */
 const lastTexts = async (app: App, count: number) =>
   (await bubbles(app).locator('[dir=auto]').allInnerTexts()).slice(-count)
 
@@ -31,7 +31,7 @@ const lookAway = (app: App, isAway: boolean) =>
     isAway ? 'hidden' : 'visible',
   )
 
-test('two people talk, one of them on a phone whose network goes away', async () => {
+test('two users chat, one of them on a phone that loses its network', async () => {
   const { channel } = await control('write', { from: 'luis@example.com', message: 'Hello' })
   const path = `/chat/channel/${channel}`
   const [ana, luis] = await Promise.all([
@@ -44,7 +44,7 @@ test('two people talk, one of them on a phone whose network goes away', async ()
   await Promise.all([ana.goTo(path), luis.goTo(`/?shell=android#${path}`)])
   await Promise.all([ana.sees('Hello'), luis.sees('Hello')])
 
-  // What is typed stands above the keyboard, and so does the newest message.
+  // The text field and the newest message stay above the keyboard.
   await luis.press(fieldOf(luis))
   const top = 640 - (await onPhone(luis, (phone) => phone.keyboardHeight))
   expect(top).toBeLessThan(640)
@@ -56,7 +56,7 @@ test('two people talk, one of them on a phone whose network goes away', async ()
   await expect.poll(() => bottomOf(fieldOf(luis))).toBeLessThanOrEqual(top)
   await expect.poll(() => bottomOf(bubbles(luis).last())).toBeLessThanOrEqual(top)
 
-  // Markup stays text, and nobody has read what came to a hidden page.
+  // Markup is shown as text. A message that arrives on a hidden page doesn't count as read.
   await lookAway(ana, true)
   await luis.press('Send')
   await ana.sees('<img src=x onerror=alert(1)>')
@@ -74,7 +74,7 @@ test('two people talk, one of them on a phone whose network goes away', async ()
   await expect.poll(() => lastTexts(ana, 3), { timeout: testTimeout(20_000) }).toEqual(talk)
   await expect.poll(() => lastTexts(luis, 3)).toEqual(talk)
 
-  // A reload loses nothing and sends nothing twice, though the host has the message and only its answer was lost.
+  // The host gets both messages, but its answers are lost. A reload must neither lose a message nor send it twice.
   await control('next', { call: 'PostChatMessage', effect: 'drop', always: true })
   await write(ana, 'Before the reload')
   await write(ana, 'And one more')
@@ -85,7 +85,7 @@ test('two people talk, one of them on a phone whose network goes away', async ()
   await expect.poll(() => lastTexts(luis, 3), { timeout: testTimeout(20_000) }).toEqual(end)
   await expect.poll(() => lastTexts(ana, 3)).toEqual(end)
 
-  // The phone app keeps what is unsent when it ends, and sends it after the next sign-in.
+  // The phone app keeps unsent messages when it is closed, and sends them after the next sign-in.
   await control('next', { call: 'PostChatMessage', effect: 'fail', always: true })
   await write(luis, 'Before the app ended')
   await luis.sees("Not sent yet. It goes out when you're back online.")
@@ -96,19 +96,19 @@ test('two people talk, one of them on a phone whose network goes away', async ()
     .poll(() => lastTexts(ana, 1), { timeout: testTimeout(20_000) })
     .toEqual(['Before the app ended'])
 
-  // A refused message is told and comes back.
+  // A refused message shows an error and returns to the text field.
   await control('next', { call: 'PostChatMessage', effect: 'refuse:body' })
   await write(ana, 'Refused')
   await ana.sees('Failed to send message')
   await expect.poll(() => fieldOf(ana).inputValue()).toBe('Refused')
 
-  // What is half written waits for whoever looks something up.
+  // An unfinished message is still there when the user returns from another page.
   await ana.paste(fieldOf(ana), `${'x'.repeat(250)}👩‍👩‍👧‍👦 and more`)
   await ana.goTo('/chat/channels')
   await ana.page.getByRole('link', { name: 'Luis Morales' }).click()
   await expect.poll(() => fieldOf(ana).inputValue()).toBe('x'.repeat(250))
 
-  // A full message takes no further letter, but can be corrected anywhere.
+  // A message of the maximum length takes no more letters, but can still be corrected anywhere.
   await ana.paste(fieldOf(ana), 'x'.repeat(256))
   for (const key of ['ControlOrMeta+Home', 'ArrowRight', 'a', 'Delete', 'b']) {
     await ana.page.keyboard.press(key)
@@ -116,7 +116,7 @@ test('two people talk, one of them on a phone whose network goes away', async ()
   expect(await fieldOf(ana).inputValue()).toBe(`xb${'x'.repeat(254)}`)
 })
 
-test('after an outage the chat finds its names, and a call that hangs holds up no message', async () => {
+test('after an outage the chat loads the missing names, and a call that hangs does not block messages', async () => {
   const { channel } = await control('write', { from: 'luis@example.com', message: 'Hello' })
   const app = await startApp({ user: 'ana' })
   const { clock } = app.page
@@ -143,7 +143,7 @@ test('after an outage the chat finds its names, and a call that hangs holds up n
   expect(await lastTexts(app, 2)).toEqual(['First', 'Second'])
 })
 
-test('a long conversation opens at its end, goes back without a gap and keeps its place', async () => {
+test('a long conversation opens at its end, loads older messages without a gap and keeps its place', async () => {
   const from = 'rosa@example.com'
   await control('messages', { from, count: 5000 })
   const { channel } = await control('write', { from, message: 'The newest' })
@@ -159,7 +159,7 @@ test('a long conversation opens at its end, goes back without a gap and keeps it
   }
 
   const topOf = async (text: string) => (await ana.page.getByText(text, { exact: true }).boundingBox())?.y
-  // Until what was scrolled to is loaded and stands still.
+  // Waits until the older messages are loaded and nothing moves.
   await ana.isAnswered()
   const [read = ''] = await lastTexts(ana, 5)
   const place = await topOf(read)

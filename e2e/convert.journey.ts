@@ -9,7 +9,7 @@ const openForm = async ({ page }: App) => {
   await page.getByLabel('Amount').waitFor()
 }
 
-/** Up to the question whether to confirm. */
+/** Fills in the form and opens the confirmation. */
 const quote = async (app: App) => {
   await openForm(app)
   await app.enter('Amount', '0010.01')
@@ -17,7 +17,7 @@ const quote = async (app: App) => {
   await app.sees('Confirm Conversion')
 }
 
-test('dollars become pesos at the rate that was shown, to the cent', async () => {
+test('dollars are converted to pesos at the rate on the confirmation, to the cent', async () => {
   const app = await startApp({ user: 'ana' })
   const [{ MXN, USD } = { MXN: 0, USD: 0 }, card] = await ledgerOf(control)
   await quote(app)
@@ -50,20 +50,20 @@ test.each<{ ending: string; act: (app: App) => Promise<unknown> }>([
     },
   },
   {
-    ending: 'is taken back',
+    ending: 'the user leaves with Back',
     act: async (app) => {
       await app.press('Back')
       await expect.poll(() => app.page.getByLabel('Amount').inputValue()).toBe('10.01')
     },
   },
   {
-    ending: 'is cancelled',
+    ending: 'the user cancels',
     act: async (app) => {
       await app.press('Cancel')
       await app.waitForPath(home)
     },
   },
-])('a quote that $ending moves nothing', async ({ act }) => {
+])('a quote that $ending moves no money', async ({ act }) => {
   const app = await startApp({ user: 'ana' })
   const before = await ledgerOf(control)
   const open = await app.openTransactions()
@@ -73,7 +73,7 @@ test.each<{ ending: string; act: (app: App) => Promise<unknown> }>([
   await expect.poll(() => app.openTransactions()).toBe(open)
 })
 
-test('on a device whose clock is fast, a quote waits for its confirmation, and a forgotten one is cancelled', async () => {
+test('on a device with a fast clock, a quote can still be confirmed, and a forgotten one is cancelled', async () => {
   const app = await startApp()
   const { clock, keyboard } = app.page
   await clock.install({ time: Date.now() + 600_000 })
@@ -81,7 +81,7 @@ test('on a device whose clock is fast, a quote waits for its confirmation, and a
   await app.waitForPath(home)
   await app.isAnswered()
   const wait = async () => {
-    // Whoever does nothing is signed out.
+    // An idle user would be signed out.
     await keyboard.press('Shift')
     await clock.fastForward(300_000)
     await app.isAnswered()

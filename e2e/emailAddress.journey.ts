@@ -19,7 +19,7 @@ const confirm = async (app: App, password = demoPassword) => {
   await app.press('Confirm Email')
 }
 
-test('a new address is proved in another browser, and every open window knows', async () => {
+test('a user verifies a new e-mail address in another browser, and every open window updates', async () => {
   const app = await startApp({ user: 'ana' })
   await app.waitForPath(home)
   await app.goTo(changePath)
@@ -67,7 +67,7 @@ test.each([
     typed: '210 555-0177',
   },
 ])(
-  '$label: a change whose answers all get lost is told all the same',
+  '$label: the page confirms a change even if all answers get lost',
   async ({ call, label, path, typed }) => {
     const app = await startApp({ user: 'ana' })
     await app.waitForPath(home)
@@ -80,7 +80,7 @@ test.each([
   },
 )
 
-test('a link that ran out or was damaged gives a new one, which works', async () => {
+test('a user with an expired or damaged link can request a new one, which works', async () => {
   const app = await startApp({ user: 'ana' })
   await app.waitForPath(home)
   await app.goTo(changePath)
@@ -103,7 +103,7 @@ test('a link that ran out or was damaged gives a new one, which works', async ()
   await visitor.waitForPath(home)
 })
 
-test('whoever is signed in as somebody else gets into the account of the link', async () => {
+test('a verification link opens its own account, even if another user is signed in', async () => {
   const app = await startApp({ user: 'ana' })
   await app.waitForPath(home)
   await app.goTo(changePath)
@@ -117,7 +117,7 @@ test('whoever is signed in as somebody else gets into the account of the link', 
   expect(await luis.page.getByText('been signed out').count()).toBe(0)
 })
 
-test('a phone opens the link, too', async () => {
+test('the phone app opens the verification link, too', async () => {
   const app = await startApp({ user: 'ana' })
   await app.waitForPath(home)
   await app.goTo(changePath)
@@ -134,7 +134,7 @@ test('a phone opens the link, too', async () => {
   await phone.page.waitForURL(/#\/dashboard/)
 })
 
-test('a mailed address leads to its page, also through the sign-in', async () => {
+test('a link from an e-mail opens its page after the sign-in', async () => {
   const path = '/user/statements?from=a%2Bb'
   const app = await startApp({ path })
   await app.signIn('ana@example.com')

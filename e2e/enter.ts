@@ -15,12 +15,12 @@ const middleOfLabel = (field: HTMLElement) => {
 /** Presses a field where its label is, and selects what the field holds. */
 const openField = async (field: Locator, hasTouch: boolean) => {
   const position = await field.evaluate(middleOfLabel)
-  // As long as people press. The label moves meanwhile.
+  // A real press takes about this long. The label moves during it.
   await (hasTouch ? field.tap({ position }) : field.click({ position, delay: 30 }))
   await field.page().keyboard.press('ControlOrMeta+A')
 }
 
-/** Fills a field as people do: with a press on its label, and with keys. */
+/** Fills a field like a user: presses its label and types. */
 export const enter = async (field: Locator, text: string, hasTouch = false) => {
   const { keyboard } = field.page()
   await openField(field, hasTouch)

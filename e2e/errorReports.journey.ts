@@ -3,7 +3,7 @@ import { startTestApps } from './startApp'
 
 const { startApp } = startTestApps({ SENTRY_DSN: 'https://key@reports.example/7' })
 
-test('an error is reported without telling whose it is', async () => {
+test('an error report contains no personal data', async () => {
   const app = await startApp({ path: '/user/sign-in?token=s3cret&of=ana%40example.com' })
   const reports: string[] = []
   await app.page.route('https://reports.example/**', async (route) => {

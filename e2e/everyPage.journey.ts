@@ -19,7 +19,7 @@ interface OwnRecords {
   readonly transactions: readonly StoredTransaction[]
 }
 
-/** The page's address with everything that it needs; null when the user has no such record. */
+/** The page's path with all its parameters. Null if the user has no record for this page. */
 const pathOf = (
   { example, route = '/' }: PageDefinition,
   { accounts, banks, payCards, transactions }: OwnRecords,
@@ -38,7 +38,7 @@ const pathOf = (
   if (!route.includes('/:transID/')) return fill()
   const paths = transactions.map(({ transID }) => fill(transID))
   const own = transactions.map(transactionRoute)
-  // Some pages, such as a refusal, are one step beside the transaction's own.
+  // Some pages, such as the one for rejecting a request, lie beside the transaction's own page.
   const folderOf = (path?: string | null) => path?.slice(0, path.lastIndexOf('/'))
   return (
     paths.find((path, index) => path === own[index]) ??
@@ -49,10 +49,10 @@ const pathOf = (
 
 type Person = 'visitor' | 'user' | 'locked user'
 
-/** Who has seen a page, in whichever edition. */
+/** The person to whom a page was shown, in any edition. */
 const shownTo = new Map<PageDefinition, Person>()
 
-/** What visitors may see: pages, and with "/*" all below an address. Every other page must lead them away. */
+/** The pages that visitors may see, with "/*" for all pages below a path. Every other page must redirect visitors. */
 const openToVisitors: readonly (Route | `${string}/*`)[] = [
   '/help',
   '/help/browse-faqs',
@@ -76,7 +76,7 @@ const openToVisitors: readonly (Route | `${string}/*`)[] = [
 const isOpenToVisitors = ({ route }: PageDefinition) =>
   openToVisitors.some((open) => (open.endsWith('*') ? route?.startsWith(open.slice(0, -1)) : route === open))
 
-/** Looks at the pages that this person may see. */
+/** Opens the pages, and checks those that this person may see. */
 const visit = async (app: App, person: Person, pages: readonly (readonly [PageDefinition, string])[]) => {
   const faults: string[] = []
   for (const [page, path] of pages) {
@@ -89,7 +89,7 @@ const visit = async (app: App, person: Person, pages: readonly (readonly [PageDe
   return faults
 }
 
-/** As a phone does when its user, who unlocks it by finger, has put it aside. */
+/** Locks the wallet, like a phone that is unlocked by fingerprint and has been idle. */
 const lock = ({ page }: App) =>
   page.evaluate(() => {
     const { controller } = globalThis as unknown as { controller: AppController }
@@ -97,11 +97,11 @@ const lock = ({ page }: App) =>
     controller.events$.next({ name: 'user.pin.lock.activate' })
   })
 
-/** Every edition in another language. */
+/** Each edition is visited in a different language. */
 const locales = ['es-MX', 'fil-PH', 'fr-CA', 'es-US', 'en-GB', 'fr-FR', 'en-US']
 const visits = editions.map(({ name }, index) => ({ edition: name, locale: locales[index % locales.length] }))
 
-test('every page of every edition is finished, fits a narrow phone and can be used by everyone', async () => {
+test('every page of every edition is complete, fits a narrow phone and is accessible', async () => {
   const look = async ({ edition, locale }: (typeof visits)[number]) => {
     await control('every-kind', { edition: `${edition}.localhost` })
     const records = (await control('records', { edition: `${edition}.localhost` })) as OwnRecords
@@ -109,7 +109,7 @@ test('every page of every edition is finished, fits a narrow phone and can be us
       const path = page.importMain ? pathOf(page, records) : null
       return path ? [[page, path] as const] : []
     })
-    // The first edition tells who sees what; after that, one of them is enough for each page.
+    // The first edition shows which person may see a page. In the others, one person for each page is enough.
     const pagesOf = (person: Person) =>
       edition === visits[0]?.edition
         ? pages
@@ -119,7 +119,7 @@ test('every page of every edition is finished, fits a narrow phone and can be us
       startApp({ ...common, path: '/user/sign-in' }),
       startApp({ ...common, user: 'ana' }),
     ])
-    // Casevault leads whoever has never been here to the onboarding.
+    // On a first visit, Casevault would open the onboarding.
     await visitor.page.evaluate(() => localStorage.setItem('splash.skip', 'true'))
     const found = await Promise.all([
       visit(visitor, 'visitor', pagesOf('visitor')),
@@ -136,10 +136,10 @@ test('every page of every edition is finished, fits a narrow phone and can be us
   const lookOn = async () => {
     for (let next = waiting.shift(); next; next = waiting.shift()) faults.push(...(await look(next)))
   }
-  // Three editions at once keep a common machine busy.
+  // Three editions at once are enough to keep a common machine busy.
   await Promise.all([lookOn(), lookOn(), lookOn()])
   expect(faults.join('\n')).toBe('')
-  // A step that needs what an earlier one asked for leads back to it.
+  // Some steps redirect to an earlier one, so a page also counts as seen if another page with the same content was.
   const isSeen = ({ importMain }: PageDefinition) =>
     [...shownTo.keys()].some((page) => page.importMain === importMain)
   expect(pagesList.filter((page) => page.importMain && !isSeen(page)).map(({ route }) => route)).toEqual([])

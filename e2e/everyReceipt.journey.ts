@@ -27,7 +27,7 @@ test.each([
   { edition: 'tolvana', tab: 'Card' },
   { edition: 'obrin', tab: 'Cash' },
 ] as const)(
-  'in $edition, $tab, each kind of row opens its receipt, which can be reloaded, printed, closed and left by Back',
+  'in $edition, $tab, each kind of transaction opens its receipt, which can be reloaded, printed and closed',
   async ({ edition, tab }) => {
     const records = () => control('records', { edition: `${edition}.localhost` }) as Promise<OwnRecords>
     const seeded = new Set((await records()).transactions.map(({ transID }) => transID))
@@ -41,13 +41,13 @@ test.each([
     const app = await startApp({ edition, user: 'ana' })
     await app.waitForPath(home)
     for (const { transID } of oneOfEachKind(added)) {
-      // Back finds the list where it was left, which may be below the next row.
+      // Opens the list anew. With Back it would keep its scroll position, which may be below the next row.
       await app.press(tab)
       await app.page.locator('button[aria-current=page]', { hasText: tab }).waitFor()
       await app.goTo(list)
       const row = app.page.locator(`a[href*="/id/${transID}/"]`)
       await app.scrollTo(row)
-      // The rows still settle in their places, and a click would hit its neighbour.
+      // The rows may still move, so a click could hit the wrong one.
       await row.press('Enter')
       await app.sees(String(transID))
       const path = app.path()

@@ -4,7 +4,7 @@ import type { App } from './startApp'
 
 const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8')
 
-/** Signs of a text that nobody filled in or that has no translation. */
+/** Matches texts with a missing value or without a translation. */
 const unfinished = /[{}]|\bundefined\b|\bNaN\b|\[object|\b(global|constants|countries|address)\.\w/
 
 interface Axe {
@@ -38,7 +38,7 @@ const misfits = () => {
     .map(({ outerHTML }) => `does not fit: ${outerHTML.slice(0, 300)}`)
 }
 
-/** Words that text of twice the size breaks, though they would fit on a line of a card. Runs in the page. */
+/** Words that break when text has twice its size, although they would fit on a line of a card. Runs in the page. */
 const brokenWords = () => {
   const { style } = document.documentElement
   style.fontSize = '200%'
@@ -59,10 +59,10 @@ const brokenWords = () => {
   return broken.map((word) => `is broken in large text: ${word}`)
 }
 
-/** What is unfinished on the page or does not fit it, and what keeps people with a disability from using it. */
+/** Unfinished texts, content that doesn't fit the page, and accessibility faults. */
 export const faultsOf = async ({ page }: Pick<App, 'page'>) => {
   const text = await page.locator('body').innerText()
-  // It is large, and stays until the page is loaded anew.
+  // Axe is large, so it is added only once each time the page loads.
   if (!(await page.evaluate(() => 'axe' in globalThis))) await page.evaluate(axe)
   const violations = await page.evaluate(async () => {
     const { violations } = await (globalThis as unknown as { axe: Axe }).axe.run()

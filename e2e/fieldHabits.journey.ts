@@ -6,14 +6,14 @@ import { startBrowser } from './startBrowser'
 import { startKit } from './startKit'
 
 /**
- * How each kind of field takes the habits of people. The columns have the text that a field shows after people have:
- * - typed it, with a blank at the end
+ * How each kind of field handles the habits of users. The columns have the text that a field shows after the user has:
+ * - typed it, with a space at the end
  * - typed "9x8" behind its second character
  * - typed "11" over its first two characters
  * - pasted another text ("copied → shown")
  *
- * An empty cell makes no sense for the field. On phones, the return key leads from each row to the next one, up to an
- * empty line.
+ * A cell is empty if its column makes no sense for the field. On phones, the return key moves from each field to the
+ * next one, up to an empty line.
  */
 const table = `
 Label                  | Typed           | 9x8 inserted       | 11 over the start | Pasted
@@ -55,7 +55,7 @@ const pressLabel = async (field: Locator, hasTouch: boolean) => {
     return { x: box.x + box.width / 2, y: box.y + box.height / 2 }
   })
   const { mouse, touchscreen } = field.page()
-  // As long as people press. The label may move meanwhile.
+  // A real press takes about this long. The label may move during it.
   await (hasTouch ? touchscreen.tap(x, y) : mouse.click(x, y, { delay: 50 }))
 }
 
@@ -81,7 +81,7 @@ test.each([
   { device: 'computer', shell: '' },
   { device: 'iPhone', shell: 'ios' },
   { device: 'Android phone', shell: 'android' },
-])('fields take what people tap, type, paste and undo: $device', async ({ shell }) => {
+])('fields handle taps, typed and pasted text, and undo: $device', async ({ shell }) => {
   const hasTouch = shell !== ''
   const viewport = { width: 390, height: 844 }
   const context = await browser.newContext({ hasTouch, viewport })
@@ -105,18 +105,18 @@ test.each([
       await pressLabel(field, hasTouch)
       expect.soft(await staysOpen(field), `${label}: a press on the label of the ${state} field`).toBe(true)
     }
-    // Phones' keyboards add a blank to each word that they complete.
+    // Phone keyboards add a space to each word that they complete.
     await keyboard.type(`${typed} `)
     await field.blur()
     await pressLabel(field, hasTouch)
     expect.soft(await shown(), `${label}: typed`).toBe(typed)
 
-    /** Changes the text, and takes the change back. */
+    /** Changes the text, and undoes the change. */
     const change = async (way: string, expected: string | undefined, act: () => Promise<void>) => {
       if (!expected) return
       await act()
       expect.soft(await shown(), `${label}: ${way}`).toBe(expected)
-      // Browsers decide how much they take back at once.
+      // Browsers differ in how much they undo at once.
       for (let count = 0; count < 5 && (await shown()) !== typed; count++) await press('ControlOrMeta+Z')
       expect.soft(await shown(), `${label}: ${way}, and undone`).toBe(typed)
     }

@@ -1,6 +1,6 @@
 import type { App } from './startApp'
 
-/** From the dashboard up to the press that asks Western Union what it takes for the cash. */
+/** Opens a cash-out from the dashboard and fills in the form. The next press asks Western Union for its charges. */
 export const fillCashOut = async (app: App, amount: string) => {
   const { page } = app
   await page.getByRole('button', { name: 'Cash In/Out' }).click()

@@ -1,6 +1,6 @@
 import type { App } from './startApp'
 
-/** Opens a way to get cash or hand it in, by address, and chooses a counter in Oaxaca. 250.00 if not given. */
+/** Opens a cash withdrawal or deposit by its path, fills it in and chooses a counter in Oaxaca. */
 export const fillCounter = async (
   app: App,
   path: string,

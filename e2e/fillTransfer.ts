@@ -1,6 +1,6 @@
 import type { App } from './startApp'
 
-/** From the dashboard up to the press that asks Western Union for a transfer. */
+/** Opens a cash-in from the dashboard and fills in the form. The next press asks Western Union for the transfer. */
 export const fillTransfer = async (app: App, amount: string, mtcn: string) => {
   const { page } = app
   await page.getByRole('button', { name: 'Cash In/Out' }).click()

@@ -4,7 +4,7 @@ import { home, startTestApps } from './startApp'
 const { control, startApp } = startTestApps()
 const submitTicket = 'POST /server/user/tickets'
 
-test('a ticket reaches customer support once and as it was typed, though its answer got lost', async () => {
+test('a help ticket reaches customer support once and unchanged, although its answer is lost', async () => {
   const app = await startApp({ user: 'ana' })
   const { page } = app
   await app.press('Menu')
@@ -22,7 +22,7 @@ test('a ticket reaches customer support once and as it was typed, though its ans
   const ticket = { title: 'Balance <b>wrong</b>', description: 'It shows $5, and 5 < 50.\nWhy?' }
   await app.enter('Title', ticket.title)
   await app.enter('How can we help?', ticket.description)
-  // Something must be looked up first.
+  // The user looks something up before sending the ticket.
   await page.goBack()
   await page.getByRole('link', { name: 'Contact Us' }).waitFor()
   await page.goForward()
@@ -59,7 +59,7 @@ test.each([
     number: '0917 555 0120',
   },
 ] as const)(
-  'who can not sign in to $edition finds its contacts, and then what was typed',
+  "a user who can't sign in to $edition finds its contacts, and Back keeps what the user typed",
   async (example) => {
     const app = await startApp({ ...example, path: '/user/sign-in' })
     const { page } = app
@@ -75,7 +75,7 @@ test.each([
   },
 )
 
-test('people in Mexico read about their banks, and write instead of calling', async () => {
+test('a user in Mexico finds help about Mexican banks, and an e-mail address but no phone number', async () => {
   const app = await startApp({ user: 'carmen' })
   await app.waitForPath(home)
   await app.goTo('/help/browse-faqs')

@@ -15,10 +15,10 @@ const fillClosure = async (app: App) => {
   await typePassword(app)
 }
 
-/** From now on the host answers nothing. */
+/** Holds back all answers of the host from now on. */
 const holdAll = () => control('next', { call: '*', effect: 'hold', always: true })
 
-/** Presses one button, and in the next moment where the other stands. Tells whether that one was still there to be pressed. */
+/** Presses one button, and a moment later the place of the other. Returns whether the other button was still there. */
 const pressBoth = async (first: Locator, second: Locator) =>
   second.evaluate(
     async (other, button) => {
@@ -40,15 +40,15 @@ const consent = new URLSearchParams({
   state: 'cart 7',
 })
 
-/** What people send and want back in the same moment. */
+/** What a user sends and tries to take back at once. */
 const sendings: readonly {
   what: string
   edition?: EditionName
-  /** Up to the press that sends. */
+  /** Everything before the press that sends. */
   fill: (app: App) => Promise<unknown>
   sends: string
   takesBack: string
-  /** What has become of it. */
+  /** The text that shows the outcome. */
   told: string
 }[] = [
   {
@@ -59,7 +59,7 @@ const sendings: readonly {
     told: 'Send Money Receipt',
   },
   {
-    what: 'the end of a request',
+    what: 'the cancellation of a request',
     fill: async (app) => {
       await control('request', { from: 'luis@example.com', to: 'ana@example.com' })
       await app.page.getByRole('link', { name: /Request of \$20\.00/ }).click()
@@ -81,7 +81,7 @@ const sendings: readonly {
     told: 'Send Money Receipt',
   },
   {
-    what: 'an agreed deposit',
+    what: 'a deposit',
     fill: async (app) => {
       await fillCash(app, 'Deposit money from linked account')
       await app.press('Next')
@@ -92,7 +92,7 @@ const sendings: readonly {
     told: 'Deposit Order',
   },
   {
-    what: 'the end of the account',
+    what: 'the closure of the account',
     fill: async (app) => {
       await app.goTo('/user/login-and-security')
       await fillClosure(app)
@@ -102,7 +102,7 @@ const sendings: readonly {
     told: 'Your account has been closed.',
   },
   {
-    what: 'a new number',
+    what: 'a new phone number',
     fill: async (app) => {
       await app.goTo('/user/settings/mobile-number/change')
       await app.enter('Mobile Number', '2105550177')
@@ -122,7 +122,7 @@ const sendings: readonly {
 ]
 
 test.each(sendings)(
-  'whoever sends $what can no longer take it back, and is told what has become of it',
+  'a user who has just sent $what can no longer take it back, and sees the outcome',
   async ({ edition, fill, sends, takesBack, told }) => {
     const app = await startApp({ user: 'ana', edition })
     const { page } = app
@@ -130,7 +130,7 @@ test.each(sendings)(
     await fill(app)
     const named = (name: string) =>
       page.getByRole('button', { name, exact: true }).or(page.getByRole('link', { name, exact: true }))
-    // In its first moment nothing in a dialog can be pressed.
+    // Waits, because a dialog ignores presses in its first moment.
     await named(sends).click({ trial: true })
     await holdAll()
     expect(await pressBoth(named(sends), named(takesBack))).toBe(false)
@@ -146,12 +146,12 @@ const startOnPhone = async () => {
   await app.press('Sign In')
   await app.signIn('ana@example.com')
   await app.press('Disable')
-  // It would cover the buttons of a step.
+  // The keyboard would cover the buttons of a step.
   await onPhone(app, (phone) => phone.change({ keyboard: '0' }))
   return app
 }
 
-test("the phone's own Back button seems to stop nothing either", async () => {
+test("the phone's Back button doesn't stop the closure of an account", async () => {
   const app = await startOnPhone()
   await onPhone(app, (phone) => phone.openLink('/user/login-and-security'))
   await fillClosure(app)
@@ -164,7 +164,7 @@ test("the phone's own Back button seems to stop nothing either", async () => {
   await app.sees('Your account has been closed.')
 })
 
-test("whoever takes the browser's own Back while something is sent hears that it goes on", async () => {
+test("a user who presses the browser's Back during a request is told that the request goes on", async () => {
   const app = await startApp({ user: 'ana' })
   const { page } = app
   await app.waitForPath(home)
@@ -201,11 +201,11 @@ test('a user who leaves a payment with an unknown outcome is told to check it', 
 test.each([
   { what: 'a transfer is cancelled', send: (app: App) => app.press('Cancel') },
   {
-    what: 'its code is checked',
+    what: 'the code of a transfer is checked',
     fill: (app: App) => app.press('Confirm').then(() => app.typeCode()),
     send: (app: App) => app.press('Submit'),
   },
-])("whoever takes the browser's own Back while $what has not paid, and hears nothing else", async (step) => {
+])('going back in the browser while $what makes no payment and shows no notice', async (step) => {
   const app = await startApp({ user: 'ana', edition: 'obrin' })
   await app.sendMoney({ to: 'luz@example.com', amount: '5000.00' })
   await app.sees('Confirm Transfer')
@@ -223,7 +223,7 @@ test.each([
   await app.sees('Cancelled Transfer')
 })
 
-test("the phone's own Back button does not take away a receipt that has just come", async () => {
+test("the phone's Back button does not close a receipt that has just opened", async () => {
   const app = await startOnPhone()
   await app.sendMoney({ to: 'luis@example.com', amount: '10.00' })
   await app.sees('Confirm Transfer')
@@ -237,7 +237,7 @@ test("the phone's own Back button does not take away a receipt that has just com
   await app.sees('Recent Transactions')
 })
 
-test("after half a minute the phone's own Back button leads out of what hangs, also from a dialog", async () => {
+test("after half a minute without an answer, the phone's Back button closes the dialog and the page", async () => {
   const app = await startOnPhone()
   const { clock } = app.page
   await app.press('Send')

@@ -5,7 +5,7 @@ import { startTestApps } from './startApp'
 
 const { startApp } = startTestApps()
 
-test('whoever reads the terms before agreeing finds the form as it was', async () => {
+test('a user who reads the terms before agreeing finds the form unchanged', async () => {
   const app = await startApp({ user: 'luis' })
   const { page } = app
   await app.goTo('/wallet/subaccounts/create')
@@ -29,7 +29,7 @@ test('whoever reads the terms before agreeing finds the form as it was', async (
   await app.sees('Submit ID Photos')
 })
 
-test('a document loads alone, and prints whole', async () => {
+test('a legal document loads only when it is opened, and is printed completely', async () => {
   const app = await startApp({ path: '/user/sign-in' })
   const { page } = app
   const texts: string[] = []
@@ -48,7 +48,7 @@ test('a document loads alone, and prints whole', async () => {
   expect(await app.sheetsOfPaper()).toBeGreaterThan(10)
 })
 
-test('Mexican documents are for Mexico, in whatever language somebody reads', async () => {
+test("the documents depend on the chosen country, not on the user's language", async () => {
   const app = await startApp({ path: '/legal?selector' })
   const { page } = app
   await app.waitForPath('/legal/US?selector')
@@ -62,7 +62,7 @@ test('Mexican documents are for Mexico, in whatever language somebody reads', as
   await expect.poll(() => page.getByLabel('Country').inputValue()).toBe('US')
 })
 
-test('whoever follows a note or reloads is led back to where they read', async () => {
+test('Back from a footnote and a reload restore the scroll position', async () => {
   const { page } = await startApp({ path: '/legal/US/user-agreement', locale: 'fr-FR' })
   const mention = page.getByRole('link', { name: '[1]' })
   // A press scrolls again if something covers the link, so this waits until nothing does.
@@ -79,7 +79,7 @@ test('whoever follows a note or reloads is led back to where they read', async (
   await isBack()
 })
 
-test('whoever reads is there; once they have gone, the locked phone shows terms that name nobody', async () => {
+test('scrolling keeps a user active; a locked phone shows the terms without the name of the user', async () => {
   const app = await startApp({ path: '/?shell=android' })
   const { page } = app
   const open = (path: string) => page.evaluate((to) => location.assign(`#${to}`), path)

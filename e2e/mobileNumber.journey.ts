@@ -10,7 +10,7 @@ const enterCode = async (app: App, text: string, button: string) => {
   await app.press(button)
 }
 
-test('a new number, typed with separators, is proved by its code in every window', async () => {
+test('a user changes the phone number and verifies it with a code, and every window updates', async () => {
   const app = await startApp({ user: 'ana' })
   await app.waitForPath(home)
   const other = new App(await app.page.context().newPage(), app.origin, app.host)
@@ -21,7 +21,7 @@ test('a new number, typed with separators, is proved by its code in every window
   await app.goTo('/user/settings/mobile-number/change')
   await app.press('Save')
   await app.sees('Mobile Number is the same')
-  // The first field has the focus, and whoever is in a hurry puts all in there.
+  // The first field has the focus, so a user in a hurry pastes the whole number there.
   await app.paste('+', '+52 55 5550 0177')
   await expect.poll(() => app.page.getByLabel('Mobile Number').inputValue()).toBe('55 5550 0177')
   expect(await app.page.getByLabel('+').inputValue()).toBe('52')
@@ -55,7 +55,7 @@ const changeNumber = (newPhoneNumber: string) =>
     body: { newPhoneCountryCallingCode: '1', newPhoneNumber, password: demoPassword },
   })
 
-test('a number that was proved before its change is answered stays proved', async () => {
+test('a new number stays verified if the user verifies it before the answer to the change arrives', async () => {
   const app = await startApp({ user: 'ana', path: '/user/settings/mobile-number/change' })
   const { page } = app
   const other = new App(await page.context().newPage(), app.origin, app.host)
@@ -73,7 +73,7 @@ test('a number that was proved before its change is answered stays proved', asyn
   await app.sees('Congratulations, you have verified your mobile number.')
 })
 
-test('whoever has waited long for another code still stands at the button', async () => {
+test('after a long wait for another code, the button still has the focus', async () => {
   await changeNumber('2105550177')
   const app = await startApp({ user: 'ana', path: '/user/settings/mobile-number/verify' })
   const again = app.page.getByRole('button', { name: 'Send the code again' })
@@ -88,7 +88,7 @@ test('whoever has waited long for another code still stands at the button', asyn
   await expect.poll(() => again.evaluate((button) => button === document.activeElement)).toBe(true)
 })
 
-test('whoever left a new number unproved finds the way to its code beside it', async () => {
+test('an unverified number has a link to its verification beside it', async () => {
   await changeNumber('2105550177')
   const app = await startApp({ user: 'ana', path: '/user/settings/mobile-number/change' })
   await app.page.getByRole('link', { name: 'Verify Mobile' }).click()
@@ -96,7 +96,7 @@ test('whoever left a new number unproved finds the way to its code beside it', a
   await app.sees('Congratulations, you have verified your mobile number.')
 })
 
-test('whoever mistyped a new number signs in with the old one, and finds it there the next time', async () => {
+test('a user who mistyped a new number signs in with the old one, which the form then remembers', async () => {
   const app = await startApp({ user: 'ana', path: '/user/settings/mobile-number/change' })
   await app.enter('Mobile Number', '2105550177')
   await app.enter('Current Password', demoPassword)
@@ -119,7 +119,7 @@ test('whoever mistyped a new number signs in with the old one, and finds it ther
   await signIn()
 })
 
-test('who signs in with an unproved number is asked for its code, until they want no more of it', async () => {
+test('each sign-in asks for the code of an unverified number, until the user turns this off', async () => {
   await changeNumber('2105550177')
   const app = await startApp()
   await app.signIn('ana@example.com')
@@ -139,7 +139,7 @@ test('who signs in with an unproved number is asked for its code, until they wan
   expect(await dialog.count()).toBe(0)
 })
 
-test('the question waits for its user, who was quicker and has gone on from home', async () => {
+test('if the user has already left the home page, the question for the code waits there', async () => {
   await changeNumber('2105550177')
   const app = await startApp()
   let bring = () => {}
@@ -161,7 +161,7 @@ test('the question waits for its user, who was quicker and has gone on from home
   await app.page.getByRole('dialog', { name: 'Verify Mobile Number' }).waitFor()
 })
 
-test('the code of the question proves the number, whatever became of its first text message', async () => {
+test('an earlier code still verifies the number if the sign-in fails to send a new one', async () => {
   await changeNumber('2105550177')
   const app = await startApp()
   const sentBefore = await app.sent(code)
@@ -174,7 +174,7 @@ test('the code of the question proves the number, whatever became of its first t
   await app.sees('Your mobile number has already been verified')
 })
 
-test('whom nobody can reach any more finds on the home page how to move money again', async () => {
+test('a user with an unverified number and e-mail address finds links to verify them on the home page', async () => {
   const app = await startApp({ user: 'ana' })
   await app.sees('Cash In/Out')
   await changeNumber('2105550177')

@@ -1,6 +1,6 @@
 import type { App } from './startApp'
 
-/** Opens the form of a payment, as a row of the company's list does. */
+/** Opens the payment form of a company, like a press on the company in the list. */
 export const openVendor = async ({ page }: App, country: 'MX' | 'US', vendorId: string) => {
   await page.evaluate(([state, path]) => history.pushState(state, '', path), [
     { country },

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { type App, home, startTestApps } from './startApp'
 
-// Each service's script is played here, under the policy with which its setting lets it in.
+// The journeys replace the script of each service. These settings add the services to the content policy.
 const { startApp } = startTestApps({
   ANALYTICS_ID: 'tarnel=G-TEST',
   ANDROID_APP: 'tarnel=example.tarnel.wallet',
@@ -12,7 +12,7 @@ const { startApp } = startTestApps({
 
 const script = (file: string) => readFileSync(new URL(`../host/${file}`, import.meta.url), 'utf8')
 
-/** Answers for all outside hosts, with these scripts among them. Gives what was asked for, with its referrer. */
+/** Answers all requests to other hosts, some of them with these scripts. Returns each request with its referrer. */
 const playOutside = async ({ page }: App, scripts: Readonly<Record<string, string>>) => {
   const asked: string[] = []
   await page.route(/^https:/, async (route) => {
@@ -37,7 +37,7 @@ test.each([
   await playOutside(app, { 'cdn.plaid.example': script('plaid/static/link.js') })
   await app.goTo('/wallet/banks/link/plaid')
   await app.press('Connect a bank account with Plaid.')
-  // Its dialog is a frame that a style attribute lays over the page.
+  // Plaid's dialog is a frame that a style attribute places over the page.
   const position = await app.page.evaluate(async () => {
     const frame = Object.assign(document.createElement('iframe'), {
       src: 'https://cdn.plaid.example/link.html',
@@ -56,7 +56,7 @@ test.each([
   await app.sees(`Your ${bank} account has been linked.`)
 })
 
-/** Google lists these for its map: a picture of a place, a call, and a script made on the spot. */
+/** According to Google, its map also loads these: a picture of a place, a call and a generated script. */
 const mapLoads = `
   new Image().src = 'https://lh3.googleusercontent.com/place'
   fetch('https://www.google.com/maps/vt')
@@ -64,7 +64,7 @@ const mapLoads = `
   document.head.append(Object.assign(document.createElement('script'), { src: made }))
   fetch(made)`
 
-/** Google takes the map's place, then calls `gm_authFailure`. */
+/** When Google refuses a key, it shows an error in place of the map, then calls `gm_authFailure`. */
 const refusal = `
   const Town = google.maps.Map
   google.maps.Map = class extends Town {
@@ -77,7 +77,7 @@ const refusal = `
 test.each([
   { key: 'good', added: mapLoads, maps: 1 },
   { key: 'refused', added: refusal, maps: 0 },
-])('with a $key key, a place is found', async ({ added, maps }) => {
+])('with a $key key for Google Maps, the user can choose from the places nearby', async ({ added, maps }) => {
   const app = await startApp({ user: 'ana' })
   const { page } = app
   await app.waitForPath(home)
@@ -95,7 +95,7 @@ test.each([
   expect(await page.getByRole('region', { name: 'Map' }).count()).toBe(maps)
 })
 
-/** What it isn't told, the tag finds out by itself. */
+/** Like Google's tag, this reads from the page what the client doesn't tell it. */
 const tag = `
   const [, , given] = [...dataLayer].find(([name]) => name === 'config')
   const sent = { dl: location.href, dr: document.referrer, dt: document.title }
@@ -103,7 +103,7 @@ const tag = `
     sent[name] = given[key] ?? sent[name]
   fetch('https://region1.google-analytics.com/g/collect?' + new URLSearchParams(sent), { method: 'POST' })`
 
-test('visits are counted without telling who came, whence and where to', async () => {
+test('analytics counts visits, but gets no personal data, addresses or referrers', async () => {
   const app = await startApp()
   const { page } = app
   const asked = await playOutside(app, { 'www.googletagmanager.com': tag })

@@ -16,11 +16,11 @@ const swipe = async ({ page }: App, { from, to }: { readonly from: number; reado
   await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
 }
 
-test('a phone whose notifications are off registers once its user has switched them on', async () => {
+test('a phone registers for notifications once the user has switched them on', async () => {
   const app = await startApp({ path: '/?shell=android' })
   await app.press('Sign In')
   await app.signIn('ana@example.com')
-  // An error of the push service is none of the user.
+  // An error of the push service is not shown to the user.
   await onPhone(app, (phone) => phone.change({ notifications: 'error' }))
   await app.press('Enable')
   await app.page.getByRole('dialog').waitFor({ state: 'detached' })
@@ -42,7 +42,7 @@ test('a phone whose notifications are off registers once its user has switched t
   await app.page.getByRole('dialog').waitFor({ state: 'detached' })
 })
 
-test('a link opens its page in the app, and the back button leads out again', async () => {
+test('a link opens its page in the app, and the Back button closes the menu and then leaves the app', async () => {
   const app = await startApp({ path: '/?shell=ios' })
   await app.press('Sign In')
   await app.signIn('ana@example.com')
@@ -58,7 +58,7 @@ test('a link opens its page in the app, and the back button leads out again', as
   await onPhone(app, (phone) => phone.back())
   await menu.waitFor({ state: 'detached' })
   await app.press('Menu')
-  // Settled when the menu has slid in. Until then a swipe would lead back in the browser's history.
+  // Waits until the menu has slid in. Before that, a swipe would go back in the browser's history.
   await menu.tap({ trial: true })
   await swipe(app, { from: 150, to: 350 })
   await menu.waitFor({ state: 'detached' })
@@ -67,19 +67,19 @@ test('a link opens its page in the app, and the back button leads out again', as
   await app.sees('The app is in the background.')
 })
 
-test('a link opens its page also for whoever must sign in first, and has never seen the app', async () => {
+test('a link also opens its page for a new user, after the sign-in', async () => {
   const app = await startApp({ path: '/?shell=android' })
   await app.sees('Sign Up')
   await onPhone(app, (phone) => phone.openLink('/wallet/send-money/user'))
   await app.page.waitForURL(/#\/user\/sign-in/)
   await app.signIn('ana@example.com')
   await app.page.waitForURL('**/?shell=android#/wallet/send-money/user')
-  // Nothing lies before it: Back leads home.
+  // There is no page before this one, so Back opens the home page.
   await onPhone(app, (phone) => phone.back())
   await app.sees('Recent Transactions')
 })
 
-test("somebody else's page opens beside the wallet, which stays", async () => {
+test('a link to another website opens a separate window, and the wallet stays open', async () => {
   const { page } = await startApp({ path: '/?shell=android#/legal/US/privacy-policy' })
   const [beside] = await Promise.all([
     page.waitForEvent('popup'),
@@ -95,14 +95,14 @@ test('on an iPhone a tap beside a field closes the keyboard', async () => {
   const field = app.page.locator('[type=email]')
   const hasFocus = () => field.evaluate((element) => element === document.activeElement)
   await field.focus()
-  // Chromium takes the focus away by itself when a finger goes down; an iPhone only tells of the tap.
+  // Chromium itself removes the focus when a finger goes down. An iPhone only sends the click.
   await field.dispatchEvent('click')
   expect(await hasFocus()).toBe(true)
   await app.page.getByRole('heading').first().dispatchEvent('click')
   await expect.poll(hasFocus).toBe(false)
   // A finger lands on the label of the empty field, which then moves away from under it.
   await app.page.getByText('Email Address', { exact: true }).click({ delay: 50, force: true })
-  // The keyboard would go a moment after the tap.
+  // The keyboard would close a moment after the tap.
   await app.page.waitForTimeout(100)
   expect(await hasFocus()).toBe(true)
 
@@ -127,14 +127,14 @@ test('the keyboard covers no option of a list', async () => {
   const state = app.page.getByRole('combobox', { name: 'Vendor State' })
   for (const name of ['Wyoming', 'Alabama']) {
     await state.click()
-    // Presses whatever lies there.
+    // Presses the place of the option, even if something covers it.
     await app.page.getByRole('option', { name }).click({ force: true })
     await expect.poll(() => state.inputValue()).toBe(name)
     await state.blur()
   }
 })
 
-test('the return key leads on to each field, and out of a search', async () => {
+test('the return key moves to the next field, and closes the keyboard in a search', async () => {
   const app = await startApp({ path: '/?shell=ios' })
   await app.press('Sign In')
   await app.signIn('ana@example.com')
@@ -158,7 +158,7 @@ test('the return key leads on to each field, and out of a search', async () => {
   await expect.poll(keyboardHeight).toBe(0)
 })
 
-test('a finger presses the button of a question while the keyboard is open', async () => {
+test('the user can tap a button in a dialog while the keyboard is open', async () => {
   const app = await startApp({ path: '/?shell=android' })
   await app.press('Sign In')
   await app.signIn('ana@example.com')

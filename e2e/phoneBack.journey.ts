@@ -7,7 +7,7 @@ import { type App, startTestApps } from './startApp'
 const { control, startApp } = startTestApps()
 
 const back = async (app: App) => {
-  // A transaction's page takes no Back in its first moment, in which nobody has read it.
+  // The page of a transaction ignores Back at first, because the user can't have read it yet.
   await app.page.waitForTimeout(500)
   await onPhone(app, (phone) => phone.back())
 }
@@ -27,7 +27,7 @@ const open = (app: App, path: string) =>
     location.hash = hash
   }, path)
 
-/** Questions that open above what somebody has typed. */
+/** Questions that open above a form in which the user has typed. */
 const questions: readonly {
   readonly what: string
   readonly path: string
@@ -58,7 +58,7 @@ const questions: readonly {
   },
 ]
 
-test('the Back button of a phone closes a question as its Cancel does, and keeps what was typed', async () => {
+test("the phone's Back button closes a question like Cancel, and keeps what the user typed", async () => {
   const app = await startOnPhone()
   for (const { ask, path, typed, what } of questions) {
     await open(app, path)
@@ -74,7 +74,7 @@ test('the Back button of a phone closes a question as its Cancel does, and keeps
   }
 })
 
-test('the Back button of a phone leads from step to step as the own Back of each does', async () => {
+test("the phone's Back button opens the previous step, like the step's own Back button", async () => {
   const app = await startOnPhone()
   await control('request')
   await app.page.getByRole('link', { name: /Request of \$20\.00/ }).click()
@@ -103,7 +103,7 @@ test('the Back button of a phone leads from step to step as the own Back of each
   await control('clear')
 })
 
-test('on a locked phone app Back asks whether to close it', async () => {
+test('Back in a locked phone app asks whether to close the app', async () => {
   const app = await startOnPhone()
   await app.page.evaluate(() => {
     const { controller } = globalThis as unknown as { controller: AppController }
@@ -114,7 +114,7 @@ test('on a locked phone app Back asks whether to close it', async () => {
   await app.sees('This action will close the app.')
 })
 
-test('whoever signs up on a phone goes back through the steps and out, and finds all that was typed', async () => {
+test('Back in the sign-up opens the steps before, which keep their values, and then leaves the app', async () => {
   const app = await startApp({ path: '/?shell=android' })
   await app.press('Sign In')
   await app.page.getByRole('link', { name: 'Sign up' }).click()
@@ -131,7 +131,7 @@ test('whoever signs up on a phone goes back through the steps and out, and finds
   await app.sees('The app is in the background.')
 })
 
-test('on the first page of an onboarding nothing lies behind it: Back leaves the app, and the form stays', async () => {
+test('Back on the first page of the onboarding leaves the app, and the form keeps what the user typed', async () => {
   const app = await startApp({ edition: 'casevault', path: '/?shell=android' })
   await app.enter('First Name', 'Marisol')
   await back(app)

@@ -4,15 +4,15 @@ import { startTestApps } from './startApp'
 
 const { control, startApp } = startTestApps()
 
-/** Ana lives in the United States. */
+/** Changes the phone number of Ana, who lives in the United States. */
 const takeNumber = (newPhoneCountryCallingCode: string, newPhoneNumber: string) =>
   control('act', {
     call: 'POST /server/user/change-phone',
     body: { newPhoneCountryCallingCode, newPhoneNumber, password: demoPassword },
   })
 
-test('a number of two countries is asked about, and means the same person from then on', async () => {
-  // There, too, somebody could have the number 713 555 0103.
+test('a number that exists in two countries needs a country code, and then means the same person', async () => {
+  // In China, too, 713 555 0103 could be a phone number.
   await takeNumber('86', '13912345678')
   const app = await startApp({ user: 'ana', path: '/wallet/send-money/user' })
   const { keyboard } = app.page
@@ -41,7 +41,7 @@ test('a number of two countries is asked about, and means the same person from t
   await app.sees('+1 713 555 0103')
 })
 
-test('a code for a new password goes to the country where the number is', async () => {
+test("the page for a forgotten password has the calling code of the user's number", async () => {
   await takeNumber('52', '8185550177')
   const app = await startApp({ path: '/user/sign-in' })
   await app.signIn('ana@example.com')

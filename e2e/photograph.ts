@@ -1,6 +1,6 @@
 import type { App } from './startApp'
 
-/** Chooses a picture of one colour, large enough for a document. */
+/** Chooses a picture of one colour. By default it is large enough for an ID document. */
 export const photograph = async ({ page }: App, colour: string, width = 2048, field = 'input[type=file]') => {
   const data = await page.evaluate(
     ([fill, side]) => {

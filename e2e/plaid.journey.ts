@@ -8,7 +8,7 @@ const bank = 'Harbor & Pine Credit Union'
 const connect = 'Connect a bank account with Plaid.'
 const linked = `Your ${bank} account has been linked.`
 
-/** What a linking leaves behind while its user is at the bank. */
+/** The keys that the client stores while the user is on the bank's page. */
 const keptForReturn = async (app: App) =>
   Object.keys((await app.leftovers()).storage).filter((key) => /plaid\.|oauth_state_id/.test(key))
 
@@ -18,7 +18,7 @@ const signedIn = async () => {
   return app
 }
 
-test('a bank is linked on its own sign-in page, also after a reload, and only once', async () => {
+test("a user links a bank on the bank's own sign-in page, also after a reload, and only once", async () => {
   const app = await signedIn()
   const { page } = app
   expect(await page.locator('script[src*=plaid]').count()).toBe(0)
@@ -44,7 +44,7 @@ test('a bank is linked on its own sign-in page, also after a reload, and only on
   await app.sees('Choose your bank')
 })
 
-test('whoever must link a bank for a deposit goes on with it, and Back leaves the linking out', async () => {
+test('a user who must link a bank for a deposit returns to the deposit, and Back skips the linking', async () => {
   const app = await startApp({ user: 'ana', edition: 'tarnel' })
   await app.waitForPath(home)
   const deposit = '/wallet/deposit/currency/USD/general'
@@ -63,9 +63,9 @@ test('whoever must link a bank for a deposit goes on with it, and Back leaves th
 
 test.each([
   { platform: 'ios', isStopped: false },
-  // Which also asks whether its user wants notifications.
+  // An Android phone also asks whether the user wants notifications.
   { platform: 'android', isStopped: true },
-])('on $platform a link leads from the bank back into the app', async ({ isStopped, platform }) => {
+])('on $platform a link leads the user from the bank back to the app', async ({ isStopped, platform }) => {
   const app = await startApp({ path: `/?shell=${platform}` })
   await app.press('Sign In')
   await app.signIn('ana@example.com')
@@ -96,7 +96,7 @@ test.each([
   { call: 'GET /plaid/link.js', before: [], says: failure, after: ['Try Again', ...otherBank] },
   { call: 'POST /plaid/accounts', before: otherBank, says: failure, after: otherBank },
   { call: 'BankLinkPlaidConfirm', before: otherBank, says: "We don't know yet", after: ['Try Again'] },
-])('without an answer to $call, the next try links the bank', async ({ after, before, call, says }) => {
+])('if $call gets no answer, the next attempt links the bank', async ({ after, before, call, says }) => {
   const app = await signedIn()
   await control('next', { call, effect: 'drop', always: true })
   await app.goTo(linking)
@@ -107,7 +107,7 @@ test.each([
   await app.sees('Your First Prairie Savings account has been linked.')
 })
 
-test('whoever leaves a linking finds it ready again, until the sign-out', async () => {
+test('a user who leaves the linking can start it again, and the sign-out deletes its data', async () => {
   const app = await signedIn()
   await control('next', { call: 'GET /plaid/link.js', effect: 'hold' })
   const loaded = app.page.waitForResponse('**/plaid/link.js')
@@ -137,7 +137,7 @@ test('whoever leaves a linking finds it ready again, until the sign-out', async 
   expect(await keptForReturn(app)).toEqual([])
 })
 
-test('only whoever has gone to the bank comes back from there', async () => {
+test('only the user who went to the bank can finish the linking', async () => {
   const app = await signedIn()
   const { page } = app
   await page.goto(`${app.origin}/plaid-oauth?oauth_state_id=harbor-pine`)
@@ -148,11 +148,11 @@ test('only whoever has gone to the bank comes back from there', async () => {
   const signIn = page.getByRole('button', { name: 'Sign in and share' })
   await signIn.waitFor()
 
-  // Meanwhile the session ends, and somebody else takes the browser over.
+  // Meanwhile the session ends, and another user signs in to the same browser.
   await page.context().clearCookies()
   await signIn.click()
   await app.signIn('luis@example.com')
-  // The bank's way back leads to the page, but not on with what somebody else began.
+  // The bank leads back to the page, which doesn't go on with the linking of the first user.
   await app.waitForPath(linking)
   await app.press(connect)
   await app.press('First Prairie Savings')

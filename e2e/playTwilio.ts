@@ -7,7 +7,7 @@ const api = 'https://api.twilio.example'
 const roster = 'CH1.roster'
 const messages = 'CH1.messages'
 
-/** A frame names the length of its header, and the header that of the body. */
+/** A frame begins with the length of its header. The header contains the length of the body. */
 const frameOf = (header: Fields, body?: Fields) => {
   const text = body ? JSON.stringify(body) : ''
   const head = JSON.stringify({ ...header, payload_size: Buffer.byteLength(text) })
@@ -24,8 +24,8 @@ const partsOf = (frame: Buffer) => {
 }
 
 /**
- * Plays Twilio to its own package: a socket for all calls, and records that tell their changes. The API host opens the
- * one conversation, in which the other person has written `count` messages before.
+ * Simulates Twilio's server for Twilio's own package: a socket for all calls, and records that report their changes.
+ * There is one conversation, which the API host opens. The other user has already written `count` messages in it.
  */
 export const playTwilio = async ({ page }: App, count: number) => {
   const records = new Map<string, Map<unknown, Fields>>([
@@ -142,7 +142,7 @@ export const playTwilio = async ({ page }: App, count: number) => {
         opened.send(frameOf({ ...reply, http_status: status }, answer))
         const { action, correlation_id, requests } = body
         for (const { last_event_id, object_sid } of requests) {
-          // First comes what was missed.
+          // First come the changes that the client has missed.
           for (const { change, record } of changes.slice(last_event_id))
             if (record === object_sid) tell(change)
           const event = { object_sid, replay_status: 'completed', last_event_id: changes.length }
@@ -168,13 +168,13 @@ export const playTwilio = async ({ page }: App, count: number) => {
   })
 
   return {
-    /** Where the package connects to. */
+    /** The origin to which the package connects. */
     origin: () => new URL(socket?.url() ?? '').origin,
-    /** The access tokens that it was shown. */
+    /** The access tokens that the package has sent. */
     tokens,
     joinOther: () => join(other),
     write: (text: string) => write(other, text),
-    /** With these statuses it answers the next calls, such as "init" or "POST /all/CH1/Messages". */
+    /** Sets the statuses of the next answers to a call, such as "init" or "POST /all/CH1/Messages". */
     refuse: (call: string, ...statuses: number[]) => void refusals.set(call, statuses),
     hasRefused: (call: string) => refusals.get(call)?.length === 0,
   }

@@ -1,7 +1,7 @@
 import { expect } from 'vitest'
 import type { App } from './startApp'
 
-/** Reads what an open question is about, and comes back to the same place, with no keyboard over it. */
+/** Reads an agreement from an open question. Back must return to the same place without opening a keyboard. */
 export const readFirst = async ({ page }: App, agreement: string) => {
   const form = page.url()
   const place = () =>

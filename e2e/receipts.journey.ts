@@ -10,7 +10,7 @@ const sendMoney = async (app: App) => {
   await app.sees('Send Money Receipt')
 }
 
-test('a receipt stays where it is: archived, older than what loads first, and both', async () => {
+test('a receipt keeps its address if it is archived, older than the first page of transactions, or both', async () => {
   const app = await startApp({ user: 'ana' })
   await sendMoney(app)
   const path = app.path()
@@ -35,7 +35,7 @@ test('a receipt stays where it is: archived, older than what loads first, and bo
   await reload()
 })
 
-test('a receipt in Mexico leads to the clause on refunds', async () => {
+test('a receipt in Mexico links to the clause on refunds', async () => {
   const app = await startApp({ user: 'carmen' })
   await app.page
     .getByRole('link', { name: /Gas del Altiplano/ })
@@ -47,7 +47,7 @@ test('a receipt in Mexico leads to the clause on refunds', async () => {
   await expect.poll(async () => (await clause.boundingBox())?.y).toBeLessThan(400)
 })
 
-test('a receipt that is looked for shows its own frame', async () => {
+test('a receipt already shows its heading while it loads', async () => {
   const app = await startApp({ user: 'ana' })
   await sendMoney(app)
   await control('transactions', { count: 25 })
@@ -59,14 +59,14 @@ test('a receipt that is looked for shows its own frame', async () => {
   expect(await faultsOf(app)).toEqual([])
 })
 
-test('a receipt that nobody knows leads to the dashboard', async () => {
+test('the address of an unknown receipt opens the dashboard', async () => {
   const app = await startApp({ user: 'ana' })
   await app.sees('Recent Transactions')
   await app.page.goto(`${app.origin}/wallet/send-money/id/987654321/order`)
   await app.waitForPath(home)
 })
 
-test('an address that names another kind of transaction leads to the right receipt', async () => {
+test('an address with the wrong kind of transaction opens the right receipt', async () => {
   const app = await startApp({ user: 'ana' })
   await sendMoney(app)
   const path = app.path()

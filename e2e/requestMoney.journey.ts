@@ -5,7 +5,7 @@ const { control, startApp } = startTestApps()
 
 const calls = 'PUT /server/wallet/request-money'
 
-/** Ana asks Luis for 12.50, up to the question whether to confirm. */
+/** Ana fills in a request of 12.50 to Luis and opens the confirmation. */
 const fillRequest = async (ana: App) => {
   await ana.page.getByRole('link', { name: 'Request Money' }).click()
   await ana.enter('To', 'luis@example.com')
@@ -16,14 +16,14 @@ const fillRequest = async (ana: App) => {
   await ana.sees('Confirm Request')
 }
 
-/** Up to the page on which her request waits for him. */
+/** Ana sends the request. It waits for Luis on the page that opens. */
 const ask = async (ana: App) => {
   await fillRequest(ana)
   await ana.press('Confirm')
   await ana.sees('Pending Request')
 }
 
-/** Luis hears of the request and finds it on his home. */
+/** Luis sees a notice of the request and opens it on his home page. */
 const open = async (luis: App) => {
   await luis.sees('You received a request for $12.50')
   await luis.page.getByRole('link', { name: /Request of \$12\.50.*For the bus/ }).click()
@@ -58,7 +58,7 @@ test.each<{
     cents: 1250,
   },
   {
-    name: 'the answer to his Accept gets lost',
+    name: 'the answer to Accept gets lost',
     act: async (_, luis) => {
       await control('next', { call: `${calls}/accept`, effect: 'drop' })
       await luis.press('Accept')
@@ -68,7 +68,7 @@ test.each<{
     cents: 1250,
   },
   {
-    name: 'he has too little money at first',
+    name: 'Luis has too little money at first',
     act: async (_, luis) => {
       await control('next', { call: `${calls}/accept`, effect: 'refuse:fundsUnavailable' })
       await luis.press('Accept')
@@ -80,7 +80,7 @@ test.each<{
     cents: 1250,
   },
   {
-    name: 'his account is not approved',
+    name: 'the account of Luis is not approved',
     act: async (_, luis) => {
       const user = 'luis@example.com'
       const { accounts } = (await control('records', { user })) as { accounts: { userID: number }[] }
@@ -96,7 +96,7 @@ test.each<{
     cents: 0,
   },
   {
-    name: 'he pays and leaves before the answer comes',
+    name: 'Luis pays and leaves at once',
     act: async (_, luis) => {
       await control('next', { call: `${calls}/accept`, effect: 'hold' })
       await luis.press('Accept')
@@ -109,7 +109,7 @@ test.each<{
     cents: 1250,
   },
   {
-    name: 'he rejects it and says why',
+    name: 'Luis rejects the request and says why',
     act: async (ana, luis) => {
       await reject(luis, 'a<b')
       await luis.sees('Input contains disallowed characters')
@@ -122,7 +122,7 @@ test.each<{
     cents: 0,
   },
   {
-    name: 'his rejection never arrives, and he presses again',
+    name: 'the first rejection never arrives',
     act: async (_, luis) => {
       await control('next', { call: `${calls}/reject`, effect: 'fail', always: true })
       await reject(luis, 'Not mine')
@@ -135,7 +135,7 @@ test.each<{
     cents: 0,
   },
   {
-    name: 'his network is gone for a moment when he rejects it',
+    name: 'Luis rejects while briefly offline',
     act: async (_, luis) => {
       const { page } = luis
       await luis.press('Reject')
@@ -150,14 +150,14 @@ test.each<{
     cents: 0,
   },
   {
-    name: 'Ana takes it back while he looks at it',
+    name: 'Ana cancels while Luis looks at it',
     act: (ana) => ana.press('Cancel'),
     anaSees: 'Recent Transactions',
     luisSees: 'Cancelled Transfer',
     cents: 0,
   },
   {
-    name: 'he accepts what she has just cancelled',
+    name: 'Luis accepts after Ana has cancelled',
     act: async (ana, luis) => {
       await deafen()
       await ana.press('Cancel')
@@ -170,7 +170,7 @@ test.each<{
     cents: 0,
   },
   {
-    name: 'she cancels what he has just paid',
+    name: 'Ana cancels after Luis has paid',
     act: async (ana, luis) => {
       await deafen()
       await luis.press('Accept')
@@ -183,7 +183,7 @@ test.each<{
     cents: 1250,
   },
   {
-    name: 'he accepts in one window and rejects in the other',
+    name: 'one window accepts, another rejects',
     act: async (_, luis) => {
       const other = await luis.page.context().newPage()
       await other.goto(luis.page.url())
@@ -198,7 +198,7 @@ test.each<{
     luisSees: 'Send Money Receipt',
     cents: 1250,
   },
-])('when $name, both end on a true page', async ({ act, anaSees, cents, luisSees }) => {
+])('when $name, both users see the right page and balance', async ({ act, anaSees, cents, luisSees }) => {
   const [ana, luis] = await Promise.all([startApp({ user: 'ana' }), startApp({ user: 'luis' })])
   const before = await Promise.all([ana.balance(), luis.balance()])
   await ask(ana)
@@ -214,7 +214,7 @@ test.each<{
     .toEqual([(before[0] ?? 0) + cents, (before[1] ?? 0) - cents])
 })
 
-test('a request that was confirmed in another window outlives this one', async () => {
+test('a request that was confirmed in another window stays open when this window leaves it', async () => {
   const ana = await startApp({ user: 'ana' })
   await fillRequest(ana)
   const other = await ana.page.context().newPage()
@@ -227,7 +227,7 @@ test('a request that was confirmed in another window outlives this one', async (
   await ana.sees('Pending Request')
 })
 
-test('a request that another window has confirmed unheard still waits for its payer', async () => {
+test('without live events, a request that two windows confirm still waits for its payer', async () => {
   const ana = await startApp({ user: 'ana' })
   await fillRequest(ana)
   await deafen()
@@ -240,12 +240,12 @@ test('a request that another window has confirmed unheard still waits for its pa
   await ana.sees('Pending Request')
 })
 
-test('reload and Back lead to a step that makes sense, for both', async () => {
+test('reload and Back open a step that makes sense, for both users', async () => {
   const [ana, luis] = await Promise.all([startApp({ user: 'ana' }), startApp({ user: 'luis' })])
   await ask(ana)
   await ana.page.reload()
   await ana.sees('Pending Request')
-  // The form has done its work.
+  // The request has been sent, so Back skips the form.
   await ana.page.goBack()
   await ana.waitForPath(home)
 

@@ -8,14 +8,14 @@ const { control, startApp } = startTestApps()
 const initiate = 'POST /server/wallet/transfer/v2'
 const accept = 'PUT /server/wallet/transfer/accept'
 
-/** Both taps arrive before the client can draw anything. */
+/** Taps a button twice before the client can draw anything. */
 const tapTwice = ({ page }: App, name: string) =>
   page.getByRole('button', { name, exact: true }).evaluate((button: HTMLElement) => {
     button.click()
     button.click()
   })
 
-/** Fills the form; the press is the journey's own. */
+/** Fills in the form. The journey itself presses the button. */
 const fillAmount = async (app: App, to: string, amount: string) => {
   await app.press('Send')
   await app.enter('To', to)
@@ -28,17 +28,17 @@ const confirm = async (app: App) => {
   await app.press('Confirm')
 }
 
-/** Does something with the transfer in another window of the same browser. */
+/** Opens the transfer in another window of the same browser and presses a button there. */
 const inAnotherWindow = async ({ page }: App, button: string) => {
   const other = await page.context().newPage()
   await other.goto(page.url())
   await other.getByRole('button', { name: button, exact: true }).click()
-  // Also where nothing lies behind the page, the way out of it leads into the wallet.
+  // This window has no earlier page, but its buttons must still lead into the wallet.
   await other.waitForURL((url) => url.host !== '' && !url.pathname.endsWith('/confirm'))
   await other.close()
 }
 
-test('money goes from one dashboard to the other, to the cent', async () => {
+test('a transfer changes the balances of both users, to the cent', async () => {
   const [ana, luis] = await Promise.all([startApp({ user: 'ana' }), startApp({ user: 'luis' })])
   const before = await Promise.all([ana.balance(), luis.balance()])
 
@@ -78,7 +78,7 @@ test.each<{ name: string; send: (app: App) => Promise<void>; sees: string | RegE
     moves: 1,
   },
   {
-    name: 'the network comes back for a retry',
+    name: 'the user retries after an outage',
     send: async (app) => {
       await control('next', { call: initiate, effect: 'drop', always: true })
       await app.page.clock.install()
@@ -93,7 +93,7 @@ test.each<{ name: string; send: (app: App) => Promise<void>; sees: string | RegE
     moves: 1,
   },
   {
-    name: 'the confirmation takes longer than half a minute',
+    name: 'the confirmation takes 35 seconds',
     send: async (app) => {
       const { page } = app
       let answer = () => {}
@@ -114,7 +114,7 @@ test.each<{ name: string; send: (app: App) => Promise<void>; sees: string | RegE
     moves: 1,
   },
   {
-    name: 'the confirmation never arrives, and is given again',
+    name: 'the first confirmation never arrives',
     send: async (app) => {
       await app.press('Next')
       await app.sees('Confirm Transfer')
@@ -128,7 +128,7 @@ test.each<{ name: string; send: (app: App) => Promise<void>; sees: string | RegE
     moves: 1,
   },
   {
-    name: 'the cancelling is refused, then never arrives, and its user confirms after all',
+    name: 'Cancel fails and the user confirms',
     send: async (app) => {
       const call = 'PUT /server/wallet/transfer/cancel'
       const notCancelled = app.page.getByText("This wasn't cancelled and is still waiting.")
@@ -148,7 +148,7 @@ test.each<{ name: string; send: (app: App) => Promise<void>; sees: string | RegE
     moves: 1,
   },
   {
-    name: 'the confirmation gets lost and its user presses Cancel',
+    name: 'the user cancels after a lost answer',
     send: async (app) => {
       await app.press('Next')
       await app.sees('Confirm Transfer')
@@ -165,7 +165,7 @@ test.each<{ name: string; send: (app: App) => Promise<void>; sees: string | RegE
     moves: 1,
   },
   {
-    name: 'a gateway refuses the confirmation after the host has acted, and no live event tells',
+    name: 'a gateway refuses after the host acts',
     send: async (app) => {
       await app.press('Next')
       await app.sees('Confirm Transfer')
@@ -180,7 +180,7 @@ test.each<{ name: string; send: (app: App) => Promise<void>; sees: string | RegE
     moves: 1,
   },
   {
-    name: 'a gateway refuses the confirmation before the host hears of it, and it is given again',
+    name: 'a gateway refuses before the host acts',
     send: async (app) => {
       await app.press('Next')
       await app.sees('Confirm Transfer')
@@ -194,7 +194,7 @@ test.each<{ name: string; send: (app: App) => Promise<void>; sees: string | RegE
     moves: 1,
   },
   {
-    name: "another window has confirmed unheard, and this one takes the browser's Back",
+    name: 'one window confirms, another goes back',
     send: async (app) => {
       await app.press('Next')
       await app.sees('Confirm Transfer')
@@ -216,7 +216,7 @@ test.each<{ name: string; send: (app: App) => Promise<void>; sees: string | RegE
     moves: 1,
   },
   {
-    name: 'another window has confirmed, of which this one heard nothing',
+    name: 'two windows confirm',
     send: async (app) => {
       await app.press('Next')
       await app.sees('Confirm Transfer')
@@ -229,7 +229,7 @@ test.each<{ name: string; send: (app: App) => Promise<void>; sees: string | RegE
     moves: 1,
   },
   {
-    name: 'another window has cancelled, of which this one heard nothing',
+    name: 'one window cancels, another confirms',
     send: async (app) => {
       await app.press('Next')
       await app.sees('Confirm Transfer')
@@ -272,22 +272,22 @@ test('a transfer begins only once when a gateway refuses the call after the host
   expect(await transactions()).toBe(before + 1)
 })
 
-test('on an iPhone a confirmation that hangs frees its buttons, and the money moves once when the host acts', async () => {
+test('on an iPhone the buttons work again if a confirmation gets no answer, and the money moves once', async () => {
   const app = await startApp({ path: '/?shell=ios' })
   const { page } = app
   await app.press('Sign In')
   await app.signIn('ana@example.com')
   await app.sees('Recent Transactions')
-  // It would cover the buttons of a step.
+  // The keyboard would cover the buttons of a step.
   await onPhone(app, (phone) => phone.change({ keyboard: '0' }))
   const before = await app.balance()
   await app.sendMoney({ to: 'luis@example.com', amount: '10.00' })
   await control('next', { call: accept, effect: 'hold', always: true })
-  // No live event tells what becomes of it.
+  // Live events don't report the outcome either.
   await control('sockets', { refuse: true })
   await page.clock.install()
   await confirm(app)
-  // Each attempt runs out, then the pause before the next one.
+  // Waits for the timeout of each attempt and for the pause before the next one.
   for (let attempts = 1; attempts <= 5; attempts++) {
     await expect.poll(async () => (await control('held')).length).toBeGreaterThanOrEqual(attempts)
     await page.clock.runFor(18_000)
@@ -301,7 +301,7 @@ test('on an iPhone a confirmation that hangs frees its buttons, and the money mo
   await expect.poll(() => app.balance()).toBe(before - 1000)
 })
 
-test('nobody waits for a code that could not be sent', async () => {
+test('the user sees an error if the code could not be sent', async () => {
   const app = await startApp({ user: 'ana', edition: 'obrin' })
   await app.sendMoney({ to: 'luz@example.com', amount: '5000.00' })
   await control('next', { call: 'SendUserAuthenticationCode', effect: 'fail', always: true })
@@ -309,7 +309,7 @@ test('nobody waits for a code that could not be sent', async () => {
   await app.page.getByRole('dialog').getByText('Connection failed.').waitFor()
 })
 
-test('a large transfer in Obrin waits for the code that was mailed', async () => {
+test('a large transfer in Obrin needs the code from an e-mail', async () => {
   const app = await startApp({ user: 'ana', edition: 'obrin' })
   const before = await app.balance()
   await app.sendMoney({ to: 'luz@example.com', amount: '4999.99' })
@@ -326,7 +326,7 @@ test('a large transfer in Obrin waits for the code that was mailed', async () =>
   await expect.poll(() => app.balance()).toBe(before - 999_999)
 })
 
-test('whoever has no account gets an invitation, while there are not too many', async () => {
+test('a user can invite a person without an account, until there are too many invitations', async () => {
   const app = await startApp({ user: 'ana' })
   const invite = async (email: string) => {
     await app.waitForPath(home)
@@ -343,7 +343,7 @@ test('whoever has no account gets an invitation, while there are not too many', 
   await app.sees('try again in an hour')
 })
 
-test('of a person in two editions the sender chooses one, and later finds that one among the recent', async () => {
+test('if a person uses two editions, the sender chooses one, and finds it among the recent people later', async () => {
   const app = await startApp({ user: 'ana' })
   await app.press('Send')
   await app.enter('To', 'rosa@example.com')
@@ -361,7 +361,7 @@ test('of a person in two editions the sender chooses one, and later finds that o
   await app.page.getByLabel('Amount').waitFor()
 })
 
-test('money that must go from card to card does, and the sender reads so', async () => {
+test('the sender is told if the money must go from card to card', async () => {
   const app = await startApp({ user: 'ana' })
   await control('next', { call: initiate, effect: 'refuse:promptDebitToDebit' })
   await fillAmount(app, 'teresa@example.com', '3.00')
@@ -381,11 +381,11 @@ test('money that must go from card to card does, and the sender reads so', async
   await app.sees('Send Money Receipt')
 })
 
-test('reload, Back and Forward lead to a step that makes sense', async () => {
+test('reload, Back and Forward open a step that makes sense', async () => {
   const app = await startApp({ user: 'ana' })
   const { page } = app
   await fillAmount(app, 'luis@example.com', '2.00')
-  // Whom the money is for must be said again.
+  // The user must enter the recipient again.
   await page.reload()
   await app.waitForPath('/wallet/send-money/user')
   await app.enter('To', 'luis@example.com')

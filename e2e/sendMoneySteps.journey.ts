@@ -4,14 +4,14 @@ import { type App, home, startTestApps } from './startApp'
 
 const { startApp } = startTestApps()
 
-/** The name of the field that has the focus, else the text of what has it. */
+/** The name of the field that has the focus, or the text of any other element that has it. */
 const focus = ({ page }: App) =>
   page.evaluate(() => {
     const { activeElement } = document
     return activeElement?.getAttribute('name') ?? (activeElement as HTMLElement).textContent
   })
 
-test('the focus goes on with the user: to the first field, else to the heading', async () => {
+test('each step gives the focus to its first field, or to its heading if it has no field', async () => {
   const app = await startApp({ user: 'ana' })
   const { page } = app
   const next = () => page.keyboard.press('Enter')
@@ -29,7 +29,7 @@ test('the focus goes on with the user: to the first field, else to the heading',
   }
 })
 
-test('Back leads from a receipt out of the flow, and after Done to the receipt; the next form is empty', async () => {
+test('Back on a receipt leaves the flow, Back after Done opens the receipt, and the next form is empty', async () => {
   const app = await startApp({ user: 'ana' })
   const { page } = app
   await app.sendMoney({ to: 'luis@example.com', amount: '2.00' })
@@ -65,10 +65,10 @@ test('Back leads from a receipt out of the flow, and after Done to the receipt; 
   expect(await page.getByLabel('To').inputValue()).toBe('')
 })
 
-test('steps move side by side between bars that stand still, unless the user wants no motion', async () => {
+test('steps slide sideways while the title and the buttons stay, unless the user wants no motion', async () => {
   const app = await startApp({ user: 'ana' })
   const { page } = app
-  /** How far everything with these words has been moved, halfway through. */
+  /** For each text, the direction in which its element has moved halfway through the animation. */
   const shifts = (words: string[]) =>
     page.evaluate((texts) => {
       for (const animation of document.getAnimations()) {
@@ -92,7 +92,7 @@ test('steps move side by side between bars that stand still, unless the user wan
   await app.press('Send')
   await app.enter('To', 'luis@example.com')
   await page.getByRole('button', { name: 'Next' }).click({ trial: true })
-  // A slow machine would look when all is over.
+  // Stops all animations. On a slow machine they would otherwise end before the check.
   const motion = await page.context().newCDPSession(page)
   await motion.send('Animation.enable')
   await motion.send('Animation.setPlaybackRate', { playbackRate: 0 })
@@ -106,19 +106,19 @@ test('steps move side by side between bars that stand still, unless the user wan
   expect(await shifts(['To', 'Send Money'])).toEqual([0, 0])
 })
 
-test('without a network a form still says what is wrong with its values', async () => {
+test('a form still checks its values without a network', async () => {
   const app = await startApp({ user: 'ana' })
   const check = app.page.waitForResponse(/validateUserHandle/)
   await app.press('Send')
   await check
-  // It brings further pieces.
+  // The client then loads more files.
   await app.isAnswered()
   await app.page.context().setOffline(true)
   await app.press('Next')
   await app.sees('Email Address or Mobile Number is required')
 })
 
-/** Presses a button and types into a field before the screen can answer. */
+/** Presses a button and types into a field before the page can react. */
 const pressAndType = ({ page }: App, ...hurry: readonly [button: string, field: string, text: string]) =>
   page.evaluate(([button, field, text]) => {
     document.querySelector<HTMLElement>(button)?.click()
@@ -126,7 +126,7 @@ const pressAndType = ({ page }: App, ...hurry: readonly [button: string, field: 
     document.execCommand('insertText', false, text)
   }, hurry)
 
-test('until the screen answers a press, typing changes nothing; a mistake gets the focus at once', async () => {
+test('typing right after a press on Save changes nothing, and the field with an error gets the focus', async () => {
   const app = await startApp({ user: 'ana', path: '/user/settings/mobile-number/change' })
   const number = app.page.getByLabel('Mobile Number')
   await app.enter(number, '2105550177')
@@ -137,7 +137,7 @@ test('until the screen answers a press, typing changes nothing; a mistake gets t
   expect(await number.inputValue()).toBe('2105550177')
 })
 
-test('a key that follows Next too soon keeps nobody from going on with the chosen person', async () => {
+test('a key that is pressed right after Next does not change the chosen person', async () => {
   const app = await startApp({ user: 'ana', path: '/wallet/send-money/user' })
   await app.page.getByRole('option', { name: /Teresa/ }).click()
   await pressAndType(app, '#next', '[name=find-user]', 'x')

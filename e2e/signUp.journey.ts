@@ -34,7 +34,7 @@ const addressInTexas = {
   'Current Zip Code': '78207',
 }
 
-test('someone in the United States becomes a user', async () => {
+test('a user in the United States signs up', async () => {
   const app = await startApp({ path: '/user/sign-up' })
   await app.waitForPath('/user/sign-up/account/1')
   await app.press('Next')
@@ -67,7 +67,7 @@ test('someone in the United States becomes a user', async () => {
   expect(JSON.stringify(leftovers)).not.toContain(password)
 })
 
-test('the mailed link goes on in a browser that has never seen the sign-up', async () => {
+test('the mailed link continues the sign-up in another browser', async () => {
   const app = await startApp({ path: '/user/sign-up' })
   await fill(app, { 'Mobile Number': '210 555 0177', 'Email Address': 'nadia+new@example.com' })
   await app.press('Next')
@@ -82,7 +82,7 @@ test('the mailed link goes on in a browser that has never seen the sign-up', asy
   await fill(other, { ...nadia, ...addressInTexas })
   await choose(other, 'Current State', 'Texas')
   await other.press('Next')
-  // The answer gets lost; the repeat must not find the address taken by the first attempt.
+  // The answer gets lost. The client's retry must not fail because the first attempt has already taken the address.
   await control('next', { call: 'SignUp', effect: 'drop' })
   await other.press('Agree')
   await other.waitForPath(home)
@@ -93,7 +93,7 @@ test('the mailed link goes on in a browser that has never seen the sign-up', asy
   await app.waitForPath('/user/sign-in')
 })
 
-test('what only the first step can mend is told there, and the rest stays filled in', async () => {
+test('an error of the first step leads back to this step, and the other steps stay filled in', async () => {
   const app = await startApp({ path: '/user/sign-up' })
   const { page } = app
   await fill(app, { 'Mobile Number': '210 555 0177', 'Email Address': 'nadia@example.com' })
@@ -115,7 +115,7 @@ test('what only the first step can mend is told there, and the rest stays filled
   expect(await page.getByLabel('Email Address').inputValue()).toBe('')
 })
 
-test('someone in Mexico shows an identity document, whose data need not be typed again', async () => {
+test('a user in Mexico signs up with an ID, and does not have to type the data on it', async () => {
   const app = await startApp({ path: '/user/sign-up' })
   const { page } = app
   await choose(app, 'Country of Residence', 'Mexico')
@@ -168,7 +168,7 @@ test('someone in Mexico shows an identity document, whose data need not be typed
   await app.waitForPath(home)
 })
 
-test('someone in the Philippines signs up for Obrin', async () => {
+test('a user in the Philippines signs up for Obrin', async () => {
   const app = await startApp({ edition: 'obrin', path: '/user/sign-up' })
   const { page } = app
   await fill(app, { 'Mobile Number': '0917 555 0177', 'Email Address': 'nadia@example.com' })

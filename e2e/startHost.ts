@@ -21,7 +21,7 @@ export const startHost = async (settings: Readonly<Record<string, string>> = {})
     process_.once('exit', (code) => reject(new Error(`The host ended with ${code}.`)))
   })
 
-  /** Plays everyone else; host/README.md lists the commands. */
+  /** Makes the host play other users and companies. host/README.md lists the commands. */
   const control = async (command: string, fields: object = {}) => {
     const answer = await fetch(`http://localhost:${port}/control/${command}`, {
       method: 'POST',

@@ -15,7 +15,7 @@ const breakStorage = (way: string) => {
 }
 
 test.each(['full', 'blocked'])(
-  'with a storage that is %s a user signs in, sends money and signs out',
+  'a user signs in, sends money and signs out although the storage is %s',
   async (way) => {
     const app = await startApp({ path: '/user/sign-in' })
     await app.page.addInitScript(breakStorage, way)

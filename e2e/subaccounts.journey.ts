@@ -4,7 +4,7 @@ import { type App, home, startTestApps } from './startApp'
 const { control, startApp } = startTestApps()
 const accountsPath = '/wallet/subaccounts'
 
-/** Up to the question whether to agree to the terms. */
+/** Submits the form, which asks whether the user agrees to the terms. */
 const fillIn = async (app: App, name: string, type?: string) => {
   await app.goTo(`${accountsPath}/create`)
   if (type) await app.page.getByLabel('Account Type').selectOption(type)
@@ -17,7 +17,7 @@ const create = async (app: App, name: string, type?: string) => {
   await app.page.getByRole('link', { name: 'Done' }).click()
   await app.waitForPath(home)
 }
-/** Waits until My Accounts shows these, in this order. */
+/** Waits until My Accounts shows these accounts in this order. */
 const hasAccounts = async (app: App, ...names: string[]) => {
   await app.goTo(accountsPath)
   const rows = app.page.getByRole('main').getByRole('listitem')
@@ -29,7 +29,7 @@ const rename = async (app: App, name: string) => {
   await app.press('Save')
 }
 
-test('the keyboard alone opens an account and names it anew', async () => {
+test('a user creates and renames an account with the keyboard alone', async () => {
   const app = await startApp({ user: 'ana' })
   const { keyboard } = app.page
   const link = (name: string | RegExp) => app.page.getByRole('link', { name })
@@ -58,7 +58,7 @@ test('the keyboard alone opens an account and names it anew', async () => {
   await expect.poll(() => button('Edit').evaluate((edit) => edit === document.activeElement)).toBe(true)
 })
 
-test('a name is kept, changed or refused, and another window hears of it', async () => {
+test('a user can rename an account unless the name is empty or taken, and another window updates', async () => {
   const [app, other] = await Promise.all([startApp({ user: 'ana' }), startApp({ user: 'ana' })])
   for (const name of ['Rent', 'Savings']) await create(app, name)
   await hasAccounts(other, 'Debit Card', 'Primary', 'Rent', 'Savings')
@@ -84,7 +84,7 @@ test('a name is kept, changed or refused, and another window hears of it', async
   await hasAccounts(other, 'Debit Card', 'Primary', 'Rent', 'Trip')
 })
 
-test('a new account needs a name of its own, and there is an end to them', async () => {
+test('a new account needs a unique name, and the number of accounts is limited', async () => {
   const app = await startApp({ user: 'ana' })
   await fillIn(app, ' ')
   await app.sees('Account Name is required')
@@ -96,7 +96,7 @@ test('a new account needs a name of its own, and there is an end to them', async
   await app.sees('Only 6 accounts plus 1 debit card are allowed')
 })
 
-test('money for another account changes that one alone', async () => {
+test('money for one account does not change another account', async () => {
   const app = await startApp({ user: 'ana' })
   await create(app, 'Holidays')
   await app.goTo(home)
@@ -116,7 +116,7 @@ test('money for another account changes that one alone', async () => {
   expect(await app.page.getByText('Groceries').count()).toBe(0)
 })
 
-test('Obrin opens no further accounts from its list, and an unknown one leads home', async () => {
+test('Obrin has no link to create accounts, and the address of an unknown account opens the home page', async () => {
   const app = await startApp({ user: 'ana', edition: 'obrin' })
   await hasAccounts(app, 'Primary')
   expect(await app.page.getByRole('link', { name: 'Create Account' }).count()).toBe(0)
@@ -124,7 +124,7 @@ test('Obrin opens no further accounts from its list, and an unknown one leads ho
   await app.waitForPath(home)
 })
 
-test('an account opens once, however often the answer gets lost', async () => {
+test('an account is created only once, even if all answers are lost', async () => {
   const app = await startApp({ user: 'ana' })
   await control('next', { call: 'POST /server/accounts/create', effect: 'drop', always: true })
   await fillIn(app, 'Holidays')
@@ -136,7 +136,7 @@ test('an account opens once, however often the answer gets lost', async () => {
   await hasAccounts(app, 'Debit Card', 'Primary', 'Holidays')
 })
 
-test('name and type are still there after a look at the terms, and gone after home or a sign-out', async () => {
+test('the form keeps name and type while the user reads another page, until the home page or a sign-out', async () => {
   const app = await startApp({ user: 'ana' })
   const typed = async () => {
     await app.goTo(`${accountsPath}/create`)
@@ -164,7 +164,7 @@ test('name and type are still there after a look at the terms, and gone after ho
   expect(JSON.stringify((await app.leftovers()).storage)).not.toContain('Dentist')
 })
 
-test('what was typed stays with its user, who has only closed the browser', async () => {
+test('after a session has ended, another user does not see what was typed', async () => {
   const app = await startApp({ user: 'ana' })
   await fillIn(app, 'Dentist')
   await app.page.context().clearCookies()

@@ -3,7 +3,7 @@ import { BaseSequencer, type TestSpecification } from 'vitest/node'
 import { testTimeout } from '../scripts/testTimeout.ts'
 import client from '../vite.config.ts'
 
-/** Small files with long tables. Begun last, they would keep one processor busy while the others wait. */
+/** These files are small, but run long. If they started last, one processor would be busy while the others wait. */
 const isLong = ({ moduleId }: TestSpecification) =>
   /everyPage|everyReceipt|moneyRefusals|hurriedPerson|linkedAccounts|cardRequest|fieldHabits|byFinger/.test(
     moduleId,
@@ -20,11 +20,11 @@ export default defineConfig({
   plugins: client.plugins,
   test: {
     include: ['e2e/**/*.journey.ts'],
-    // Each step has its own limit; these end what hangs between two steps.
+    // Each step has its own timeout. These end a journey that hangs between two steps.
     testTimeout: 15 * testTimeout(),
     hookTimeout: 5 * testTimeout(),
     expect: { poll: { timeout: testTimeout() } },
-    // A worker for each processor, which keeps its host and browser from file to file.
+    // One worker for each processor. A worker uses the same host and browser for all its files.
     maxWorkers: '100%',
     isolate: false,
     sequence: { sequencer: LongFirst },

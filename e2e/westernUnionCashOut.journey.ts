@@ -12,7 +12,7 @@ const confirm = async (app: App) => {
   await app.press('Agree')
 }
 
-test('large amounts need a reason, an agreement and a code; the cash leaves with its charges', async () => {
+test('a large cash-out needs a reason, an agreement and a code, and the user also pays its charges', async () => {
   const app = await start()
   const before = await app.balance()
   await fillCashOut(app, '4,999.99')
@@ -40,7 +40,7 @@ test('large amounts need a reason, an agreement and a code; the cash leaves with
   await expect.poll(() => app.balance()).toBe(before - 5_140_00)
 })
 
-test('cash paid at a counter waits there, whoever leaves and whichever answer gets lost', async () => {
+test('a cash-out that is paid at the counter waits for the user, even if answers are lost or late', async () => {
   const app = await start()
   const before = await app.balance()
   await fillCashOut(app, `${(before + 1) / 100}`)
@@ -70,7 +70,7 @@ test('cash paid at a counter waits there, whoever leaves and whichever answer ge
   await app.seesStatus('Pending')
   await goToCounter()
   await app.seesStatus('Complete')
-  // The repeat of the confirmation gets its first answer, which tells of the time before the counter.
+  // The client's retry gets the first answer, which has the state from before the visit to the counter.
   const lateAnswer = app.page.waitForResponse(/withdraw\/accept/)
   await control('clear')
   await (await lateAnswer).finished()
@@ -80,7 +80,7 @@ test('cash paid at a counter waits there, whoever leaves and whichever answer ge
   await expect.poll(() => app.balance()).toBe(before)
 })
 
-test('a quote that ran out says so and moves nothing', async () => {
+test('an expired quote shows an error and moves no money', async () => {
   const app = await start()
   const before = await app.balance()
   await fillCashOut(app, '1,000.00')
@@ -94,7 +94,7 @@ test('a quote that ran out says so and moves nothing', async () => {
   await expect.poll(() => app.balance()).toBe(before)
 })
 
-test('Western Union wants to know more, and nothing that was typed is lost', async () => {
+test('if Western Union asks for more details, the form keeps what the user typed', async () => {
   const app = await start()
   await fillCashOut(app, '1,000.00')
   await app.page.getByLabel('Relationship To Receiver').selectOption('Purchaser / Seller')

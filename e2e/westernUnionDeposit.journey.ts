@@ -11,7 +11,7 @@ const confirm = async (app: App) => {
   await app.press('Agree')
 }
 
-test('a large transfer arrives to the cent, after a reason, an agreement and a code, and only once', async () => {
+test('a large transfer needs a reason, an agreement and a code, and can be received only once', async () => {
   const app = await start()
   const before = await app.balance()
   await fillTransfer(app, '6,500.00', '055-501-0149')
@@ -36,7 +36,7 @@ test('a large transfer arrives to the cent, after a reason, an agreement and a c
   await app.sees('Invalid MTCN Number')
 })
 
-test('a wrong amount is mended where it was typed, and the rest stays', async () => {
+test('a wrong amount leads back to its field, and the other fields keep their values', async () => {
   const app = await start()
   await fillTransfer(app, '2,500.00', '0555010141')
   await app.enter('My WU Number', '555010142')
@@ -52,7 +52,7 @@ test('a wrong amount is mended where it was typed, and the rest stays', async ()
 
 const question = 'In order to continue, WU needs a transaction reason to be supplied'
 
-test('Western Union asks for the reason at once, and all that was typed is sent again with it', async () => {
+test('if Western Union asks for a reason before the confirmation, the user only adds the reason', async () => {
   const app = await start()
   await fillTransfer(app, '1,200.00', '0555010143')
   await app.press('Next')
@@ -65,7 +65,7 @@ test('Western Union asks for the reason at once, and all that was typed is sent 
   await app.sees('Gift')
 })
 
-test('Western Union asks for the reason at the confirmation, which is agreed to anew', async () => {
+test('if Western Union asks for a reason at the confirmation, the user adds it and confirms again', async () => {
   const app = await start()
   const before = await app.balance()
   await fillTransfer(app, '1,800.00', '0555010144')
@@ -77,7 +77,7 @@ test('Western Union asks for the reason at the confirmation, which is agreed to 
   await app.sees(question)
   await confirm(app)
   await app.sees('Valid transaction reason is required.')
-  // The field says it all; no refusal without a reason stands above it.
+  // Only the field shows an error, without a general error above it.
   expect(await app.page.getByText("This hasn't gone through").count()).toBe(0)
   await app.page.getByLabel('Transaction Reason').selectOption('Gift')
   await app.press('Confirm')

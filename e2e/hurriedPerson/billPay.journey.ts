@@ -20,7 +20,7 @@ const { slowDown, startApp } = testHurries({
   cents: 1000,
 })
 
-test('a bill that is cancelled before the company was asked never begins', async () => {
+test('if the user cancels while the account is still loading, no payment begins', async () => {
   const app = await startApp({ user: 'ana' })
   await fill(app)
   const begun: string[] = []

@@ -9,7 +9,7 @@ testHurries({
   },
   form: /^\/wallet\/request-money\/user/,
   confirm: /^\/wallet\/request-money\/id\/\d+\/confirm$/,
-  /** There the request waits for the payer. */
+  /** On this page the request waits for the payer. */
   receipt: /^\/wallet\/request-money\/id\/\d+\/pending$/,
   twoBacks: home,
   sides: 1,

@@ -19,16 +19,16 @@ const { control, slowDown, startApp } = testHurries({
   cents: 1000,
 })
 
-test('of two people looked up in a hurry, the one on the screen gets the money', async () => {
+test('after two quick searches, the person on the screen gets the money', async () => {
   const app = await startApp({ user: 'ana' })
   const { page } = app
-  // With her page come the people whom she knows.
+  // Her home page also loads the people whom she knows.
   await app.sees('Recent Transactions')
   const lastAnswer = await slowDown(app)
   await app.press('Send')
   await app.enter('To', 'luis@example.com')
   await app.press('Next')
-  // The first search is still under way: nobody else can slip under it.
+  // While the first search runs, the user can't choose another person.
   await page.getByRole('option', { name: /Luis/, disabled: true }).waitFor()
   await app.press('Cancel')
   await app.press('Send')
@@ -43,7 +43,7 @@ test('of two people looked up in a hurry, the one on the screen gets the money',
   await app.sees('Send Money Receipt')
 })
 
-test('the second of two quick taps on Next does not confirm what has just come into its place', async () => {
+test('the second of two quick taps on Next does not press Confirm, which has just replaced Next', async () => {
   const app = await startApp({ user: 'ana' })
   await fill(app)
   await app.page.locator('#next').evaluate(async (next: HTMLElement) => {
@@ -57,7 +57,7 @@ test('the second of two quick taps on Next does not confirm what has just come i
   await app.sees('Send Money Receipt')
 })
 
-test('a Cancel that comes too late does not press what the receipt has in its place', async () => {
+test('a late tap on Cancel does not press the button that the receipt has in its place', async () => {
   const app = await startApp({ user: 'ana' })
   await fill(app)
   await app.press('Next')
@@ -71,7 +71,7 @@ test('a Cancel that comes too late does not press what the receipt has in its pl
   expect(await pressed).toBeUndefined()
 })
 
-test('an account that comes late neither ends what was begun meanwhile nor pays for it', async () => {
+test('an account that loads late neither ends nor pays a transfer that the user has begun meanwhile', async () => {
   const app = await startApp({ user: 'ana' })
   const lastAnswer = await slowDown(app, 'AccountQuery')
   await app.press('Card')
@@ -84,7 +84,7 @@ test('an account that comes late neither ends what was begun meanwhile nor pays 
   await app.page.getByRole('heading', { name: 'Cash' }).waitFor()
 })
 
-test('whoever waits long is told so, and what was sent can no longer be changed on the screen', async () => {
+test("during a long wait the page says so, and the user can't change the form", async () => {
   const app = await startApp({ user: 'ana' })
   const { page } = app
   await fill(app)
@@ -97,7 +97,7 @@ test('whoever waits long is told so, and what was sent can no longer be changed 
   await page.getByText('This is taking longer').waitFor({ state: 'detached' })
 })
 
-test('a confirmation that is under way is not told to wait for its user', async () => {
+test('while a confirmation is being sent, the page does not ask for it again', async () => {
   const app = await startApp({ user: 'ana' })
   const { page } = app
   await fill(app)
@@ -107,19 +107,19 @@ test('a confirmation that is under way is not told to wait for its user', async 
   await app.press('Confirm')
   await app.isHeld()
   await page.goBack()
-  // The client asks again and again; to the host the transaction is as open as before.
+  // The client keeps asking for the state of the transaction, which the host still calls open.
   for (let answers = 0; answers < 2; answers++) await page.waitForResponse(/operationName=ReloadQuery/)
   await app.sees("We don't know yet")
   await lastAnswer()
   await app.sees('Send Money Receipt')
 })
 
-test('a confirmation whose answers are all lost ends at the receipt', async () => {
+test('a confirmation opens the receipt even if all its answers are lost', async () => {
   const app = await startApp({ user: 'ana' })
   await fill(app)
   await app.press('Next')
   await app.sees('Confirm Transfer')
-  // Nor do live events tell of it.
+  // Live events don't report the confirmation either.
   await control('sockets', { refuse: true })
   await control('next', { call: 'PUT /server/wallet/transfer/accept', effect: 'drop', always: true })
   await control('next', { call: 'ReloadQuery', effect: 'fail', always: true })

@@ -4,24 +4,26 @@ import { type App, startTestApps } from '../startApp'
 
 export const home = /^\/dashboard\/transactions\/all$/
 
-/** The ways of a money flow that a hurried person takes. */
+/** A money flow that a user in a hurry goes through. */
 interface Flow {
-  /** Such as "obrin", where it is not the usual one. */
+  /** "tolvana" by default. */
   readonly edition?: EditionName
-  /** Who hurries; "ana" if not given. */
+  /** "ana" by default. */
   readonly user?: string
-  /** From the dashboard up to the press that creates the transaction. */
+  /** Opens the form from the dashboard and fills it in. The next press creates the transaction. */
   readonly fill: (app: App) => Promise<unknown>
-  /** What the button is called that creates the transaction, where that is not "Next". */
+  /** The button that creates the transaction. "Next" by default. */
   readonly next?: string
-  /** The query that this press makes first. Its answer is not late, so that the transaction is on its way. */
+  /** The query that this press sends first. The host answers it at once, so that the transaction is created. */
   readonly asksFirst?: string
   /** Whether Confirm asks for an agreement. */
   readonly agrees?: boolean
   readonly form: RegExp
   readonly confirm: RegExp
   readonly receipt: RegExp
-  /** Where two Backs lead from the confirmation: to the form where Back waits for the host. */
+  /**
+   * The page after going back twice from the confirmation. It is still the form if the first Back waits for the host.
+   */
   readonly twoBacks: RegExp
   /** How many records the user has of one transaction. */
   readonly sides: number
@@ -31,10 +33,10 @@ interface Flow {
 
 type Place = 'home' | 'form' | 'confirm' | 'receipt' | 'twoBacks'
 
-/** What someone does who does not wait, where that must lead, and how often it has been confirmed then. */
+/** What a user in a hurry does, which page must open, and how often the transaction is confirmed. */
 const hurries: readonly {
   hurry: string
-  /** Where the host becomes slow. */
+  /** The page on which the host becomes slow. */
   at: 'form' | 'confirm'
   act: (app: App, press: Readonly<Record<'confirm' | 'next', () => Promise<void>>>) => Promise<unknown>
   leadsTo: Place
@@ -71,7 +73,7 @@ const hurries: readonly {
     },
     leadsTo: 'form',
     confirms: 0,
-    // The client that asked for it is gone.
+    // The reload ends the client, which would otherwise cancel the transaction.
     isKept: true,
   },
   {
@@ -82,7 +84,7 @@ const hurries: readonly {
     confirms: 0,
   },
   {
-    hurry: 'presses Back on the confirmation, then goes back as well',
+    hurry: 'presses Back, then goes back again',
     at: 'confirm',
     act: async (app) => {
       await app.press('Back')
@@ -112,7 +114,7 @@ const hurries: readonly {
     confirms: 1,
   },
   {
-    hurry: 'presses Confirm, then goes back until the flow is left',
+    hurry: 'presses Confirm, then goes back twice',
     at: 'confirm',
     act: async (app, { confirm }) => {
       await confirm()
@@ -125,11 +127,11 @@ const hurries: readonly {
   },
 ]
 
-/** Takes a hurried person through a money flow. Gives the journey's host and people, for more. */
+/** Tests a money flow with a user in a hurry. Returns what a journey needs for more tests. */
 export const testHurries = (flow: Flow) => {
   const { control, startApp } = startTestApps()
 
-  /** From now on no answer comes. Gives a function that lets them all come, and waits for the last one. */
+  /** Holds back all answers from now on. Returns a function that releases them and waits for the last one. */
   const slowDown = async (app: App, call = '*') => {
     await app.isAnswered()
     await control('next', { call, effect: 'hold', always: true })
@@ -140,7 +142,7 @@ export const testHurries = (flow: Flow) => {
   }
 
   test.each(hurries)(
-    'whoever $hurry ends at the $leadsTo, and has confirmed $confirms times',
+    'a user who $hurry ends on the page $leadsTo and has confirmed $confirms times',
     async ({ act, at, confirms, isKept = false, leadsTo }) => {
       const app = await startApp({ user: flow.user ?? 'ana', edition: flow.edition })
       const before = await app.balance()
@@ -155,7 +157,7 @@ export const testHurries = (flow: Flow) => {
         await control('next', { call: flow.asksFirst, effect: 'wait:0', always: true })
       }
       const lastAnswer = await slowDown(app)
-      // Whoever leaves before the host is asked has done nothing.
+      // If the user left before the call reached the host, nothing would happen.
       const next = async () => {
         await pressNext()
         await app.isHeld()
@@ -168,7 +170,7 @@ export const testHurries = (flow: Flow) => {
       await act(app, { confirm, next })
       await app.isHeld()
       await lastAnswer()
-      // Late answers lead nowhere else, and nothing waits for them.
+      // Late answers open no other page, and no control still waits for them.
       const place = { ...flow, home }[leadsTo]
       await app.page.waitForURL((url) => place.test(url.pathname))
       await app.page.waitForFunction(() => document.querySelector('main :disabled') === null)
@@ -180,7 +182,7 @@ export const testHurries = (flow: Flow) => {
     },
   )
 
-  test('nobody confirms twice while a gateway refuses every call after the host has acted', async () => {
+  test('a transaction is confirmed once, even if a gateway refuses all calls after the host has acted', async () => {
     const app = await startApp({ user: flow.user ?? 'ana', edition: flow.edition })
     const { page } = app
     const before = await app.balance()

@@ -2,7 +2,7 @@ import { fillCounter } from '../fillCounter'
 import { type App, home } from '../startApp'
 import { stepsOf, testRefusals } from './testRefusals'
 
-/** Its address chooses BTS for whoever has chosen nothing yet. */
+/** This address selects BTS if the user has not chosen anything yet. */
 const openBts = async (app: App) => {
   await app.goTo(home)
   await fillCounter(app, '/wallet/withdraw/currency/MXN/details/type/207/2')

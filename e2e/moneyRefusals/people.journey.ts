@@ -10,7 +10,7 @@ const choosePerson = (flow: string) => async (app: App) => {
   await app.enter(app.page.locator('[name=message]'), 'Gracias')
 }
 
-/** The request of someone else, which the user pays or rejects. */
+/** Opens the request of another user, which this user pays or rejects. */
 const openRequest = (page: string) => async (app: App) => {
   const { control } = app.host
   const latest = async () => {

@@ -9,7 +9,7 @@ import { type App, startTestApps } from '../startApp'
 const small = { width: 360, height: 640 }
 const texts = { ...readCatalogue('start'), ...readCatalogue('app') }
 
-/** A page on which the host can refuse: how to come there, and which press makes the call. */
+/** A call that the host can refuse: how to open its page, and which press sends the call. */
 interface Step {
   readonly call: string
   readonly open: (app: App) => Promise<unknown>
@@ -18,7 +18,7 @@ interface Step {
 
 export const pressNext = ({ page }: App) => page.locator('#next').click()
 const pressCancel = ({ page }: App) => page.locator('h1 ~ div button').last().click()
-/** The agreement is asked for once; from then on the press makes the call. */
+/** Only the first press asks for the agreement. Later presses send the call at once. */
 export const pressNextAndAgree = async (app: App) => {
   const agree = app.page.locator('#agree')
   const isCalled = app.page.waitForRequest(/accept/)
@@ -30,7 +30,7 @@ export const pressNextAndAgree = async (app: App) => {
 
 export const fillAmount = (app: App) => app.enter(app.page.locator('[name=amount]'), '10.00')
 
-/** A form, and the confirmation to which it leads. */
+/** The steps of a form and its confirmation. */
 export const stepsOf = (
   open: Step['open'],
   calls: { readonly initiate: string; readonly accept: string; readonly cancel: string },
@@ -48,7 +48,7 @@ export const stepsOf = (
   ]
 }
 
-/** The calls of a flow that the wallet itself serves. */
+/** The calls of a flow without a partner's own calls. */
 export const wallet = (initiate: string, path: string, accept = 'accept') => ({
   initiate: `POST /server/wallet/${initiate}`,
   accept: `PUT /server/wallet/${path}/${accept}`,
@@ -58,12 +58,12 @@ export const wallet = (initiate: string, path: string, accept = 'accept') => ({
 interface Flow {
   readonly name: keyof typeof moneyRefusals
   readonly locale: string
-  /** Such as "obrin", where it is not the usual one. */
+  /** "tolvana" by default. */
   readonly edition?: EditionName
   readonly steps: readonly Step[]
 }
 
-/** To these the flow has an answer of its own: the card pays, a reason is asked for, the request has gone out already. */
+/** Refusals that the flow handles itself: it pays from the card, asks for a reason, or shows a request as sent. */
 const answered = [
   'promptDebitToDebit',
   'needsTransactionReason',
@@ -71,7 +71,7 @@ const answered = [
   'PUT /server/wallet/request-money/cancel transactionAlreadyComplete',
 ]
 
-/** Whether the host has ended the transaction with its refusal. */
+/** Whether this refusal also ends the transaction. */
 const isEndedBy = (call: string, key: string) =>
   call === 'POST /server/bts/sale' ||
   (call.startsWith('PUT') &&
@@ -79,13 +79,13 @@ const isEndedBy = (call: string, key: string) =>
   (call === 'PUT /server/wallet/withdraw/accept' &&
     /^(inpamexError|inactiveLocation|overPayoutLimit)$/.test(key))
 
-/** What stands in the form. */
+/** The values in the form. */
 const typedIn = ({ page }: App) =>
   page
     .locator('select, textarea, input:not([type=radio], [type=submit]), input:checked')
     .evaluateAll((fields) => fields.map((field) => (field as HTMLInputElement).value))
 
-/** What the page says of a refusal, whether all of that is in sight, and whether the keyboard has lost its place. */
+/** The error on the page, whether all of it is in sight, and whether the page has kept the focus. */
 const readRefusal = ({ page }: App) =>
   page.evaluate(() => {
     const place =
@@ -96,17 +96,17 @@ const readRefusal = ({ page }: App) =>
     const isInSight = [top + 2, bottom - 2].every((y) =>
       told?.contains(document.elementFromPoint(left + width / 2, y)),
     )
-    // A receipt is drawn anew when the host tells its true state.
+    // A receipt loses the focus when it is drawn again with the state that the host sends.
     const hasFocus = document.activeElement !== document.body || location.pathname.endsWith('order')
     return { text: told?.textContent ?? '', isInSight, hasFocus, isDialog: place?.role === 'dialog' }
   })
 
-/** Has the host refuse each call of these flows with each key that it may have. */
+/** Tests each call of these flows with each refusal that the host can send. */
 export const testRefusals = (...flows: readonly Flow[]) => {
   const { control, startApp } = startTestApps()
 
   test.each(flows)(
-    '$name: every refusal is told in sight, and what was typed stays ($locale)',
+    '$name: every error is in sight, and the form keeps its values ($locale)',
     async ({ edition, locale, name, steps }) => {
       const app = await startApp({ edition, user: 'ana', locale, viewport: small })
       const { page } = app
@@ -150,7 +150,7 @@ export const testRefusals = (...flows: readonly Flow[]) => {
             await dialog.getByRole('button').click()
             await dialog.waitFor({ state: 'detached' })
           }
-          // What is wrong with the amount is mended a step before.
+          // An error of the amount leads back to the step before.
           if (path() !== before && path().endsWith('general')) {
             await pressNext(app)
             await page.waitForURL(app.origin + before)

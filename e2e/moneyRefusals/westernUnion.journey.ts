@@ -34,7 +34,7 @@ testRefusals(
     name: 'wallet.deposit',
     edition: 'obrin',
     locale: 'en-PH',
-    // The transfer arrives once.
+    // Leaves out the cancellation, because the transfer can be received only once.
     steps: stepsWith('deposit', '2,500.50').slice(0, 2),
   },
   {
