@@ -265,8 +265,8 @@ export class App {
         // Scrolls only to the last row that exists, so that no row is skipped if the next ones load late.
         const links = await row.evaluateAll((found) => {
           const all = [...document.querySelectorAll<HTMLAnchorElement>('main li a')]
-          // The row may have appeared just now.
-          if (found.length === 0) all.at(-1)?.scrollIntoView()
+          // At the edge of the screen, the row could disappear again while the list settles.
+          ;(found[0] ?? all.at(-1))?.scrollIntoView({ block: 'center' })
           return all.map((link) => link.pathname)
         })
         for (const link of links) passed.add(link)

@@ -1,6 +1,6 @@
 import { installBrowser, installPackages, run } from './setUp.js'
 
-console.info('All checks take about nine minutes on eight processors.')
+console.info('All checks take about twelve minutes on eight processors.')
 installPackages()
 installBrowser()
 // The quick checks come first; each also runs alone, as `npm run NAME`.
