@@ -154,6 +154,10 @@ test('a typed name or abbreviation selects the right state or country', async ()
     await enter('Current State', typed)
     expect(await shown('Current State')).toBe(meant)
   }
+  // The focus selects the text, and a click keeps it selected.
+  await page.getByRole('combobox', { name: 'Current State' }).focus()
+  await enter('Current State', 'Texas')
+  expect(await shown('Current State')).toBe('Texas')
   // Enter changes nothing while the list is closed.
   await enter('Current State', 'Kansas', 'Escape')
   await keyboard.press('Enter')

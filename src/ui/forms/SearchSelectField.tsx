@@ -145,6 +145,10 @@ export function SearchSelectField(props: Props) {
             htmlInput: {
               ...slotProps.htmlInput,
               autoComplete: autoComplete ?? 'off',
+              // If the text is already selected, browsers remove the selection after the click. So remove it before.
+              onMouseDownCapture: ({ currentTarget }: MouseEvent<HTMLInputElement>) => {
+                if (text === null) currentTarget.setSelectionRange(0, 0)
+              },
               // Selects the text, so that typing replaces the choice.
               onClick: ({ currentTarget }: MouseEvent<HTMLInputElement>) => {
                 if (text === null) currentTarget.select()
