@@ -76,13 +76,11 @@ test('a new transaction appears in the open list; Undo restores an archived one 
   await control('send-money', { message: 'For the bus', amount: 7 })
   const row = rowWith(app, 'For the bus')
   await row.waitFor()
-  // A new row ignores taps at first, and Playwright would scroll away from it while it waits.
-  await app.page.waitForTimeout(500)
   const rows = app.page.getByRole('listitem').filter({ visible: true })
   const before = await rows.allInnerTexts()
 
   await row.hover()
-  await row.getByRole('button', { name: 'Archive' }).click()
+  await app.press(row.getByRole('button', { name: 'Archive' }))
   await app.sees('Transaction archived')
   await expect.poll(() => row.isVisible()).toBe(false)
   await app.press('Undo')
@@ -93,7 +91,7 @@ test('an archived transaction is listed on its own page, and its receipt can una
   const app = await openActivity()
   const row = rowWith(app, 'Dinner').first()
   await row.hover()
-  await row.getByRole('button', { name: 'Archive' }).click()
+  await app.press(row.getByRole('button', { name: 'Archive' }))
   await app.sees('Transaction archived')
 
   // A newly opened window must first load the archived transactions.
@@ -101,7 +99,7 @@ test('an archived transaction is listed on its own page, and its receipt can una
   await app.page.goto(`${app.origin}/wallet/transactions/archived`)
   await app.sees('Loading...')
   await control('clear')
-  await rowWith(app, 'Dinner').getByRole('link').click()
+  await app.press(rowWith(app, 'Dinner').getByRole('link'))
   await app.press('Unarchive')
   await app.sees('Transaction unarchived')
   await app.page.goBack()

@@ -13,10 +13,10 @@ test('to pay a saved company again, the user only enters the amount', async () =
   await choose(app, 'MX')
   const electricity = company(app, 'Luz del Valle - Recibo de luz').getByRole('button')
   const amount = app.page.getByLabel('Price / Amount to pay')
-  await electricity.click()
+  await app.press(electricity)
   await app.enter(amount, '95.50')
   await app.press('Back')
-  await electricity.click()
+  await app.press(electricity)
   expect(await amount.inputValue()).toBe('95.50')
   await app.press('Submit')
   await app.press('Confirm')
@@ -27,7 +27,7 @@ test('to pay a saved company again, the user only enters the amount', async () =
 
   // The form of the next bill doesn't have the amount of this one.
   await app.press('Pay Bills')
-  await company(app, 'Clearbell Mobile').getByRole('button').click()
+  await app.press(company(app, 'Clearbell Mobile').getByRole('button'))
   await app.sees('2105550101')
   expect(await amount.inputValue()).toBe('')
 })
@@ -65,7 +65,7 @@ test.each([
   await app.sees(texts.none)
 
   await app.enter(search, 'telefonia')
-  await found.getByRole('button').click()
+  await app.press(found.getByRole('button'))
   await app.page.locator('#next').waitFor()
   await app.page.goBack()
   await app.sees(texts.mine)
@@ -79,7 +79,7 @@ test('Mexican bills need another account than the card, and the change keeps wha
   await app.press('Pay Bills')
   const electricity = company(app, 'Brightwell Electric').getByRole('button')
   const amount = app.page.getByLabel('Price / Amount to pay')
-  await electricity.click()
+  await app.press(electricity)
   await app.enter(amount, '60.25')
   await app.press('Back')
   await choose(app, 'MX')
@@ -87,7 +87,7 @@ test('Mexican bills need another account than the card, and the change keeps wha
   await app.press('Submit')
   await company(app, 'Luz del Valle').first().waitFor()
   await choose(app, 'US')
-  await electricity.click()
+  await app.press(electricity)
   expect(await amount.inputValue()).toBe('60.25')
 })
 

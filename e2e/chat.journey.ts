@@ -105,7 +105,7 @@ test('two users chat, one of them on a phone that loses its network', async () =
   // An unfinished message is still there when the user returns from another page.
   await ana.paste(fieldOf(ana), `${'x'.repeat(250)}👩‍👩‍👧‍👦 and more`)
   await ana.goTo('/chat/channels')
-  await ana.page.getByRole('link', { name: 'Luis Morales' }).click()
+  await ana.press(ana.page.getByRole('link', { name: 'Luis Morales' }))
   await expect.poll(() => fieldOf(ana).inputValue()).toBe('x'.repeat(250))
 
   // A message of the maximum length takes no more letters, but can still be corrected anywhere.

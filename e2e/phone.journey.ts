@@ -109,7 +109,7 @@ test('on an iPhone a tap beside a field closes the keyboard', async () => {
   await app.signIn('ana@example.com')
   await app.sees('Recent Transactions')
   await app.press('Pay Bills')
-  await app.page.getByRole('button', { name: /Brightwell Electric/ }).click()
+  await app.press(app.page.getByRole('button', { name: /Brightwell Electric/ }))
   const amount = app.page.getByLabel('Price / Amount to pay')
   await amount.waitFor()
   await app.page.getByText('$', { exact: true }).dispatchEvent('click')

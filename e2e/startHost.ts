@@ -1,23 +1,17 @@
 import { spawn } from 'node:child_process'
-import { createServer } from 'node:net'
-
-const freePort = () =>
-  new Promise<number>((resolve) => {
-    const server = createServer().listen(0, () => {
-      const { port } = server.address() as { port: number }
-      server.close(() => resolve(port))
-    })
-  })
 
 /** Starts the stand-in host in its own process. docs/outside-services.md lists the settings. */
 export const startHost = async (settings: Readonly<Record<string, string>> = {}) => {
-  const port = await freePort()
   const process_ = spawn(process.execPath, ['--import', 'tsx', 'host/main.ts'], {
-    env: { ...process.env, ...settings, PORT: String(port) },
+    env: { ...process.env, ...settings, PORT: '0' },
     stdio: ['ignore', 'pipe', 'inherit'],
   })
-  await new Promise<void>((resolve, reject) => {
-    process_.stdout.on('data', (text) => String(text).includes('is ready') && resolve())
+  // The system chooses a free port, and the host prints it.
+  const port = await new Promise<number>((resolve, reject) => {
+    process_.stdout.on('data', (text) => {
+      const [, chosen] = /is ready: .*:(\d+)/.exec(text) ?? []
+      if (chosen) resolve(Number(chosen))
+    })
     process_.once('exit', (code) => reject(new Error(`The host ended with ${code}.`)))
   })
 
