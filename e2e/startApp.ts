@@ -224,9 +224,12 @@ export class App {
     const control =
       typeof button === 'string' ? this.page.getByRole('button', { name: button, exact: true }) : button
     // A new button ignores presses for a moment. Playwright would try again later than needed, and scroll the page.
-    await control.evaluate((element) =>
-      Promise.allSettled(element.getAnimations().map(({ finished }) => finished)),
-    )
+    await control.evaluate((element) => {
+      const ofElement = document
+        .getAnimations()
+        .filter(({ effect }) => (effect as KeyframeEffect).target?.contains(element))
+      return Promise.allSettled(ofElement.map(({ finished }) => finished))
+    })
     return this.#hasTouch ? control.tap() : control.click()
   }
 

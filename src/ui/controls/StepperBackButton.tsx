@@ -5,6 +5,7 @@ import { useWayBack } from '../pages/useWayBack'
 import { useCanCancel, useSubmitting } from '../pages/VisitContext'
 import { Button } from './Button'
 import { BackIcon } from './icons'
+import { StepperSlot } from './StepperSlot'
 import { useGoBack } from './useGoBack'
 
 interface Props {
@@ -20,14 +21,16 @@ export function StepperBackButton({ children, to, ...props }: Props) {
   const { onClick = goBack } = props
   useWayBack(useCanCancel(), onClick, 'step')
   return (
-    <Button
-      id="prev"
-      variant="outlined"
-      disabled={useSubmitting()}
-      onClick={onClick}
-      startIcon={<BackIcon />}
-    >
-      {children ?? <FormattedMessage id="global.Back" />}
-    </Button>
+    <StepperSlot>
+      <Button
+        id="prev"
+        variant="outlined"
+        disabled={useSubmitting()}
+        onClick={onClick}
+        startIcon={<BackIcon />}
+      >
+        {children ?? <FormattedMessage id="global.Back" />}
+      </Button>
+    </StepperSlot>
   )
 }

@@ -3,18 +3,21 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useSubmitting } from '../pages/VisitContext'
 import { Button } from './Button'
 import { ForwardIcon } from './icons'
+import { StepperSlot } from './StepperSlot'
 
 type Props = Pick<ButtonProps, 'children' | 'disabled' | 'form' | 'onClick' | 'type'>
 
 export const StepperNextButton = ({ children, ...rest }: Props) => (
-  <Button
-    id="next"
-    endIcon={<ForwardIcon />}
-    loading={useSubmitting()}
-    loadingPosition="end"
-    variant="contained"
-    {...rest}
-  >
-    {children ?? <FormattedMessage id="global.Next" />}
-  </Button>
+  <StepperSlot>
+    <Button
+      id="next"
+      endIcon={<ForwardIcon />}
+      loading={useSubmitting()}
+      loadingPosition="end"
+      variant="contained"
+      {...rest}
+    >
+      {children ?? <FormattedMessage id="global.Next" />}
+    </Button>
+  </StepperSlot>
 )

@@ -91,7 +91,7 @@ const BottomToolbar = ({
         px: 2.5,
         pt: 0.5,
         pb: 2.5,
-        '& > .MuiButton-root': { px: 2 },
+        '& .MuiButton-root': { px: 2 },
         '& > :last-child': { flexGrow: 1 },
       }}
     >

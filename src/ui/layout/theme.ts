@@ -48,7 +48,7 @@ export const easing = 'cubic-bezier(.2, 0, 0, 1)'
 export const openingTime = 400
 
 /** For everything that can be pressed, on pages and in dialogs. A row that was scrolled to sets `--opening-time` to 0. */
-const ignoreTapsWhileOpening = { animation: `ignore-taps var(--opening-time, ${openingTime}ms)` }
+export const ignoreTapsWhileOpening = { animation: `ignore-taps var(--opening-time, ${openingTime}ms)` }
 
 /** For dialogs and menus, because a tap beside them would close them. */
 const coverWhileOpening = {
