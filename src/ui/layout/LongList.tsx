@@ -186,7 +186,7 @@ interface RowProps {
 }
 
 /** Users expect new rows under the finger while they scroll, so these rows accept taps at once. */
-const takesTapsAtOnce = { '--opening-time': '0s' } as CSSProperties
+const takesTapsAtOnce = { '--opening': 'none' } as CSSProperties
 
 /** A row that appears while the list scrolls is rendered with low priority, so that the scrolling stays smooth. */
 const Row = ({ children, room }: RowProps) => {

@@ -47,8 +47,11 @@ export const easing = 'cubic-bezier(.2, 0, 0, 1)'
  */
 export const openingTime = 400
 
-/** For everything that can be pressed, on pages and in dialogs. A row that was scrolled to sets `--opening-time` to 0. */
-export const ignoreTapsWhileOpening = { animation: `ignore-taps var(--opening-time, ${openingTime}ms)` }
+/** The time is a delay and not a duration. During a duration, the browser would update the styles for each frame. */
+export const opening = `ignore-taps 0s ${openingTime}ms backwards`
+
+/** For everything that can be pressed, on pages and in dialogs, unless `--opening` is `none` around it. */
+const ignoreTapsWhileOpening = { animation: `var(--opening, ${opening})` }
 
 /** For dialogs and menus, because a tap beside them would close them. */
 const coverWhileOpening = {
@@ -58,7 +61,7 @@ const coverWhileOpening = {
     inset: 0,
     zIndex: 1500,
     pointerEvents: 'none',
-    animation: `take-taps ${openingTime}ms`,
+    animation: `take-taps 0s ${openingTime}ms backwards`,
   },
 } as const
 
@@ -114,8 +117,7 @@ const components: Components<Theme> = {
     defaultProps: { disableRipple: isAndroid },
     styleOverrides: {
       root: ({ theme }) => ({
-        // Check boxes and the like accept every tap, because a wrong choice is easy to correct.
-        '&:not(:has(input))': ignoreTapsWhileOpening,
+        ...ignoreTapsWhileOpening,
         '&.Mui-focusVisible': focusRing(theme),
         '@media (prefers-reduced-motion: no-preference)': {
           '&:active': { transform: 'scale(.98)' },
@@ -295,6 +297,10 @@ const components: Components<Theme> = {
   },
   // The line is 1.75 px wide at this size.
   MuiCircularProgress: { defaultProps: { size: 29.75, thickness: 2.6 } },
+  // Check boxes and the like accept every tap, because a wrong choice is easy to correct.
+  MuiFormControlLabel: {
+    styleOverrides: { root: { '& .MuiButtonBase-root': { animation: 'none' } } },
+  },
   MuiFormHelperText: {
     styleOverrides: {
       root: {
