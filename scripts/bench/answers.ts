@@ -4,7 +4,9 @@ import { demoPassword } from '../../host/seed/addUser'
 import type { AppController } from '../../src/app/startup/AppController'
 import { slowdown } from './slowPhone'
 
-const rounds = 11
+const pushRounds = 11
+/** Single presses differ by up to a third, because each is shown by the next frame of the screen. */
+const pressRounds = 41
 
 interface Benched {
   readonly controller: AppController
@@ -98,7 +100,7 @@ export const openWithHistory = async (browser: Browser, host: TestHost, count: n
 export const answerTimes = async (browser: Browser, host: TestHost, count: number) => {
   const page = await openWithHistory(browser, host, count)
   const pushes: number[] = []
-  for (let round = 0; round < rounds; round++) {
+  for (let round = 0; round < pushRounds; round++) {
     const message = `Round ${round} of ${count}`
     const drawn = await drawnAt(page, 'li', message)
     await host.control('send-money', { message, amount: 1 })
@@ -109,8 +111,10 @@ export const answerTimes = async (browser: Browser, host: TestHost, count: numbe
   await page.getByLabel('To').fill('luis@example.com')
   await page.locator('#next').click()
   const presses: number[] = []
-  for (let round = 0; round < rounds; round++) {
+  for (let round = 0; round < pressRounds; round++) {
     await page.getByLabel('Amount').fill('1.00')
+    // Next ignores presses until its step has opened.
+    await page.waitForTimeout(500)
     const drawn = await drawnAt(page, '#next:disabled')
     await page.locator('#next').click()
     presses.push(await millisecondsSince(page, 'press', drawn))

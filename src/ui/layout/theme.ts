@@ -51,7 +51,7 @@ export const openingTime = 400
 export const opening = `ignore-taps 0s ${openingTime}ms backwards`
 
 /** For everything that can be pressed, on pages and in dialogs, unless `--opening` is `none` around it. */
-const ignoreTapsWhileOpening = { animation: `var(--opening, ${opening})` }
+const ignoreTapsWhileOpening = { animation: opening, animationName: 'var(--opening, ignore-taps)' }
 
 /** For dialogs and menus, because a tap beside them would close them. */
 const coverWhileOpening = {
