@@ -30,12 +30,10 @@ const addOrders = async () => {
 
 /** The files that the browser has loaded to create the PDF. */
 const piecesForPaper = ({ page }: App) =>
-  page.evaluate(() =>
-    performance
-      .getEntriesByType('resource')
-      .map(({ name }) => name)
-      .filter((name) => /react-pdf|receiptDocument|\.woff$/.test(name)),
-  )
+  page.evaluate(() => {
+    const names = performance.getEntriesByType('resource').map(({ name }) => name)
+    return [...new Set(names)].filter((name) => /react-pdf|receiptDocument|\.woff$/.test(name))
+  })
 
 const download = async (app: App) => {
   const [file] = await Promise.all([app.page.waitForEvent('download'), app.press(button)])

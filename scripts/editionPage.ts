@@ -72,10 +72,16 @@ const escapedForHtml = (text: string) =>
 const iconOf = ({ name }: Edition) =>
   readFileSync(new URL(`../editions/${name}/icon.svg`, import.meta.url), 'utf8')
 
-/** Shows the edition's icon on a pale colour until the client draws its first page. */
+/** Shows the edition's icon on a pale colour until the client draws its first page, or a dialog if it doesn't start. */
 const startStyle = ({ primary }: EditionTheme['palette']) =>
   `<style>body{background:color-mix(in srgb,${primary.secondary},#fff 40%)}` +
-  '#app-root+svg{position:fixed;inset:0;margin:auto}#app-root:not(:empty)+svg{display:none}</style>'
+  '#app-root+svg,#start-failure{position:fixed;inset:0;margin:auto}' +
+  '#app-root:not(:empty)+svg,#app-root:not(:empty)~#start-failure{display:none}' +
+  '#start-failure{box-sizing:border-box;width:min(27rem,100% - 2rem);height:fit-content;padding:1.5rem;' +
+  'border-radius:20px;background:#fff;font:1rem/1.5 sans-serif}' +
+  '#start-failure h1{margin:0;font-size:1.25rem}' +
+  '#start-failure button{width:100%;min-height:56px;border:0;border-radius:20px;font:inherit;font-weight:600;' +
+  `background:color-mix(in srgb,${primary.main},#fff 85%)}</style>`
 
 const headOf = (edition: Edition) => {
   const { metadata } = edition

@@ -31,6 +31,12 @@ test.each([
   },
   { ending: 'unanswered', answer: async () => ({ kind: 'unanswered' }) as const, shows: [], offers: 1 },
   { ending: 'broken', answer: async () => Promise.reject(new Error('lost')), shows: serverError.details },
+  {
+    ending: 'not sent, because its code could not be loaded',
+    answer: async () => Promise.reject(new DOMException('lost', 'NetworkError')),
+    shows: [],
+    offers: 1,
+  },
 ])('a call that is $ending unlocks the form and shows its errors', async ({ answer, offers = 0, shows }) => {
   const { offerRetry, press, store, visit } = setUp(answer)
   await press()

@@ -54,7 +54,10 @@ export const submitForm = async <Values, Request>(form: Submit<Values, Request>)
     if (outcome?.kind === 'refused') handleValidationError(outcome.error)
   } catch (error) {
     form.captureError(error)
-    if (!visit.isLeft) handleValidationError(null)
+    if (visit.isLeft) return
+    // A part of the client's code could not be loaded.
+    if (error instanceof DOMException && error.name === 'NetworkError') offerRetry()
+    else handleValidationError(null)
   } finally {
     visit.mark(false)
   }

@@ -1,5 +1,6 @@
 import { type ComponentType, lazy } from 'react'
 import { tabStorage } from '../../core/services/browserStorage'
+import { callsInFlight } from '../../core/services/callsInFlight'
 import type { ImportMain } from './PageDefinition'
 
 const reloadMark = 'reloaded-for-page'
@@ -13,19 +14,22 @@ const hostAnswers = () =>
   )
 
 /**
- * A new release deletes the files of the old one. If a page's file is gone, the client is reloaded once. If that
- * doesn't help, or if there is no network, the page's error boundary gets the error.
+ * Without a network, this tries again until it is back. A new release deletes the files of the old one: if the page's
+ * file is gone, the client is reloaded once. If that doesn't help, the page's error boundary gets the error.
  */
-const withReload = async (importMain: ImportMain) => {
+const withReload = async (importMain: ImportMain): ReturnType<ImportMain> => {
   try {
     const module = await importMain()
     tabStorage.remove(reloadMark)
     return module
   } catch (error) {
+    // A reload would hide how a payment ends that is still being sent.
+    if (!(await hostAnswers()) || callsInFlight.count > 0) {
+      await new Promise((resolve) => setTimeout(resolve, 1000))
+      return withReload(importMain)
+    }
     // If the mark can't be stored, the page would reload again and again.
-    const mayReload =
-      !tabStorage.get(reloadMark) && (await hostAnswers()) && tabStorage.set(reloadMark, 'true')
-    if (!mayReload) {
+    if (tabStorage.get(reloadMark) || !tabStorage.set(reloadMark, 'true')) {
       failed.add(importMain)
       throw error
     }

@@ -1,12 +1,11 @@
-import { type ComponentType, lazy, Suspense, useContext, useEffect, useEffectEvent, useState } from 'react'
+import { lazy, Suspense, useContext, useEffect, useEffectEvent, useState } from 'react'
 import { EventsContext, UserContext } from '../../../core/contexts/contexts'
+import { importWithRetry } from '../../../core/services/importWithRetry'
 import { isPhoneShell } from '../../../core/services/shell'
 import { watchIdle } from './watchIdle'
 
-// Loaded right after the sign-in. If this fails to load, an idle user is still signed out, but without a warning.
-const UserIdleDialog = lazy<ComponentType<{ secondsLeft: number | null }>>(() =>
-  import('./UserIdleDialog').catch(() => ({ default: () => null })),
-)
+// Loaded right after the sign-in. Until it has loaded, an idle user is signed out without a warning.
+const UserIdleDialog = lazy(() => importWithRetry(() => import('./UserIdleDialog')))
 
 /** Ends the session of an idle user. A phone with a PIN or biometric sign-in is locked instead. */
 export function UserIdle() {
