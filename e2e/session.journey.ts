@@ -180,6 +180,17 @@ test('a page that was first opened without a network loads as soon as the networ
   expect(await app.page.locator('link[rel=modulepreload]').count()).toBe(0)
 })
 
+test("a client whose script doesn't come says so, and starts by itself once the network is back", async () => {
+  const { page } = await startApp({ locale: 'es-MX' })
+  await page.route('**/assets/index-*', (route) => route.abort())
+  await page.reload()
+  const dialog = page.getByRole('alertdialog', { name: '¡Ups!' })
+  await dialog.getByRole('button', { name: 'Volver a cargar' }).waitFor()
+  await page.unrouteAll()
+  await page.getByLabel('Correo electrónico').waitFor()
+  expect(await dialog.count()).toBe(0)
+})
+
 test('a calendar that is opened without a network appears later, and the form keeps what the user typed', async () => {
   const app = await startApp({ edition: 'casevault', path: '/onboarding/user' })
   const { page } = app
