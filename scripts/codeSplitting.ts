@@ -84,7 +84,7 @@ export const pieces = (): Plugin => ({
     },
   }),
   // `loadJs` is in `startLoading.ts`. The name is as long as "import", so the source maps stay right.
-  renderChunk: (code) => code.replaceAll(/\bimport(?=\(["'`]\.\/)/g, 'loadJs'),
+  renderChunk: (code) => ({ code: code.replaceAll(/\bimport(?=\(["'`]\.\/)/g, 'loadJs'), map: null }),
   // Adds imports of all files that a page needs indirectly. Otherwise the browser would find out about them one level
   // at a time.
   generateBundle(_, bundle) {
