@@ -52,7 +52,9 @@ export const startLoading = (
       const imports = [...code.matchAll(/\b(?:from|import)["'`]\.\/(.+?)["'`]/g)]
       return Promise.all(imports.map(([, further = '']) => fetchOnce(further)))
     }
-    if (answer?.status === 404 || attempts === 1) throw new DOMException(file, 'NetworkError')
+    // Chromium's own message.
+    const message = `Failed to fetch dynamically imported module: ${file}`
+    if (answer?.status === 404 || attempts === 1) throw new DOMException(message, 'NetworkError')
     await wait()
     return fetchScript(file, attempts - 1)
   }

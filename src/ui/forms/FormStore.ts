@@ -17,8 +17,15 @@ export class FormStore<Values> extends Store<FormState<Values>> {
    */
   refused: Values | null = null
 
+  readonly #firstValues: Values
+
   constructor(values: Values) {
     super({ values, validationErrors: [] })
+    this.#firstValues = values
+  }
+
+  get isChanged() {
+    return this.get().values !== this.#firstValues
   }
 
   setValues = (values: Partial<Values>) => {

@@ -1,6 +1,8 @@
 import { type ComponentType, lazy } from 'react'
 import { tabStorage } from '../../core/services/browserStorage'
 import { callsInFlight } from '../../core/services/callsInFlight'
+import { leftPages } from '../../core/services/leftPages'
+import { FormStore } from '../forms/FormStore'
 import type { ImportMain } from './PageDefinition'
 
 const reloadMark = 'reloaded-for-page'
@@ -13,9 +15,16 @@ const hostAnswers = () =>
     () => false,
   )
 
+/** Whether the Back button returns to a form with what the user has typed. A reload would lose it. */
+const hasLeftText = () =>
+  [...leftPages.values()].some(
+    ({ form, isLeftToRead }) => isLeftToRead || (form instanceof FormStore && form.isChanged),
+  )
+
 /**
  * Without a network, this tries again until it is back. A new release deletes the files of the old one: if the page's
- * file is gone, the client is reloaded once. If that doesn't help, the page's error boundary gets the error.
+ * file is gone, the client is reloaded once. If that doesn't help or would lose typed text, the page's error boundary
+ * gets the error.
  */
 const withReload = async (importMain: ImportMain): ReturnType<ImportMain> => {
   try {
@@ -29,7 +38,7 @@ const withReload = async (importMain: ImportMain): ReturnType<ImportMain> => {
       return withReload(importMain)
     }
     // If the mark can't be stored, the page would reload again and again.
-    if (tabStorage.get(reloadMark) || !tabStorage.set(reloadMark, 'true')) {
+    if (hasLeftText() || tabStorage.get(reloadMark) || !tabStorage.set(reloadMark, 'true')) {
       failed.add(importMain)
       throw error
     }
