@@ -38,19 +38,12 @@ export const startLoading = (
     [navigator.language, navigator.language.slice(0, 2)].find((language) => texts[language]) ?? 'en'
   const { files: [start = '', app = ''] = [], failure = [] } = texts[language] ?? {}
 
-  const fetched = new Map<string, Promise<unknown>>([[own, Promise.resolve()]])
-  const fetchOnce = (file: string) => {
-    const fetching = fetched.get(file) ?? fetchScript(file)
-    fetched.set(file, fetching)
-    fetching.catch(() => fetched.delete(file))
-    return fetching
-  }
-  const fetchScript = async (file: string, attempts = 15): Promise<unknown> => {
+  /** Returns the names of the scripts that this one imports. */
+  const fetchScript = async (file: string, attempts = 15): Promise<readonly string[]> => {
     const answer = await fetch(`/assets/${file}`).catch(() => null)
     const code = answer?.ok ? await answer.text().catch(() => null) : null
     if (code !== null) {
-      const imports = [...code.matchAll(/\b(?:from|import)["'`]\.\/(.+?)["'`]/g)]
-      return Promise.all(imports.map(([, further = '']) => fetchOnce(further)))
+      return [...code.matchAll(/\b(?:from|import)["'`]\.\/(.+?)["'`]/g)].map(([, name = '']) => name)
     }
     // Chromium's own message.
     const message = `Failed to fetch dynamically imported module: ${file}`
@@ -58,9 +51,18 @@ export const startLoading = (
     await wait()
     return fetchScript(file, attempts - 1)
   }
+  const fetched = new Map<string, Promise<readonly string[]>>([[own, Promise.resolve([])]])
+  const fetchOnce = (file: string) => {
+    const fetching = fetched.get(file) ?? fetchScript(file)
+    fetched.set(file, fetching)
+    fetching.catch(() => fetched.delete(file))
+    return fetching
+  }
   globalThis.loadJs = async (path) => {
     const file = path.slice(2)
-    await fetchOnce(file)
+    // The build has added imports of all scripts that this one needs indirectly.
+    const imports = await fetchOnce(file)
+    await Promise.all(imports.map(fetchOnce))
     return importFile(`/assets/${file}`)
   }
 
