@@ -372,6 +372,8 @@ export function makeTheme(edition: EditionTheme): Theme {
       typography: {
         fontFamily: `${fontFamily}, system-ui, -apple-system, "Segoe UI", Roboto, "Noto Sans", Arial, sans-serif`,
         fontWeightRegular: 500,
+        // Otherwise, small text inside a heading would get the heading's narrow spaces.
+        allVariants: { letterSpacing: 'normal' },
         h1: { fontSize: '2.75rem', fontWeight: 800, lineHeight: 48 / 44, letterSpacing: '-0.03em' },
         h2: { fontSize: '3rem', fontWeight: 800, lineHeight: 56 / 48, letterSpacing: '-0.035em' },
         h3: { fontSize: '1.875rem', fontWeight: 800, lineHeight: 40 / 30, letterSpacing: '-0.02em' },
