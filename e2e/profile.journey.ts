@@ -57,6 +57,15 @@ test('every open window and the next sign-in show the changed profile in the new
   await later.sees('Movimientos')
 })
 
+test("a saved profile has the browser's language if the user has never chosen one", async () => {
+  const app = await startApp({ user: 'ana', locale: 'es-MX' })
+  await openProfile(app)
+  await app.page.locator('main').getByRole('button', { name: 'Guardar' }).click()
+  await app.waitForPath(`${settings}/complete`)
+  await control('send-money')
+  await expect.poll(() => app.sent(/(te envió)/)).not.toBe('')
+})
+
 test('each text field of the profile is saved separately and as the user typed it', async () => {
   // The profile of this user also has a field for the name on statements.
   const app = await startApp({ user: 'company' })

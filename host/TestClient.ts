@@ -19,11 +19,15 @@ export class TestClient {
     return `${this.#url}${path}`
   }
 
-  async send(method: string, path: string, { query = {}, body }: { query?: object; body?: object } = {}) {
+  async send(
+    method: string,
+    path: string,
+    { query = {}, body, headers }: { query?: object; body?: object; headers?: object } = {},
+  ) {
     const parameters = new URLSearchParams({ _csrf: this.csrfToken, ...query })
     const answer = await fetch(`${this.#url}${path}?${parameters}`, {
       method,
-      headers: { cookie: this.cookie, 'content-type': 'application/json' },
+      headers: { cookie: this.cookie, 'content-type': 'application/json', ...headers },
       ...(body && { body: JSON.stringify(body) }),
     })
     this.cookie = answer.headers.get('set-cookie')?.split(';')[0] ?? this.cookie

@@ -79,8 +79,9 @@ test.each([
 
 test('a user who takes over an account from an employer must complete each step in order', async () => {
   const client = await newClient().visit()
+  const headers = { 'accept-language': 'es-MX,en;q=0.8' }
   const step = async (name: string, body: object) =>
-    (await client.send('POST', `/server/user/onboard/${name}`, { body })).body
+    (await client.send('POST', `/server/user/onboard/${name}`, { body, headers })).body
   const person = { name1: 'marisol', name2: '', name3: 'Campos', dateOfBirth: '1990-03-31T12:00:00.000Z' }
   const credentials = { email: 'Marisol@example.com', password: 'Welcome-482913' }
 
@@ -97,7 +98,10 @@ test('a user who takes over an account from an employer must complete each step 
   )
 
   const verified = await step('verify-last4-ssn', { token: signedIn.token, last4SSN: '4821' })
-  expect(await setPassword(client, verified.token, userId)).toMatchObject({ user: { id: userId } })
+  expect(await setPassword(client, verified.token, userId)).toMatchObject({
+    user: { id: userId, localesPreferred: ['es-MX', 'en'] },
+  })
+  expect(lastMessage()).toContain('Se cambió la contraseña')
   expect(refusalOf(await step('identify-account', person))).toBe('userAlreadyOnboarded')
 })
 

@@ -28,11 +28,17 @@ const isNameOf = ({ name }: UserRecord, [first, middle, last]: readonly string[]
   (plain(middle) === '' || plain(name[1]) === plain(middle))
 
 /** The user that an onboarding token belongs to, and the user's credentials. */
-const onboardingOf = ({ body, host }: OpenCall, ...kinds: readonly ('found' | 'signedIn' | 'verified')[]) => {
+const onboardingOf = (
+  { acceptLanguage = 'en', body, host }: OpenCall,
+  ...kinds: readonly ('found' | 'signedIn' | 'verified')[]
+) => {
   const token = body.text('token')
   const { records } = host
   const { kind, userID } = records.tickets.read(token, ...kinds)
-  const user = records.users.get(userID) ?? refuse('invalidToken')
+  const stored = records.users.get(userID) ?? refuse('invalidToken')
+  // The employer or law firm has not said which languages the user reads.
+  const localesPreferred = acceptLanguage.split(',').map((entry) => entry.replace(/;.*/, '').trim())
+  const user = stored.localesPreferred.length > 0 ? stored : { ...stored, localesPreferred }
   const credential = records.credentials.get(userID) ?? refuse('invalidToken')
   const change = (changes: Partial<Credential>) => {
     records.credentials.set(userID, { ...credential, ...changes })
@@ -66,6 +72,7 @@ export const openOnboardingCalls: OpenCalls = {
     if (call.body.text('email').toLowerCase() !== user.profiles.local.email.value.toLowerCase())
       refuse('email')
     refuseExpired(checkPassword(records, user.id, call.body.password('password')))
+    records.changeUser(user.id, { localesPreferred: user.localesPreferred })
     // A user who returns to this step doesn't have to enter the SSN again.
     return { token: records.tickets.exchange(token, kind === 'found' ? 'signedIn' : kind), userId: user.id }
   },

@@ -4,6 +4,7 @@ import type { MessageId } from '../../../contract/MessageId'
 import { EventsContext, MetadataContext, UserContext } from '../../core/contexts/contexts'
 import { publish } from '../../core/services/AppEvent'
 import { useHostAnswer } from '../../core/services/useHostAnswer'
+import { useLocale } from '../../locale/messages/MessagesContext'
 import { useForm } from '../../ui/forms/useForm'
 import { useLocation } from '../../ui/pages/router'
 import { expressRouteReverse } from '../../ui/pages/routes'
@@ -22,12 +23,17 @@ export function useProfile() {
   const events = useContext(EventsContext)
   const canEditPerson = !useContext(MetadataContext).disableProfileEditing
   const user = useContext(UserContext)
+  const locale = useLocale()
   const [, navigate] = useLocation()
   const answer = useHostAnswer<{ readonly reportName?: string | null }>('/server/user/getReportName')
   const reportName = (answer?.kind === 'done' && answer.value.reportName) || ''
   const reportNameLabel = reportNameLabels[user.userTypeID]
 
-  const stored = useMemo(() => profileValuesOf(user, reportName), [reportName, user])
+  const stored = useMemo(() => {
+    // Until the user has chosen a language, this is the browser's. Saving it lets the host write in it too.
+    const localesPreferred = user.localesPreferred.length > 0 ? user.localesPreferred : [locale]
+    return profileValuesOf({ ...user, localesPreferred }, reportName)
+  }, [locale, reportName, user])
   const form = useForm<ProfileValues, ProfileRequest>({
     name: 'settings',
     values: stored,
