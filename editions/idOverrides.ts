@@ -25,6 +25,14 @@ export const cashWordingIdOverrides: Readonly<Partial<Record<MessageId, MessageI
   'global.wallet.bank.withdrawal_agreement': 'global.wallet.bank.cash_out_agreement',
   'global.Deposit Order': 'global.Cash In Order',
   'global.Withdrawal Order': 'global.Cash Out Order',
+  Trans_Row_INITIATED_DEPOSIT: 'Cash_In_Row',
+  Trans_Row_PENDING_DEPOSIT: 'Cash_In_Row',
+  Trans_Row_COMPLETE_DEPOSIT: 'Cash_In_Row',
+  Trans_Row_CANCELED_DEPOSIT: 'Cancelled_Cash_In_Row',
+  Trans_Row_INITIATED_WITHDRAWAL: 'Cash_Out_Row',
+  Trans_Row_PENDING_WITHDRAWAL: 'Cash_Out_Row',
+  Trans_Row_COMPLETE_WITHDRAWAL: 'Cash_Out_Row',
+  Trans_Row_CANCELED_WITHDRAWAL: 'Cancelled_Cash_Out_Row',
   'global.validation.wallet.deposit.subType.number.base':
     'global.validation.wallet.deposit.subType.number.base.asCash',
   'global.validation.wallet.withdraw.subType.number.base':

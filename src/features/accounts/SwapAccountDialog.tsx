@@ -77,7 +77,7 @@ function SwapAccountForm({ onSwitched }: Pick<Props, 'onSwitched'>) {
       form={form}
       actions={
         <SubmitButton autoFocus>
-          <FormattedMessage id="global.Submit" />
+          <FormattedMessage id="Submit_And_Continue" />
         </SubmitButton>
       }
     >

@@ -29,7 +29,7 @@ export function VendorStep() {
       previous={<StepperBackButton />}
       next={
         <StepperNextButton type="submit" form={formId}>
-          <FormattedMessage id="global.Submit" />
+          <FormattedMessage id="Submit_And_Continue" />
         </StepperNextButton>
       }
     >

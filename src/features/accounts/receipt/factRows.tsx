@@ -7,7 +7,7 @@ import { formatWholeDate } from '../../../locale/formats/formatDateAndTime'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { useFormattingLocale } from '../../../locale/messages/MessagesContext'
 import { LineRow } from '../../../ui/layout/LineRow'
-import { transStateTextId } from '../transactions/transactionTextIds'
+import { personLabelId, transStateTextId } from '../transactions/transactionTextIds'
 import { Counterparty } from './Counterparty'
 import { OutcomeRow } from './OutcomeRow'
 
@@ -94,7 +94,7 @@ export const PartnerResponseRow = ({ transaction }: Props) => (
 export const TransactionUserRow = ({ transaction }: Props) => (
   <FactRow
     id="wallet-transaction-user-row"
-    label={transaction.amount > 0 ? 'global.From' : 'global.To'}
+    label={personLabelId(transaction)}
     value={<Counterparty transaction={transaction} />}
   />
 )

@@ -4,6 +4,7 @@ import { DividerRow } from '../../../ui/layout/DividerRow'
 import { PersonRow } from '../../../ui/layout/PersonRow'
 import { RowsContainer } from '../../../ui/layout/RowsContainer'
 import { TransactionAvatar } from '../transactions/TransactionAvatar'
+import { personLabelId } from '../transactions/transactionTextIds'
 import { TransactionAccountRow } from './AccountRow'
 import { Counterparty } from './Counterparty'
 import { DescriptionRow, OpeningRows, PartnerResponseRow, TransactionUserRow } from './factRows'
@@ -47,7 +48,7 @@ export const TransferConfirmFacts = ({ transaction }: Props) => (
     </RowsContainer>
     <RowsContainer>
       <PersonRow
-        labelId={transaction.amount > 0 ? 'global.From' : 'global.To'}
+        labelId={personLabelId(transaction)}
         picture={<TransactionAvatar transaction={transaction} />}
       >
         <Counterparty transaction={transaction} />

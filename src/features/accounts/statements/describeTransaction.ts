@@ -14,6 +14,9 @@ export const mapPartnerTransactions = ({
 }: Pick<StatementData, 'partnerTransactions'>): PartnerTransactionsMapping =>
   new Map(partnerTransactions.map(({ transID, ...partner }) => [transID, partner]))
 
+const nameOf = ({ partnerName1, partnerName2, partnerName3, partnerName4 }: Partial<Partner> = {}) =>
+  [partnerName1, partnerName2, partnerName3, partnerName4].filter(Boolean).join(' ')
+
 const { ACCOUNT_TRANSFER, CURRENCY_CONVERSION, MONEY_REQUEST, TRANSFER } = TRANS_TYPE
 
 /** The person or account on the other side: "To Luis Morales". Empty if there is none. */
@@ -35,10 +38,9 @@ const getPartnerString = (
       return formatMessage(amount < 0 ? 'To_Own_Account' : 'From_Own_Account', { name })
     }
     case TRANSFER:
-    case MONEY_REQUEST: {
-      const { partnerName1, partnerName2, partnerName3, partnerName4 } = partner ?? {}
-      return [direction, partnerName1, partnerName2, partnerName3, partnerName4].filter(Boolean).join(' ')
-    }
+      return [direction, nameOf(partner)].filter(Boolean).join(' ')
+    case MONEY_REQUEST:
+      return formatMessage(amount < 0 ? 'Request_Paid_To' : 'Request_Paid_By', { name: nameOf(partner) })
     default:
       return ''
   }

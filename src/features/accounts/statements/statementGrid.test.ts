@@ -143,7 +143,7 @@ test.each([
 })
 
 test.each([
-  ['es-MX', 'es', '03/12/2026,,"Transferencia - Para Luis Morales - Dinner, ""finally""",,,,,,,,-USD'],
+  ['es-MX', 'es', '04/12/2026,,Solicitud de dinero - Pagada por Luis Morales,,,,,,,,USD'],
   ['fr-CA', 'fr', '2026-12-06,,Transfert entre comptes - Vers Carte de débit,,,,,,,,"-20,10'],
   ['en-US', 'tl', '12/06/2026,,Transfer sa sariling account - Papunta sa Debit card,,,,,,,,-$20.10'],
 ] as const)('a statement in %s with texts in "%s" has the line %s', async (locale, language, line) => {

@@ -1,4 +1,3 @@
-import { readFileSync } from 'node:fs'
 import { IntlMessageFormat } from 'intl-messageformat'
 import { renderToStaticMarkup } from 'react-dom/server'
 import { expect, test } from 'vitest'
@@ -10,24 +9,24 @@ import {
   TRANS_SUB_TYPE,
   TRANS_TYPE,
 } from '../../../../contract/enumerations'
-import type { User } from '../../../../contract/records'
+import type { Language } from '../../../../contract/languages'
+import type { AccountTransaction, User } from '../../../../contract/records'
+import { readCatalogue } from '../../../../scripts/messageTexts'
+import { textIn } from '../../../../scripts/textIn'
 import { UserContext } from '../../../core/contexts/contexts'
 import { Messages } from '../../../locale/messages/Messages'
 import { MessagesContext } from '../../../locale/messages/MessagesContext'
 import { exampleTransaction } from './exampleTransaction'
 import { TransactionListItem } from './TransactionListItem'
 
-const read = (file: string): Record<string, { en: string }> =>
-  JSON.parse(readFileSync(new URL(`../../../locale/messages/texts/${file}.json`, import.meta.url), 'utf8'))
-const texts = ['app/transactions', 'app/transaction-rows', 'app/vocabularies', 'start/chrome'].flatMap(
-  (file) => Object.entries(read(file)).map(([id, { en }]) => [id, en]),
-)
-const messages = new Messages({
-  Format: IntlMessageFormat,
-  locale: 'en',
-  texts: Object.fromEntries(texts),
-  appSettings: {},
-})
+const catalogue = Object.entries({ ...readCatalogue('start'), ...readCatalogue('app') })
+const messagesIn = (locale: Language) =>
+  new Messages({
+    Format: IntlMessageFormat,
+    locale,
+    texts: Object.fromEntries(catalogue.map(([id, row]) => [id, textIn(row, locale)])),
+    appSettings: {},
+  })
 const user = {
   id: 100,
   accounts: [{ accountID: 11, accountName: 'Vacation', accountTypeID: 2 }],
@@ -42,6 +41,19 @@ const luis = {
   name: ['Luis', '', 'Vega'],
   profiles: { local: { photos: { jpeg: '' } } },
 } as never
+
+const markupOf = (changes: Partial<AccountTransaction>, language: Language) =>
+  renderToStaticMarkup(
+    <MessagesContext value={messagesIn(language)}>
+      <UserContext value={user}>
+        <Router ssrPath="/">
+          <TransactionListItem transaction={exampleTransaction(changes)} />
+        </Router>
+      </UserContext>
+    </MessagesContext>,
+  )
+const textOf = (markup: string, between = '') =>
+  markup.replace(/<style.*?<\/style>|<[^>]+>/g, between).replace(/\s+/g, ' ')
 
 test.each([
   [
@@ -128,17 +140,32 @@ test.each([
   ],
   [{ transTypeID: CARD, transSubTypeID: 999, fee: 0 }, ['Transaction of $105.00'], undefined],
 ])('a row with %j says %j and leads to %s', (changes, lines, route) => {
-  const markup = renderToStaticMarkup(
-    <MessagesContext value={messages}>
-      <UserContext value={user}>
-        <Router ssrPath="/">
-          <TransactionListItem transaction={exampleTransaction(changes)} />
-        </Router>
-      </UserContext>
-    </MessagesContext>,
-  )
-  const text = markup.replace(/<style.*?<\/style>|<[^>]+>/g, '').replace(/\s+/g, ' ')
+  const markup = markupOf(changes, 'en')
+  const text = textOf(markup)
   for (const line of lines) expect(text).toContain(line)
   expect(text.includes('Fee of')).toBe(lines.some((line) => line.includes('Fee of')))
   expect(/href="(.*?)"/.exec(markup)?.[1]).toBe(route)
+})
+
+const { CANCELED, COMPLETE, PENDING, REJECTED } = TRANS_STATE
+
+test.each([
+  ['es', PENDING, /Solicitaste un pago de .* de Luis Vega/, /Te solicitan pagar .* a Luis Vega/],
+  ['es', COMPLETE, /Te pagaron la solicitud de .* de Luis Vega/, /Pagaste .* a Luis Vega/],
+  ['es', CANCELED, /pago de .* que solicitaste de Luis Vega/, /la solicitud de pagar .* a Luis Vega/],
+  ['es', REJECTED, /pago de .* que solicitaste de Luis Vega/, /Rechazaste pagar .* a Luis Vega/],
+  ['fr', PENDING, /Paiement attendu de .* de Luis Vega/, /On vous demande de payer .* à Luis Vega/],
+  ['fr', REJECTED, /Paiement demandé de .* refusé de Luis Vega/, /Vous avez refusé de payer .* à Luis Vega/],
+  ['tl', PENDING, /Nag-request ka ng bayad na .* mula kay Luis Vega/, /magbayad ka ng .* kay Luis Vega/],
+  [
+    'tl',
+    REJECTED,
+    /request mong bayad na .* mula kay Luis Vega/,
+    /Tumanggi kang magbayad ng .* kay Luis Vega/,
+  ],
+] as const)('in "%s", a money request in state %i names who pays and who gets it', (...row) => {
+  const [language, transStateID, requesterSees, payerSees] = row
+  const request = { fee: 0, transactionUser: luis, transStateID, transTypeID: MONEY_REQUEST }
+  expect(textOf(markupOf({ ...request, amount: 40 }, language), ' ')).toMatch(requesterSees)
+  expect(textOf(markupOf({ ...request, amount: -40 }, language), ' ')).toMatch(payerSees)
 })

@@ -10,6 +10,15 @@ export const transStateTextId = (transStateID: number): MessageId => {
   return `constants.transState.${state ?? TRANS_STATE.PENDING}`
 }
 
+/** The role of the other person. In a request, "from" could also mean the person who asks for the money. */
+export const personLabelId = ({
+  amount,
+  transTypeID,
+}: Pick<AccountTransaction, 'amount' | 'transTypeID'>): MessageId => {
+  if (transTypeID === TRANS_TYPE.MONEY_REQUEST) return amount > 0 ? 'Payer' : 'Payee'
+  return amount > 0 ? 'global.From' : 'global.To'
+}
+
 /** The text for a transaction's type. For the debit card, this is only the event. */
 export const transTypeTextId = ({
   transSubTypeID,

@@ -48,7 +48,7 @@ export function CheckVendorStep() {
       previous={<StepperBackButton />}
       next={
         <StepperNextButton type="submit" form={formId}>
-          <FormattedMessage id="global.Submit" />
+          <FormattedMessage id="Submit_And_Continue" />
         </StepperNextButton>
       }
     >

@@ -49,7 +49,7 @@ function VendorChoice({ accountNumber, billers }: FoundBillers) {
       previous={<StepperBackButton />}
       next={
         <StepperNextButton type="submit" form={formId}>
-          <FormattedMessage id="global.Submit" />
+          <FormattedMessage id="Submit_And_Continue" />
         </StepperNextButton>
       }
     >

@@ -31,7 +31,7 @@ export const cashFlows = {
       agreement: 'global.wallet.bank.withdrawal_agreement',
       atCounter: 'Cash_Ready_For_Pickup',
       business: 'global.Payout Business Name: {name}',
-      begin: 'global.Submit',
+      begin: 'Submit_And_Continue',
     },
   },
 } as const

@@ -1,12 +1,21 @@
-import { TRANS_STATE } from '../../../../contract/enumerations'
+import { TRANS_STATE, TRANS_TYPE } from '../../../../contract/enumerations'
 import type { MessageId } from '../../../../contract/MessageId'
 import type { PageTitle } from '../../../ui/pages/PageDefinition'
 
-const titles: Readonly<Record<number, readonly [out: MessageId, incoming: MessageId]>> = {
-  [TRANS_STATE.COMPLETE]: ['global.Send Money Receipt', 'global.Receive Money Receipt'],
-  [TRANS_STATE.CANCELED]: ['global.Cancelled Transfer', 'global.Cancelled Request'],
-  [TRANS_STATE.CANCELED_FROM_INITIATED]: ['global.Cancelled Transfer', 'global.Cancelled Request'],
-  [TRANS_STATE.REJECTED]: ['global.Rejected Transfer', 'global.Rejected Request'],
+const { CANCELED, CANCELED_FROM_INITIATED, COMPLETE, REJECTED } = TRANS_STATE
+
+type Titles = Readonly<Record<number, readonly [out: MessageId, incoming: MessageId]>>
+
+const transferTitles: Titles = {
+  [COMPLETE]: ['global.Send Money Receipt', 'global.Receive Money Receipt'],
+  [CANCELED]: ['global.Cancelled Transfer', 'Cancelled_Incoming_Transfer'],
+  [CANCELED_FROM_INITIATED]: ['global.Cancelled Transfer', 'Cancelled_Incoming_Transfer'],
+}
+const requestTitles: Titles = {
+  [COMPLETE]: ['Paid_Request_Receipt', 'global.Receive Money Receipt'],
+  [CANCELED]: ['Cancelled_Request_To_Pay', 'global.Cancelled Request'],
+  [CANCELED_FROM_INITIATED]: ['Cancelled_Request_To_Pay', 'global.Cancelled Request'],
+  [REJECTED]: ['global.Rejected Transfer', 'global.Rejected Request'],
 }
 
 /** Chooses the title of a receipt by the state of its transaction. */
@@ -14,6 +23,7 @@ export const orderTitleFor =
   (defaultTitle: MessageId): PageTitle =>
   (_user, _params, transaction) => {
     if (!transaction) return 'global.Receipt'
+    const titles = transaction.transTypeID === TRANS_TYPE.MONEY_REQUEST ? requestTitles : transferTitles
     const [out, incoming] = titles[transaction.transStateID] ?? [defaultTitle, defaultTitle]
     return transaction.amount < 0 ? out : incoming
   }

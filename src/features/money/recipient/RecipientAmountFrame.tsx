@@ -19,7 +19,7 @@ import type { RecipientAmount } from './useRecipientAmount'
 
 interface Props extends Omit<AmountFormProps, 'recipient'>, RecipientAmount {
   readonly id: string
-  readonly personLabelId: 'global.From' | 'global.To'
+  readonly personLabelId: 'Payer' | 'global.To'
   readonly currencyField: FieldProps
   /** The flow's own dialogs. */
   readonly children?: ReactNode
@@ -52,7 +52,7 @@ export function RecipientAmountFrame(props: Props) {
     >
       <RecipientRow labelId={personLabelId} userHandle={userHandle} />
       <Form form={form} id={id}>
-        <OwnAccountRow accountID={activeAccount.accountID} isPaidIn={personLabelId === 'global.From'} />
+        <OwnAccountRow accountID={activeAccount.accountID} isPaidIn={personLabelId === 'Payer'} />
         <CurrencySelectField {...currencyField} />
         <CurrencyTextField
           {...form.field('amount', { errorKeys: amountKeys })}

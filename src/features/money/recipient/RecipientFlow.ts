@@ -12,6 +12,8 @@ export interface RecipientFlow {
   readonly userRoute: Extract<Route, `${string}/user`>
   readonly appPickerRoute: Extract<Route, `${string}/user/:userHandle/${string}`>
   readonly amountRoute: Extract<Route, `${string}/user/:userHandle/amount`>
+  /** The label of the field for the person's address or number. */
+  readonly userLabelId: MessageId
   /** "Send To" or "Request From". */
   readonly formLabelId: MessageId
   /** Asks whether the user means the one person who was found in another edition. */

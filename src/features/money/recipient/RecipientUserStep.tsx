@@ -8,7 +8,7 @@ import { UserHandlePicker } from '../../contacts/picker/UserHandlePicker'
 import type { RecipientFlow } from './RecipientFlow'
 import { RecipientInput } from './RecipientInput'
 
-export function RecipientUserStep({ amountRoute, appPickerRoute, flow }: RecipientFlow) {
+export function RecipientUserStep({ amountRoute, appPickerRoute, flow, userLabelId }: RecipientFlow) {
   const [, navigate] = useLocation()
   const values = useContext(RecipientInput)
   const formId = `wallet-${flow}-user`
@@ -21,6 +21,7 @@ export function RecipientUserStep({ amountRoute, appPickerRoute, flow }: Recipie
     <StepFrame next={<StepperNextButton type="submit" form={formId} />}>
       <UserHandlePicker
         id={formId}
+        labelId={userLabelId}
         ownHandleTextId={`global.validation.wallet.${flow}.user.sessionUserId.any.invalid`}
         values={values}
         onFound={goOn}

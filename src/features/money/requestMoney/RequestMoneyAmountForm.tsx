@@ -29,7 +29,7 @@ export function RequestMoneyAmountForm({ recipient, ...person }: AmountFormProps
       {...person}
       {...amount}
       id="wallet-request-money-amount"
-      personLabelId="global.From"
+      personLabelId="Payer"
       currencyField={amount.form.field('currencyCode')}
     />
   )

@@ -28,6 +28,7 @@ const recipientFlow: RecipientFlow = {
   userRoute: pageWalletRequestMoneyUserRoute,
   appPickerRoute: pageWalletRequestMoneyUserAppPickerRoute,
   amountRoute: pageWalletRequestMoneyUserAmountRoute,
+  userLabelId: 'Whom_To_Ask',
   formLabelId: 'Request_From',
   confirmationLabelId: 'Would_You_Like_To_Request_Money_From_User',
   AmountForm: RequestMoneyAmountForm,

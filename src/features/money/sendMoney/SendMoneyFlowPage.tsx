@@ -25,6 +25,7 @@ const recipientFlow: RecipientFlow = {
   userRoute: pageWalletSendMoneyUserRoute,
   appPickerRoute: pageWalletSendMoneyUserAppPickerRoute,
   amountRoute: pageWalletSendMoneyUserAmountRoute,
+  userLabelId: 'global.To',
   formLabelId: 'Send_To',
   confirmationLabelId: 'Would_You_Like_To_Send_Money_To_User',
   AmountForm: SendMoneyAmountForm,

@@ -51,6 +51,7 @@ function NewChatMain() {
           <PageMainContainer>
             <UserHandlePicker
               id={formId}
+              labelId="global.To"
               allowAcrossApps={false}
               ownHandleTextId="global.validation.chat.create.cannotMessageSelf.any.invalid"
               values={values}
