@@ -24,6 +24,7 @@ import {
 } from '../../ui/controls/icons'
 import { Spinner } from '../../ui/controls/Spinner'
 import { withClickSound } from '../../ui/controls/withClickSound'
+import { besideCamera } from '../../ui/layout/besideCamera'
 import { wideScreen } from '../../ui/layout/theme'
 import { bottomNavigationHeight } from '../../ui/layout/useHasBottomNavigation'
 import { useLocation } from '../../ui/pages/router'
@@ -116,6 +117,7 @@ export default function BottomNavigationBar() {
     <Box
       component="nav"
       sx={{
+        ...besideCamera,
         position: 'fixed',
         inset: 'auto 0 0',
         zIndex: 'appBar',

@@ -12,6 +12,7 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { SignOutIcon } from '../../ui/controls/icons'
 import { UserAvatar } from '../../ui/controls/UserAvatar'
+import { cameraRight } from '../../ui/layout/besideCamera'
 import { ListItemTappable } from '../../ui/layout/ListItemTappable'
 import { ListItemTappableLink } from '../../ui/layout/ListItemTappableLink'
 import { notchTopPadding } from '../../ui/layout/notchTopPadding'
@@ -41,7 +42,12 @@ export default function PageChromeDrawer({ onClose, open }: Props) {
       onOpen={() => {}}
       onClose={onClose}
       ModalProps={{ keepMounted: false }}
-      slotProps={{ paper: { 'aria-label': formatMessage('global.Menu'), sx: { width: 'min(20rem, 88%)' } } }}
+      slotProps={{
+        paper: {
+          'aria-label': formatMessage('global.Menu'),
+          sx: { width: `calc(min(20rem, 88%) + ${cameraRight})` },
+        },
+      }}
     >
       <Box
         sx={{
@@ -49,7 +55,8 @@ export default function PageChromeDrawer({ onClose, open }: Props) {
           position: 'relative',
           flexShrink: 0,
           overflow: 'hidden',
-          px: 2.5,
+          pl: 2.5,
+          pr: `calc(${cameraRight} + 20px)`,
           pt: `calc(${notchTopPadding} + 24px)`,
           pb: 2.5,
           bgcolor: 'primary.main',
@@ -61,7 +68,7 @@ export default function PageChromeDrawer({ onClose, open }: Props) {
           <FormattedMessage id="userName" values={{ name1, name2, name3 }} />
         </Typography>
       </Box>
-      <Box component="nav" sx={{ overflowY: 'auto' }}>
+      <Box component="nav" sx={{ overflowY: 'auto', pr: cameraRight }}>
         <List>
           {drawerSections(user, metadata).map(({ entries, titleId }) => (
             <Fragment key={titleId}>

@@ -1,6 +1,7 @@
 import Box from '@mui/material/Box'
 import type { ReactNode } from 'react'
 import { LogoPiece } from '../../locale/editions/LogoPiece'
+import { behindCamera } from './besideCamera'
 import { notchTopPadding } from './notchTopPadding'
 import { onColour } from './onColour'
 
@@ -9,6 +10,7 @@ export const PageFullscreenSplash = ({ children }: { readonly children: ReactNod
   <Box
     sx={{
       ...onColour,
+      ...behindCamera,
       position: 'relative',
       zIndex: 0,
       display: 'flex',

@@ -89,7 +89,7 @@ export function PlaceSearch({ businessLabel, onChange, partner, value }: Props) 
       )}
       {inOrder.length > 0 ? (
         <Box sx={{ position: 'relative', mt: hasMap ? `-${sheetRadius}` : 0 }}>
-          <Sheet>
+          <Sheet isInColumn>
             <LocationList
               businessLabel={businessLabel}
               chosenID={value}
