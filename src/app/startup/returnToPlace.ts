@@ -1,19 +1,18 @@
 import { tabStorage } from '../../core/services/browserStorage'
-
-/** Identifies the page's entry in the history. Empty in older browsers. */
-const visitKey = () => globalThis.navigation?.currentEntry?.key ?? ''
+import { addToHistoryEntry, historyEntry } from '../../ui/pages/historyEntry'
 
 /**
  * Scrolls to where the user was before a reload or a visit to another website. The browser itself does this only while
  * the page is loading, but the content comes later.
  */
 export const returnToPlace = () => {
+  if (!historyEntry().key) addToHistoryEntry({ key: crypto.randomUUID() })
   const [key, top] = tabStorage.get('left.place')?.split(' ') ?? []
   // A phone may end a hidden page without any other event.
   document.addEventListener('visibilitychange', () =>
-    tabStorage.set('left.place', `${visitKey()} ${Math.round(scrollY)}`),
+    tabStorage.set('left.place', `${historyEntry().key} ${Math.round(scrollY)}`),
   )
-  if (key !== visitKey() || !Number(top)) return
+  if (key !== historyEntry().key || !Number(top)) return
 
   const { href } = location
   const grown = new MutationObserver(() => {

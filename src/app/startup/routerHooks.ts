@@ -1,10 +1,11 @@
 import type { BaseLocationHook, BaseSearchHook } from 'wouter'
 import { navigate, useLocationProperty } from 'wouter/use-browser-location'
 import { leftPages } from '../../core/services/leftPages'
+import { newHistoryEntry } from '../../ui/pages/historyEntry'
 
 /** A new page starts at its top. Only Back returns to the old scroll position. */
 const goTo: typeof navigate = (to, options) => {
-  navigate(to, options)
+  navigate(to, { ...options, state: { ...options?.state, ...newHistoryEntry(options?.replace) } })
   leftPages.delete(location.href)
   // Waits until the old page has stored its scroll position.
   requestAnimationFrame(() => scrollTo(0, 0))

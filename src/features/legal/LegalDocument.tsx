@@ -2,6 +2,7 @@ import { createElement, Fragment, type MouseEvent, type ReactNode, useContext, u
 import { MetadataContext, UserContext } from '../../core/contexts/contexts'
 import { LinkText } from '../../ui/controls/LinkText'
 import { DocumentTable, DocumentText } from '../../ui/layout/DocumentText'
+import { newHistoryEntry } from '../../ui/pages/historyEntry'
 import type { Path } from '../../ui/pages/Path'
 import type { LegalElement, LegalNode, LegalText } from './LegalText'
 import { legalBrandValue } from './legalBrandValue'
@@ -71,7 +72,7 @@ const scrollThere = (event: MouseEvent<HTMLAnchorElement>) => {
   event.preventDefault()
   const place = placeOf(event.currentTarget.hash)
   if (!place) return
-  history.pushState(history.state, '')
+  history.pushState({ ...history.state, ...newHistoryEntry() }, '')
   goTo(place)
 }
 

@@ -3,6 +3,10 @@ import type { ErrorDetails } from '../../../contract/ValidatedError'
 
 /** What the client stores in a page's entry in the browser's history. A reload keeps it. */
 export interface HistoryEntry {
+  /** Identifies the entry, also after a reload. */
+  readonly key?: string
+  /** The URL of the previous page, if a link of the client has opened this one. */
+  readonly before?: string | undefined
   /** A link outside the client has opened this page. */
   readonly isLinked?: boolean
   /** The page has done its work, such as saving a new password. */
@@ -19,6 +23,12 @@ export interface HistoryEntry {
 
 export const historyEntry = () => (history.state ?? {}) as HistoryEntry
 export const useHistoryEntry = () => useHistoryState<HistoryEntry | null>() ?? {}
+
+/** What every new entry stores. With `isReplaced`, it takes the place of the current one. */
+export const newHistoryEntry = (isReplaced = false): HistoryEntry => ({
+  key: crypto.randomUUID(),
+  before: isReplaced ? historyEntry().before : location.href,
+})
 
 /** Keeps what is already stored in the entry. */
 export const addToHistoryEntry = (known: HistoryEntry) =>
