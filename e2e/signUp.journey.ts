@@ -115,14 +115,19 @@ test('an error of the first step leads back to this step, and the other steps st
   expect(await page.getByLabel('Email Address').inputValue()).toBe('')
 })
 
-test('a user in Mexico signs up with an ID, and does not have to type the data on it', async () => {
+/** Signs up in Mexico as far as the scan of an ID. */
+const openIdScan = async () => {
   const app = await startApp({ path: '/user/sign-up' })
-  const { page } = app
   await choose(app, 'Country of Residence', 'Mexico')
   await fill(app, { 'Mobile Number': '81 8555 0177', 'Email Address': 'nadia@example.com' })
   await app.press('Next')
   await enterCode(app)
+  return app
+}
 
+test('a user in Mexico signs up with an ID, and does not have to type the data on it', async () => {
+  const app = await openIdScan()
+  const { page } = app
   await app.press('Submit ID Photos')
   await app.press('Next')
   await app.press('Next')
@@ -166,6 +171,32 @@ test('a user in Mexico signs up with an ID, and does not have to type the data o
   await app.press('Next')
   await app.press('Agree')
   await app.waitForPath(home)
+})
+
+test('Retry sends the same photos of an ID if no answer came, and asks for new ones after a refusal', async () => {
+  const app = await openIdScan()
+  const { clock } = app.page
+  await app.press('Submit ID Photos')
+  await app.press('Next')
+  await app.press('Next')
+  await photograph(app, 'teal')
+  await app.press('Next')
+  await photograph(app, 'navy')
+  await app.press('Next')
+  await app.press('Next')
+  // The host refuses this photo, because it is the same as the first.
+  await photograph(app, 'teal')
+  await control('next', { call: 'SubmitIDScan', effect: 'drop', always: true })
+  await clock.install()
+  await app.press('Next')
+  const unsent = app.page.getByText("We couldn't upload your ID.")
+  await expect.poll(() => clock.fastForward(8000).then(() => unsent.isVisible())).toBe(true)
+
+  await control('clear')
+  await app.press('Retry')
+  await app.sees("We couldn't use your selfie.")
+  await app.press('Retry')
+  await app.page.getByRole('button', { name: 'Submit ID Photos' }).waitFor()
 })
 
 test('a user in the Philippines signs up for Obrin', async () => {

@@ -33,6 +33,8 @@ export interface IdScan {
   readonly errorMsg: string
   /** The id of the identity check. */
   readonly queryID: string
+  /** The `requestID` of the call that sent the pictures, until it is answered. */
+  readonly unansweredID: string
 }
 
 export const newIdScan = (countryCode: string): IdScan => ({
@@ -45,4 +47,5 @@ export const newIdScan = (countryCode: string): IdScan => ({
   imgError: '',
   errorMsg: '',
   queryID: '',
+  unansweredID: '',
 })

@@ -80,7 +80,7 @@ export function IdScanScreen(props: Props) {
           icon={<ErrorIcon />}
           messageBody={<FormattedMessage id={failureTextId(status, errorMsg)} />}
           labelId1="global.Retry"
-          onClick1={flow.startAgain}
+          onClick1={flow.retry}
           labelId2="global.Continue"
           onClick2={props.onContinue}
         />
