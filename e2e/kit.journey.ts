@@ -93,6 +93,20 @@ test.each([
   expect(await amount.inputValue()).toBe(pasted)
 })
 
+test.each(['en', 'fr'])('an amount fits a narrow phone while it is typed in %s', async (locale) => {
+  const page = await openKit({ locale, width: 320 })
+  await page.locator('[name=currency]').selectOption('MXN')
+  const price = page.locator('[name=price]')
+  await enter(price, '')
+  for (const digit of '888888888') {
+    await page.keyboard.type(digit)
+    const hidden = await price.evaluate(({ clientWidth, parentElement: field, scrollWidth }) =>
+      Math.max(scrollWidth - clientWidth, field ? field.scrollWidth - field.clientWidth : 0),
+    )
+    expect(hidden, await price.inputValue()).toBe(0)
+  }
+})
+
 test('a press on the currency of an amount, or on the arrow of a searchable list, opens the field', async () => {
   const page = await openKit()
   const amount = page.getByLabel('Amount')

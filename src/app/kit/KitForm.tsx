@@ -52,7 +52,13 @@ export function KitForm() {
           <BirthDateField {...field('born')} />
           <DateField {...field('from')} label="global.Date" />
           <DigitsField {...field('code')} autoComplete="one-time-code" label="global.Verification Code" />
-          <CurrencyTextField {...field('price')} currencyCode="USD" isLarge label={<>Price</>} />
+          <CurrencyTextField
+            {...field('price')}
+            currencyCode={values.currency}
+            hideCurrencyCode
+            isLarge
+            label={<>Price</>}
+          />
           <DigitsField
             {...field('hidden')}
             label={<>Social Security Number</>}

@@ -3,6 +3,7 @@ import InputAdornment from '@mui/material/InputAdornment'
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { moneyFormat } from '../../locale/formats/formatMoney'
 import { useFormattingLocale } from '../../locale/messages/MessagesContext'
+import { amountSize } from '../layout/amountSize'
 import { caretBefore, displayAmount, editAmount, readAmount } from './amountEntry'
 import type { Label } from './TextField'
 import { TextField } from './TextField'
@@ -26,7 +27,6 @@ const symbolOf = (currencyCode: string, locale: string) => {
   return { symbol: parts[place]?.value ?? '', isBehind: place > 0 }
 }
 
-/** If an amount is too long for the line, its digits get smaller. */
 const largeStyle = (amount: string, symbol: string, isBehind: boolean) => ({
   display: 'flex',
   containerType: 'inline-size',
@@ -42,7 +42,8 @@ const largeStyle = (amount: string, symbol: string, isBehind: boolean) => ({
     alignItems: 'baseline',
     minHeight: 0,
     px: 0,
-    fontSize: `min(56px, ${160 / Math.max(amount.length + symbol.length - 1, 6)}cqi)`,
+    // Keeps its size while the first digits are typed.
+    fontSize: amountSize(symbol + amount.padStart('250.00'.length)),
     border: 0,
     borderBottom: '2px solid',
     borderColor: 'text.secondary',

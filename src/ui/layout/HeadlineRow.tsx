@@ -1,5 +1,6 @@
 import Box from '@mui/material/Box'
 import type { ReactNode } from 'react'
+import { amountSize } from './amountSize'
 
 interface Props {
   readonly id?: string
@@ -14,7 +15,7 @@ export const HeadlineRow = ({ id, left, right }: Props) => (
     <Box sx={{ color: 'text.secondary' }}>{left}</Box>
     <Box
       sx={{
-        fontSize: `min(56px, ${165 / right.length}cqi)`,
+        fontSize: amountSize(right),
         lineHeight: 64 / 56,
         letterSpacing: '-0.035em',
         fontWeight: 800,

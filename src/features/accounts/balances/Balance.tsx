@@ -3,6 +3,7 @@ import Typography from '@mui/material/Typography'
 import { formatMoney } from '../../../locale/formats/formatMoney'
 import { truncateWithEllipsis } from '../../../locale/formats/truncateWithEllipsis'
 import { useFormattingLocale } from '../../../locale/messages/MessagesContext'
+import { amountSize } from '../../../ui/layout/amountSize'
 
 interface Props {
   readonly amount?: number
@@ -15,9 +16,6 @@ interface Props {
   readonly isLocked?: boolean
 }
 
-/** The average width of an amount's characters, relative to the font size. Includes "MX$" and fallback fonts. */
-const characterWidth = 0.6
-
 export function Balance({ amount = 0, currencyCode = 'USD', fontSize = 24, hidesCode, isLocked }: Props) {
   const locale = useFormattingLocale()
   if (isLocked) return null
@@ -27,7 +25,7 @@ export function Balance({ amount = 0, currencyCode = 'USD', fontSize = 24, hides
       <Typography
         component="p"
         sx={{
-          fontSize: `min(${fontSize}px, ${100 / (text.length * characterWidth)}cqi)`,
+          fontSize: amountSize(text, fontSize),
           fontWeight: 800,
           lineHeight: `${fontSize + 8}px`,
           letterSpacing: '-0.035em',
