@@ -1,6 +1,7 @@
 import { useContext, useState } from 'react'
 import { errorKeyOf } from '../../../../contract/ValidatedError'
 import { MetadataContext } from '../../../core/contexts/contexts'
+import { thisDevice } from '../../../core/device/thisDevice'
 import { isPhoneShell } from '../../../core/services/shell'
 import { Form } from '../../../ui/forms/Form'
 import { PasswordField } from '../../../ui/forms/PasswordField'
@@ -27,7 +28,8 @@ export function OnboardingSignInStep() {
     validate: async (values) =>
       (await import('./validateTemporaryPassword')).validateTemporaryPassword(values),
     submit: async (credentials, requestID) => {
-      const body = { ...credentials, appId, handlePrefix: '', isPhoneShell, type: 'EMAIL' }
+      const { deviceId } = await thisDevice()
+      const body = { ...credentials, appId, deviceId, handlePrefix: '', isPhoneShell, type: 'EMAIL' }
       const outcome = await callHost('verify-credentials', body, requestID)
       if (outcome.kind === 'refused' && errorKeyOf(outcome.error) === 'expiredTempPassword') {
         setExpired(true)

@@ -1,7 +1,14 @@
 import type { ApolloClient } from '@apollo/client'
 import signInMutation from '../../../../contract/documents/SignIn.graphql'
 import type { SignInVariables } from '../../../../contract/generated/documents'
+import { thisDevice } from '../../../core/device/thisDevice'
 import { outcomeOfMutation } from '../../../core/graphql/outcomeOfMutation'
 
-export const signIn = (client: ApolloClient, variables: SignInVariables, requestID: string) =>
-  outcomeOfMutation(client, { mutation: signInMutation, variables, context: { requestID } })
+type Credentials = Omit<SignInVariables, 'deviceId' | 'isPhoneShell'>
+
+export const signIn = async (client: ApolloClient, credentials: Credentials, requestID: string) =>
+  outcomeOfMutation(client, {
+    mutation: signInMutation,
+    variables: { ...credentials, ...(await thisDevice()) },
+    context: { requestID },
+  })
