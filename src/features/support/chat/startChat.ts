@@ -3,6 +3,7 @@ import accessToken from '../../../../contract/documents/ClientFetchTwilioAccessT
 import { getDeviceId } from '../../../core/device/getDeviceId'
 import type { AppEvents } from '../../../core/services/AppEvent'
 import { importWithRetry } from '../../../core/services/importWithRetry'
+import { remoteLog } from '../../../core/services/remoteLog'
 import { ChatStore } from './ChatStore'
 import { chatPatience } from './chatPatience'
 import { hostChat } from './hostChat'
@@ -22,9 +23,11 @@ interface Options {
 
 export const startChat = async ({ client, events, hasSound, publicID, region, userID }: Options) => {
   const fetchToken = async () => {
+    const deviceId = await getDeviceId()
+    remoteLog.queue('info', { type: 'chatProvider.fetchAccessToken', deviceId, userID })
     const { data } = await client.query({
       query: accessToken,
-      variables: { deviceId: await getDeviceId(), ignoreCache: true },
+      variables: { deviceId, ignoreCache: true },
       fetchPolicy: 'no-cache',
       // The request of a user who has just signed out may still be running.
       context: { queryDeduplication: false, patience: chatPatience },
