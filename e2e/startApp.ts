@@ -23,9 +23,12 @@ interface AppOptions {
 
 const phone = { width: 390, height: 844 }
 
-/** Chromium logs these errors when a journey turns off the network or makes the host refuse a call. */
+/**
+ * These errors are logged when a journey turns off the network or makes the host refuse a call, and when a busy machine
+ * takes long to load a page.
+ */
 const expectedNoise =
-  /Failed to (load resource|fetch dynamically imported)|WebSocket connection to .* failed|ERR_INTERNET_DISCONNECTED/
+  /Failed to (load resource|fetch dynamically imported)|Loadable timed out|WebSocket connection to .* failed|ERR_INTERNET_DISCONNECTED/
 
 /**
  * Runs in each page before its own scripts. When a journey takes over the page's clock, Playwright starts it in 1970 and

@@ -1,17 +1,24 @@
-import { useEffect, useState } from 'react'
+import { useContext, useEffect, useState } from 'react'
+import { CaptureErrorContext } from '../../core/contexts/contexts'
 import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
 import { LoadingError } from './LoadingError'
 import { PlaceLoading } from './PlaceLoading'
 
 const patience = 10_000
 
-/** Shown while a page is loading. If that takes too long, an error is shown, but the page may still appear. */
+/**
+ * Shown while a page is loading. If that takes too long, an error is shown and reported, but the page may still appear.
+ */
 export function PageLoading({ isPlace }: { readonly isPlace?: boolean }) {
+  const captureError = useContext(CaptureErrorContext)
   const [isLate, setLate] = useState(false)
   useEffect(() => {
-    const timer = setTimeout(() => setLate(true), patience)
+    const timer = setTimeout(() => {
+      setLate(true)
+      captureError(new Error('Loadable timed out: true'))
+    }, patience)
     return () => clearTimeout(timer)
-  }, [])
+  }, [captureError])
   if (isLate) return <LoadingError />
   return isPlace ? <PlaceLoading /> : <CenteredSpinner />
 }
