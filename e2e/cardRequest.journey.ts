@@ -63,8 +63,11 @@ test('the open page shows each state of a card request, up to the first purchase
 
   await control('card', { decision: 'approve' })
   await app.sees('Your debit card request has been approved')
+  // The client already has the card's account.
+  await control('next', { call: 'AccountQuery', effect: 'fail', always: true })
   await app.press('Done')
   await app.waitForPath(home)
+  await page.reload()
   await control('card', { decision: 'deliver' })
   await app.sees('Corner Fresh Grocery')
   await app.sees('$149.55')

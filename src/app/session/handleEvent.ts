@@ -122,8 +122,10 @@ async function applyEvent(event: AppEvent, { controller, navigate, session, user
       break
 
     case 'user.account.select': {
-      const isOwn = user.accounts.some((account) => account.accountID === event.data.accountID)
-      if (isOwn) selectAccount(client, userID, event.data.accountID)
+      const { accountID } = event.data
+      if (!user.accounts.some((account) => account.accountID === accountID)) break
+      selectAccount(client, userID, accountID)
+      await session.switchAccount(accountID)
       break
     }
 
