@@ -49,7 +49,6 @@ export interface ClientConfig {
     readonly projectId?: string
     readonly publicKey?: string
   }
-  readonly userAgent: string
   readonly version: string
 }
 
