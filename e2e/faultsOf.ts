@@ -59,7 +59,13 @@ const brokenWords = () => {
   return broken.map((word) => `is broken in large text: ${word}`)
 }
 
-/** Unfinished texts, content that doesn't fit the page, and accessibility faults. */
+/** Ids of more than one element. Labels and scripts find only the first. Runs in the page. */
+const repeatedIds = () => {
+  const ids = [...document.querySelectorAll('[id]')].map(({ id }) => id)
+  return ids.filter((id, index) => ids.indexOf(id) !== index).map((id) => `has the id twice: ${id}`)
+}
+
+/** Unfinished texts, content that doesn't fit the page, repeated ids, and accessibility faults. */
 export const faultsOf = async ({ page }: Pick<App, 'page'>) => {
   const text = await page.locator('body').innerText()
   // Axe is large, so it is added only once each time the page loads.
@@ -74,6 +80,7 @@ export const faultsOf = async ({ page }: Pick<App, 'page'>) => {
     ...text.split('\n').filter((line) => unfinished.test(line)),
     ...(await page.evaluate(misfits)),
     ...(await page.evaluate(brokenWords)),
+    ...(await page.evaluate(repeatedIds)),
     ...violations,
   ]
 }

@@ -39,7 +39,7 @@ testRefusals(
       {
         call: 'PUT /server/wallet/request-money/accept',
         open: openRequest('pending'),
-        press: pressNext,
+        press: ({ page }) => page.locator('#accept').click(),
       },
       {
         call: 'PUT /server/wallet/request-money/reject',

@@ -54,6 +54,7 @@ export function KitForm() {
           <DigitsField {...field('code')} autoComplete="one-time-code" label="global.Verification Code" />
           <CurrencyTextField
             {...field('price')}
+            id="price"
             currencyCode={values.currency}
             hideCurrencyCode
             isLarge

@@ -13,6 +13,7 @@ export const LanguageField = ({
 }: FieldProps<readonly string[]>) => (
   <SelectField
     {...field}
+    id="language-select-field"
     label="global.Language"
     options={options}
     value={negotiateLocale({ localesPreferred })}

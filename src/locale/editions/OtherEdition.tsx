@@ -7,6 +7,6 @@ import { AppIconAndName } from './AppIconAndName'
 export const OtherEdition = ({ appID }: { readonly appID: number }) =>
   appID !== useContext(MetadataContext).appId && (
     <Box sx={{ mt: 0.5, color: 'text.secondary', typography: 'body2' }}>
-      <AppIconAndName appID={appID} size={20} />
+      <AppIconAndName id="app-icon-and-name" appID={appID} size={20} />
     </Box>
   )

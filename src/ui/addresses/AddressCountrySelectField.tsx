@@ -8,6 +8,8 @@ import type { Label } from '../../ui/forms/TextField'
 import type { FieldProps } from '../../ui/forms/useForm'
 
 interface Props extends FieldProps {
+  /** For a second country on the same page. */
+  readonly id?: string
   /** "Country of Residence" by default. */
   readonly label?: Label
   readonly helperText?: ReactNode
@@ -31,6 +33,12 @@ export function AddressCountrySelectField({ isLimitedToWalletCountries = false, 
   }, [edition, isLimitedToWalletCountries, messages])
 
   return (
-    <SearchSelectField label="global.Country_Residence" autoComplete="country" {...props} options={options} />
+    <SearchSelectField
+      id="country-select-field"
+      label="global.Country_Residence"
+      autoComplete="country"
+      {...props}
+      options={options}
+    />
   )
 }

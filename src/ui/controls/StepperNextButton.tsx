@@ -5,7 +5,7 @@ import { Button } from './Button'
 import { ForwardIcon } from './icons'
 import { StepperSlot } from './StepperSlot'
 
-type Props = Pick<ButtonProps, 'children' | 'disabled' | 'form' | 'onClick' | 'type'>
+type Props = Pick<ButtonProps, 'children' | 'disabled' | 'form' | 'id' | 'onClick' | 'type'>
 
 export const StepperNextButton = ({ children, ...rest }: Props) => (
   <StepperSlot>

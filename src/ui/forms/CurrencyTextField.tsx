@@ -10,6 +10,8 @@ import { TextField } from './TextField'
 import type { FieldProps } from './useForm'
 
 interface Props extends FieldProps {
+  /** For a second amount on the same page. */
+  readonly id?: string
   readonly label?: Label
   readonly helperText?: ReactNode
   readonly currencyCode: string
@@ -112,6 +114,7 @@ export function CurrencyTextField({ currencyCode, hideCurrencyCode, isLarge, lab
 
   return (
     <TextField
+      id="currency-text-field"
       {...props}
       // The balance stays visible, because users who have asked for too much need it most.
       errorText={

@@ -24,6 +24,7 @@ interface RadioOption<Value> {
 }
 
 interface Props<Value> extends FieldProps<Value | ''> {
+  readonly id?: string
   readonly label: Label
   readonly options: readonly RadioOption<Value>[]
 }
@@ -33,8 +34,8 @@ interface Props<Value> extends FieldProps<Value | ''> {
  * possible, it is chosen automatically.
  */
 export function RadioGroupField<Value extends string | number>(props: Props<Value>) {
-  const { disabled, errorText, label, name, onBlur, onChange, options, value } = props
-  const id = useId()
+  const { disabled, errorText, id, label, name, onBlur, onChange, options, value } = props
+  const labelId = useId()
   const possible = options.filter((option) => !option.disabled)
   const only = possible.length === 1 ? possible[0]?.value : undefined
   const chooseOnly = useEffectEvent(() => {
@@ -45,15 +46,16 @@ export function RadioGroupField<Value extends string | number>(props: Props<Valu
   return (
     <FormControl disabled={disabled} error={Boolean(errorText)} fullWidth>
       <FormLabel
-        id={id}
+        id={labelId}
         sx={{ mb: 1, fontWeight: 700, '&, &.Mui-focused:not(.Mui-error)': { color: 'text.primary' } }}
       >
         {labelOf(label)}
       </FormLabel>
       <RadioGroup
-        aria-describedby={errorText ? `${id}error` : undefined}
+        id={id}
+        aria-describedby={errorText ? `${labelId}error` : undefined}
         aria-invalid={errorText ? true : undefined}
-        aria-labelledby={id}
+        aria-labelledby={labelId}
         name={name}
         onBlur={onBlur}
         // Lets the form set the focus here when it shows the error.
@@ -69,7 +71,7 @@ export function RadioGroupField<Value extends string | number>(props: Props<Valu
           <Option key={option.value} isChosen={option.value === value} option={option} />
         ))}
       </RadioGroup>
-      {errorText && <FormHelperText id={`${id}error`}>{errorText}</FormHelperText>}
+      {errorText && <FormHelperText id={`${labelId}error`}>{errorText}</FormHelperText>}
     </FormControl>
   )
 }

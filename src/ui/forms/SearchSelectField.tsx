@@ -13,6 +13,7 @@ import { emptyLine, labelOf } from './TextField'
 import type { FieldProps } from './useForm'
 
 interface Props extends FieldProps {
+  readonly id?: string | undefined
   readonly label: Label
   /** Undefined while they are loading. */
   readonly options: readonly SelectOption[] | undefined
@@ -40,7 +41,7 @@ const arrowStyle = { position: 'absolute', right: 16, pointerEvents: 'none' } as
 
 /** A select for long lists: the user finds the option by typing a few letters. "" means that nothing is chosen yet. */
 export function SearchSelectField(props: Props) {
-  const { autoComplete, disabled, errorText, helperText, label, name, onBlur, onChange, options, value } =
+  const { autoComplete, disabled, errorText, helperText, id, label, name, onBlur, onChange, options, value } =
     props
   const keyboardHeight = useContext(KeyboardHeightContext)
   const modifiers = useMemo(() => fitListBesideKeyboard(keyboardHeight), [keyboardHeight])
@@ -85,6 +86,7 @@ export function SearchSelectField(props: Props) {
 
   return (
     <Autocomplete
+      id={id}
       open={isOpen}
       onOpen={() => setOpen(true)}
       onClose={() => setOpen(false)}

@@ -11,6 +11,7 @@ export interface SelectOption<Value extends string | number = string> {
 
 interface Props<Value extends string | number> extends Omit<FieldProps<Value | ''>, 'onChange'> {
   readonly onChange: (value: Value) => void
+  readonly id?: string | undefined
   readonly label: Label
   readonly options: readonly SelectOption<Value>[]
   readonly helperText?: ReactNode
@@ -19,12 +20,12 @@ interface Props<Value extends string | number> extends Omit<FieldProps<Value | '
 
 /** The browser's own select. The device draws its list, however long that is. "" means that nothing is chosen yet. */
 export function SelectField<Value extends string | number = string>(props: Props<Value>) {
-  const { autoComplete, disabled, errorText, helperText, label, name, onBlur, onChange, options, value } =
+  const { autoComplete, disabled, errorText, helperText, id, label, name, onBlur, onChange, options, value } =
     props
   return (
     <MuiTextField
       select
-      {...{ autoComplete, disabled, name, onBlur, value }}
+      {...{ autoComplete, disabled, id, name, onBlur, value }}
       label={labelOf(label)}
       error={Boolean(errorText)}
       helperText={errorText || helperText || emptyLine}

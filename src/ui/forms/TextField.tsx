@@ -18,6 +18,7 @@ import type { FieldProps } from './useForm'
 export type Label = MessageId | ReactElement
 
 export interface TextFieldOptions {
+  readonly id?: string
   readonly label: Label
   /** Shown below the field while there is no error. */
   readonly helperText?: ReactNode

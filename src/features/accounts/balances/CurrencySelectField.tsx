@@ -5,6 +5,8 @@ import type { FieldProps } from '../../../ui/forms/useForm'
 import { useCurrencyOptions } from './useCurrencyOptions'
 
 interface Props extends FieldProps<string> {
+  /** For a second currency on the same page. */
+  readonly id?: string
   /** Users in Mexico can choose from fewer currencies. */
   readonly countryCode?: string
   readonly label?: MessageId
@@ -12,5 +14,10 @@ interface Props extends FieldProps<string> {
 }
 
 export const CurrencySelectField = ({ countryCode, label = 'global.Currency', ...field }: Props) => (
-  <SelectField {...field} label={label} options={useCurrencyOptions(countryCode, field.value)} />
+  <SelectField
+    id="currency-select-field"
+    {...field}
+    label={label}
+    options={useCurrencyOptions(countryCode, field.value)}
+  />
 )

@@ -2,9 +2,9 @@ import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { LinkText } from '../../../ui/controls/LinkText'
 
 /** For users who don't know the password that a form asks for. */
-export function ForgottenPassword() {
+export function ForgottenPassword({ linkId }: { readonly linkId?: string }) {
   const resetPassword = (
-    <LinkText to="/user/forgot-password">
+    <LinkText id={linkId} to="/user/forgot-password">
       <FormattedMessage id="global.Reset_password" />
     </LinkText>
   )

@@ -15,11 +15,12 @@ export function SignInHelp() {
   const { accountsOpenedBy } = useContext(MetadataContext)
   const signUp = <HelpLink id="to-sign-up" to="/user/sign-up" textId="global.Sign_up" />
   const getAccess = <HelpLink id="to-get-access" to="/onboarding/user" textId="Get_Access" />
+  const forgottenPassword = <ForgottenPassword linkId="to-reset-password" />
   return (
     <Stack sx={{ gap: 1.5, mt: 3 }}>
       {accountsOpenedBy ? (
         <>
-          <ForgottenPassword />
+          {forgottenPassword}
           <div>
             <FormattedMessage id="global.Get_Access_Line" values={{ getAccess }} />
           </div>
@@ -29,7 +30,7 @@ export function SignInHelp() {
           <div>
             <FormattedMessage id="global.Dont_have_an_account__Sign_up" values={{ signUp }} />
           </div>
-          <ForgottenPassword />
+          {forgottenPassword}
         </>
       )}
     </Stack>

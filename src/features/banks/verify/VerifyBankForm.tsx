@@ -73,7 +73,7 @@ export function VerifyBankForm({ bank, pageAfter }: Props) {
         <FormattedMessage id="global.Bank_Account_Verification_Instructions" />
       </Typography>
       <CurrencyTextField {...amountField('deposit1')} label="Trial_Deposit_1" />
-      <CurrencyTextField {...amountField('deposit2')} label="Trial_Deposit_2" />
+      <CurrencyTextField {...amountField('deposit2')} id="deposit2" label="Trial_Deposit_2" />
     </Form>
   )
 }

@@ -30,6 +30,7 @@ export function KycPermanentAddressFields({ form }: { readonly form: KycForm }) 
         onChange={copy}
       />
       <AddressCountrySelectField
+        id="permanent-country"
         label="global.Permanent_Country"
         {...country}
         disabled={country.disabled || isCopied}

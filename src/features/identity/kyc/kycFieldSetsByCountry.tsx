@@ -33,7 +33,7 @@ const KycFieldSetPH = ({ form }: Props) => (
   <>
     <FormSectionHeader textId="Birth_Record" />
     <KycCountryOfBirthField form={form} />
-    <AddressCountrySelectField label="Nationality" {...kycField(form, 'nationality')} />
+    <AddressCountrySelectField id="nationality" label="Nationality" {...kycField(form, 'nationality')} />
     <TextField label="City_Of_Birth" {...kycField(form, 'cityOfBirth')} />
     <KycGenderAndBirthDateFields form={form} />
     <TextField label="Mothers_Maiden_Full_Name" {...kycField(form, 'motherMaidenName')} />

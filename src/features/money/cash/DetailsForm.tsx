@@ -13,20 +13,21 @@ import { useChoicePath } from './ReturnToChoice'
 import { TransactionReasonForm } from './westernUnion/TransactionReasonForm'
 
 interface Props {
+  /** The form's element id. */
+  readonly id: string
   readonly flow: CashFlow
   /** The form that `useCashCall` returns. */
   readonly form: FormModel<CashValues>
   readonly children: ReactNode
 }
 
-const formId = 'wallet-cash-details'
-
 /** The step that asks for the details of a partner's method. */
-export function DetailsForm({ children, flow, form }: Props) {
+export function DetailsForm({ children, flow, form, id }: Props) {
   const [, navigate] = useLocation()
   const choicePath = useChoicePath(flow)
   const isSubmitting = useSubmittingSoon()
   const needsReason = form.values.needsTransactionReason && !isSubmitting
+  const formId = needsReason ? 'transaction-reason-form' : id
   return (
     <StepFrame
       previous={<StepperBackButton onClick={() => navigate(choicePath, { replace: true })} />}

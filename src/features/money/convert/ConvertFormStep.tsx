@@ -43,6 +43,7 @@ export function ConvertFormStep() {
         <OwnAccountRow accountID={input.get().values.accountID} isPaidIn={false} />
         <CurrencySelectField
           {...form.field('fromCurrencyCode', { decides })}
+          id="convert-initiate-from-currency-select"
           label="global.From_Currency"
           helperText={<AvailableBalance account={account} currencyCode={fromCurrencyCode} />}
         />
@@ -51,6 +52,7 @@ export function ConvertFormStep() {
             errorKeys: ['toCurrencyCode', 'duplicateCurrencies', 'invalidToCurrency'],
             decides,
           })}
+          id="convert-initiate-to-currency-select"
           label="global.To_Currency"
           helperText={<AvailableBalance account={account} currencyCode={toCurrencyCode} />}
         />

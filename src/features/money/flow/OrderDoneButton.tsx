@@ -5,7 +5,7 @@ import { useCanLeave } from '../../../ui/pages/VisitContext'
 
 /** Leaves the flow. Disabled while the transaction is being cancelled. */
 export const OrderDoneButton = () => (
-  <Button variant="contained" disabled={!useCanLeave()} onClick={useLeaveFlow()}>
+  <Button id="done" variant="contained" disabled={!useCanLeave()} onClick={useLeaveFlow()}>
     <FormattedMessage id="global.Done" />
   </Button>
 )

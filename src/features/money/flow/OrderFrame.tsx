@@ -21,6 +21,8 @@ export interface OrderRowsProps {
 }
 
 interface Props {
+  /** The element id of the receipt. By default, it is made from the name. */
+  readonly id?: string
   /** The flow's name in the ids of its error texts, as in `useErrorText`. */
   readonly name: string
   readonly Rows: ComponentType<OrderRowsProps>
@@ -33,6 +35,7 @@ interface Props {
 export const OrderFrame = withTransaction<Props>(function OrderFrame({
   errorText,
   name,
+  id = `${name.replaceAll('.', '-')}-order`,
   previous,
   Rows,
   transaction,
@@ -59,7 +62,7 @@ export const OrderFrame = withTransaction<Props>(function OrderFrame({
     >
       <ErrorRow errorText={errorText || (!isExpired && refusal && textOf(refusal))} />
       <ExpiredDialog open={isExpired} onClose={() => addToHistoryEntry({ refusal: undefined })} />
-      <Receipt id={`${name.replaceAll('.', '-')}-order`} transaction={transaction} user={user}>
+      <Receipt id={id} transaction={transaction} user={user}>
         <Rows transaction={transaction} user={user} />
       </Receipt>
     </StepFrame>

@@ -19,6 +19,7 @@ import type { RecipientAmount } from './useRecipientAmount'
 
 interface Props extends Omit<AmountFormProps, 'recipient'>, RecipientAmount {
   readonly id: string
+  readonly messageFieldId: string
   readonly personLabelId: 'Payer' | 'global.To'
   readonly currencyField: FieldProps
   /** The flow's own dialogs. */
@@ -42,7 +43,8 @@ const messageKeys = [
 
 /** Asks for the amount, and for a message to the other person. */
 export function RecipientAmountFrame(props: Props) {
-  const { children, currencyField, disallowed, form, id, onBack, personLabelId, userHandle } = props
+  const { children, currencyField, disallowed, form, id, messageFieldId, onBack, personLabelId, userHandle } =
+    props
   const { activeAccount } = useContext(UserContext)
   const { currencyCode } = form.values
   return (
@@ -64,6 +66,7 @@ export function RecipientAmountFrame(props: Props) {
         />
         <TextField
           {...form.field('message', { errorKeys: messageKeys })}
+          id={messageFieldId}
           label="global.Message_Optional"
           maxLength={longestNote}
         />

@@ -62,7 +62,7 @@ export function RecipientAppPicker({ confirmationLabelId, formLabelId, userHandl
     />
   )
   return (
-    <Stack sx={{ gap: 2 }}>
+    <Stack id={isOnlyOne ? 'wallet-user-in-another-app' : 'wallet-user-multi-app'} sx={{ gap: 2 }}>
       <Typography>
         <FormattedMessage id={isOnlyOne ? 'User_Found_In_Another_App' : 'User_Found_In_Multiple_Apps'} />
       </Typography>
@@ -74,8 +74,9 @@ export function RecipientAppPicker({ confirmationLabelId, formLabelId, userHandl
       {isOnlyOne ? (
         <>
           <Typography>{recipientLabel}</Typography>
-          <AppIconAndName appID={first.appID} />
+          <AppIconAndName id="app-icon-and-name" appID={first.appID} />
           <RadioGroupField
+            id="wallet-confirm-other-user"
             name="is-meant"
             label={confirmationLabelId}
             options={[
@@ -91,6 +92,7 @@ export function RecipientAppPicker({ confirmationLabelId, formLabelId, userHandl
         </>
       ) : (
         <RadioGroupField
+          id="wallet-user-multi-app-radio"
           name="app"
           label={recipientLabel}
           options={candidates.map(({ appID }) => ({

@@ -29,6 +29,7 @@ export function RequestMoneyAmountForm({ recipient, ...person }: AmountFormProps
       {...person}
       {...amount}
       id="wallet-request-money-amount"
+      messageFieldId="request-money-message"
       personLabelId="Payer"
       currencyField={amount.form.field('currencyCode')}
     />

@@ -59,7 +59,7 @@ function RequestMoneyPending({ transaction }: Props) {
       cancelId={isPayer ? 'global.Reject' : 'global.Cancel'}
       next={
         isPayer ? (
-          <StepperNextButton onClick={confirmation.confirm}>
+          <StepperNextButton id="accept" onClick={confirmation.confirm}>
             <FormattedMessage id="global.Accept" />
           </StepperNextButton>
         ) : (

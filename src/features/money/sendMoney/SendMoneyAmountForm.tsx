@@ -10,6 +10,7 @@ export function SendMoneyAmountForm({ recipient, ...person }: AmountFormProps) {
     <RecipientAmountFrame
       {...person}
       id="wallet-send-money-amount"
+      messageFieldId="send-money-message"
       personLabelId="global.To"
       disallowed={disallowed}
       form={form}

@@ -2,5 +2,9 @@ import { OrderFrame } from '../flow/OrderFrame'
 import { SubAccountTransferReceiptRows } from './subAccountTransferFacts'
 
 export const SubAccountTransferOrderStep = () => (
-  <OrderFrame name="wallet.subaccount.transfer" Rows={SubAccountTransferReceiptRows} />
+  <OrderFrame
+    id="wallet-transfer-money-order"
+    name="wallet.subaccount.transfer"
+    Rows={SubAccountTransferReceiptRows}
+  />
 )

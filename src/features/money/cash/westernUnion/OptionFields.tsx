@@ -10,6 +10,7 @@ export function RelationshipField({ label, ...field }: FieldProps & { readonly l
   return (
     <SelectField
       {...field}
+      id="relationship-select-field"
       label={label}
       options={westernUnionOptions.relationship.map((value) => ({
         value,
@@ -24,6 +25,7 @@ export function TransactionReasonField(field: FieldProps) {
   return (
     <SelectField
       {...field}
+      id="transaction-reason-select-field"
       label="Transaction_Reason"
       options={westernUnionOptions.transactionReason.map((value) => ({
         value,

@@ -32,7 +32,7 @@ export default function ReceiverStep({ flow }: DetailsStepProps) {
   const isShort = isBalanceShort(form.values)
   const counter = form.field('paysAtCounter')
   return (
-    <DetailsForm flow={flow} form={form}>
+    <DetailsForm id="receiver-details-form" flow={flow} form={form}>
       <TextField
         {...form.field('receiverName1', checked)}
         autoComplete="off"
@@ -55,7 +55,11 @@ export default function ReceiverStep({ flow }: DetailsStepProps) {
       {Number(form.values.amount) >= westernUnionLargeAmount && (
         <TransactionReasonField {...form.field('transactionReason')} />
       )}
-      <ReadOnlyTextField label="global.Delivery Service" value={formatMessage('global.Money in Minutes')} />
+      <ReadOnlyTextField
+        id="delivery-service-select-field"
+        label="global.Delivery Service"
+        value={formatMessage('global.Money in Minutes')}
+      />
 
       <FormSectionHeader textId="global.Receiver Address" />
       <Typography variant="body2" sx={{ color: 'text.secondary' }}>

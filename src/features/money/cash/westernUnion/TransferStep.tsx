@@ -23,10 +23,11 @@ export function TransferStep({ flow }: DetailsStepProps) {
   // All other refusals by Western Union are shown at the transfer's number.
   const refusals = form.validationErrors.map(errorKey).filter((key) => !otherFields.includes(key))
   return (
-    <DetailsForm flow={flow} form={form}>
+    <DetailsForm id="wallet-cash-details" flow={flow} form={form}>
       <FormSectionHeader textId="WU_Details" />
       <TextField
         {...form.field('mtcn', { errorKeys: ['mtcn', ...refusals], checkOnLeave: true })}
+        id="standard-name"
         label="western_union_label_mtcn"
         inputMode="numeric"
         autoComplete="off"
