@@ -101,7 +101,7 @@ type NewsTable = {
   'user.transaction-retry': { data: { retryHandler: () => void; failureMsg?: MessageId } }
   /** The user has tried again, or the offer to do so is out of date. */
   'user.transaction-retry.end': object
-  /** Makes another of the user's accounts the active one, as the client knows it. */
+  /** Makes another of the user's accounts the active one, without loading it again. */
   'user.account.select': { data: { accountID: number } }
   'user.wallet.transactions.receive': {
     data: Pick<AccountTransaction, 'amount' | 'currencyCode' | 'transStateID' | 'transTypeID'>

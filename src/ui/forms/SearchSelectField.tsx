@@ -13,7 +13,7 @@ import { emptyLine, labelOf } from './TextField'
 import type { FieldProps } from './useForm'
 
 interface Props extends FieldProps {
-  readonly id?: string | undefined
+  readonly id?: string
   readonly label: Label
   /** Undefined while they are loading. */
   readonly options: readonly SelectOption[] | undefined

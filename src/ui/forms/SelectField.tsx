@@ -11,7 +11,7 @@ export interface SelectOption<Value extends string | number = string> {
 
 interface Props<Value extends string | number> extends Omit<FieldProps<Value | ''>, 'onChange'> {
   readonly onChange: (value: Value) => void
-  readonly id?: string | undefined
+  readonly id?: string
   readonly label: Label
   readonly options: readonly SelectOption<Value>[]
   readonly helperText?: ReactNode
