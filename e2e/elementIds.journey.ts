@@ -12,7 +12,7 @@ const confirm: Action = (app) => app.press('Confirm')
 const choose =
   (email: string): Action =>
   async (app) => {
-    await app.enter('To', email)
+    await app.enter(app.page.locator('#user-handle-auto-complete-text-field'), email)
     await app.press('Next')
   }
 const sendAmount: Action = async (app) => {
