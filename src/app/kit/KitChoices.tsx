@@ -107,7 +107,7 @@ export function KitChoices() {
         <PictureField
           {...field('front')}
           errorText="Please upload a valid image of your ID."
-          name="back"
+          name="backImage"
           label="Upload_Back_of_ID"
         />
       </Stack>
