@@ -32,26 +32,44 @@ const findBrowser = () =>
     (name) => name && isThere(name),
   )
 
-/** The path of that browser, for programs that start it without a shell. */
-export const browserPath = () => {
-  const name = findBrowser() ?? 'chromium'
-  return name.includes('/') ? name : execFileSync('which', [name], { encoding: 'utf8' }).trim()
+/** The path of a program. Playwright needs it to start a browser. */
+export const pathOf = (name) =>
+  name.includes('/') ? name : execFileSync('which', [name], { encoding: 'utf8' }).trim()
+
+export const browserPath = () => pathOf(findBrowser() ?? 'chromium')
+
+const isInstalled = (...programs) => spawnSync('which', programs).status === 0
+
+/** The engines in which `engines.journey.ts` sends money, and Debian's packages for them. */
+export const engines = {
+  'Chromium 111': { isThere: () => process.platform === 'linux' && process.arch === 'x64', packages: [] },
+  Firefox: { isThere: () => isInstalled('firefox-esr'), packages: ['firefox-esr'] },
+  WebKit: {
+    isThere: () => isInstalled('WebKitWebDriver', 'Xvfb'),
+    packages: ['webkit2gtk-driver', 'xvfb'],
+  },
 }
 
 /**
- * Installs Debian's Chromium if no browser is found. Without root rights or `apt-get` it only says what to do, and
- * ends.
+ * Installs Debian's packages for the browsers that are missing. Without root rights or `apt-get` it only says what is
+ * missing, and ends if this is Chromium.
  */
-export const installBrowser = () => {
-  if (findBrowser()) return
-  if (process.getuid?.() === 0 && isThere('apt-get')) {
-    console.info('Installing Chromium for the browser journeys.')
-    run('apt-get', 'update')
-    run('apt-get', 'install', '--yes', '--no-install-recommends', 'chromium-headless-shell')
-    return
+export const installBrowsers = () => {
+  const missingEngines = () => Object.entries(engines).filter(([, { isThere }]) => !isThere())
+  const packages = [
+    ...(findBrowser() ? [] : ['chromium-headless-shell']),
+    ...missingEngines().flatMap(([, engine]) => engine.packages),
+  ]
+  if (packages.length > 0 && process.getuid?.() === 0 && isThere('apt-get')) {
+    console.info(`Installing for the browser journeys: ${packages.join(', ')}`)
+    spawnSync('apt-get', ['update'], { stdio: 'inherit' })
+    spawnSync('apt-get', ['install', '--yes', '--no-install-recommends', ...packages], { stdio: 'inherit' })
   }
-  console.error(
-    'The browser journeys need Chromium. Install it, or name a browser: CHROMIUM=/path/to/chrome npm test',
-  )
-  process.exit(1)
+  if (!findBrowser()) {
+    console.error(
+      'The browser journeys need Chromium. Install it, or name a browser: CHROMIUM=/path/to/chrome npm test',
+    )
+    process.exit(1)
+  }
+  for (const [name] of missingEngines()) console.warn(`${name} is not installed, so it is not tested.`)
 }

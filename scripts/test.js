@@ -1,8 +1,8 @@
-import { installBrowser, installPackages, run } from './setUp.js'
+import { installBrowsers, installPackages, run } from './setUp.js'
 
 console.info('All checks take about twelve minutes on eight processors.')
 installPackages()
-installBrowser()
+installBrowsers()
 // The quick checks come first; each also runs alone, as `npm run NAME`.
 for (const check of ['types', 'lint', 'layers', 'texts', 'docs', 'unit', 'size']) {
   console.info(`\n${check}`)
