@@ -101,8 +101,9 @@ const lock = ({ page }: App) =>
 const locales = ['es-MX', 'fil-PH', 'fr-CA', 'es-US', 'en-GB', 'fr-FR', 'en-US']
 const visits = editions.map(({ name }, index) => ({ edition: name, locale: locales[index % locales.length] }))
 
-test('every page of every edition is complete, fits a narrow phone and is accessible', async () => {
-  const look = async ({ edition, locale }: (typeof visits)[number]) => {
+test.each(visits)(
+  'every page of $edition is complete, fits a narrow phone and is accessible',
+  async ({ edition, locale }) => {
     await control('every-kind', { edition: `${edition}.localhost` })
     const records = (await control('records', { edition: `${edition}.localhost` })) as OwnRecords
     const pages = pagesList.flatMap((page) => {
@@ -128,17 +129,11 @@ test('every page of every edition is complete, fits a narrow phone and is access
     const rest = pages.filter(([page]) => (shownTo.get(page) ?? 'locked user') === 'locked user')
     await lock(user)
     found.push(await visit(user, 'locked user', rest))
-    return [...new Set(found.flat())].map((fault) => `${edition} ${fault}`)
-  }
+    expect([...new Set(found.flat())].join('\n')).toBe('')
+  },
+)
 
-  const [firstVisit, ...waiting] = visits
-  const faults = firstVisit ? await look(firstVisit) : []
-  const lookOn = async () => {
-    for (let next = waiting.shift(); next; next = waiting.shift()) faults.push(...(await look(next)))
-  }
-  // Three editions at once are enough to keep a common machine busy.
-  await Promise.all([lookOn(), lookOn(), lookOn()])
-  expect(faults.join('\n')).toBe('')
+test('at least one edition has shown each page', () => {
   // Some steps redirect to an earlier one, so a page also counts as seen if another page with the same content was.
   const isSeen = ({ importMain }: PageDefinition) =>
     [...shownTo.keys()].some((page) => page.importMain === importMain)

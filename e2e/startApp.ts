@@ -287,7 +287,10 @@ export class App {
     await this.page.evaluate(async (to) => {
       history.pushState(null, '', to)
       const frame = () => new Promise((resolve) => requestAnimationFrame(resolve))
-      const isLoading = () => document.querySelector('[role=progressbar]:not([aria-valuenow])') !== null
+      // While the client starts or redirects, the page is empty.
+      const isLoading = () =>
+        document.querySelector('main > *') === null ||
+        document.querySelector('[role=progressbar]:not([aria-valuenow])') !== null
       for (let calm = 0; calm < 5; calm = isLoading() ? 0 : calm + 1) await frame()
     }, path)
   }
