@@ -121,7 +121,7 @@ test('a mailed link asks for a sign-out if another user is signed in, and then g
 
 test("a visitor's phone number field starts with the calling code of the edition", async () => {
   const app = await startApp({ edition: 'obrin', path: '/user/sign-in' })
-  const callingCode = app.page.getByLabel('+', { exact: true })
+  const callingCode = app.page.getByLabel('Country Code', { exact: true })
   await app.press('sign in with your mobile number instead.')
   await expect.poll(() => callingCode.inputValue()).toBe('63')
   await app.goTo('/user/forgot-password-phone')

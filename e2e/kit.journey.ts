@@ -197,7 +197,7 @@ test('the user can choose a date of birth in the calendar, beginning with the ye
   expect(await page.getByLabel('Date of Birth').inputValue()).toBe('01/02/1985')
 })
 
-test.each(['Mobile Number', '+'])(
+test.each(['Mobile Number', 'Country Code'])(
   'a phone number with a calling code fills both fields if it is entered in "%s"',
   async (label) => {
     const page = await openKit()
@@ -214,7 +214,7 @@ test.each(['Mobile Number', '+'])(
     await page.getByLabel(label, { exact: true }).selectText()
     await page.keyboard.type('+49 30 12345678')
     await expect.poll(async () => (await number.inputValue()).replace(/\D/g, '')).toBe('3012345678')
-    expect(await page.getByLabel('+', { exact: true }).inputValue()).toBe('49')
+    expect(await page.getByLabel('Country Code', { exact: true }).inputValue()).toBe('49')
   },
 )
 
@@ -282,7 +282,7 @@ test.each([
   await page.waitForTimeout(200)
   await press(page, next)
   expect(await written(number)).toBe(shown)
-  expect(await page.getByLabel('+', { exact: true }).inputValue()).toBe('1')
+  expect(await page.getByLabel('Country Code', { exact: true }).inputValue()).toBe('1')
 })
 
 test('a phone number with a calling code keeps its text and caret while the user corrects it', async () => {
@@ -291,7 +291,7 @@ test('a phone number with a calling code keeps its text and caret while the user
   await number.selectText()
   await page.keyboard.type('+52 05 5512 3456')
   await press(page, 'Home ArrowRight ArrowRight ArrowRight ArrowRight Delete 5')
-  await expect.poll(() => page.getByLabel('+', { exact: true }).inputValue()).toBe('52')
+  await expect.poll(() => page.getByLabel('Country Code', { exact: true }).inputValue()).toBe('52')
   expect(await written(number)).toBe('+52 5|5 5512 3456')
 })
 

@@ -22,10 +22,10 @@ test('a user changes the phone number and verifies it with a code, and every win
   await app.press('Save')
   await app.sees('Mobile Number is the same')
   // The first field has the focus, so a user in a hurry pastes the whole number there.
-  await app.paste('+', '+52 55 5550 0177')
+  await app.paste('Country Code', '+52 55 5550 0177')
   await expect.poll(() => app.page.getByLabel('Mobile Number').inputValue()).toBe('55 5550 0177')
-  expect(await app.page.getByLabel('+').inputValue()).toBe('52')
-  await app.enter('+', '1')
+  expect(await app.page.getByLabel('Country Code').inputValue()).toBe('52')
+  await app.enter('Country Code', '1')
   await app.enter('Mobile Number', '210.555-0177 ')
   await app.press('Save')
   await app.sees('Password is required')

@@ -48,5 +48,5 @@ test("the page for a forgotten password has the calling code of the user's numbe
   await app.pressInDialog('Close')
   await app.signOut()
   await app.goTo('/user/forgot-password-phone')
-  expect(await app.page.getByLabel('+', { exact: true }).inputValue()).toBe('52')
+  expect(await app.page.getByLabel('Country Code', { exact: true }).inputValue()).toBe('52')
 })

@@ -243,7 +243,7 @@ test('a user in the Philippines signs up for Obrin', async () => {
 
   await app.signOut()
   await page.getByRole('button', { name: 'mobile number instead' }).click()
-  await fill(app, { '+': '63', 'Mobile Number': '0917 555 0177', Password: password })
+  await fill(app, { 'Country Code': '63', 'Mobile Number': '0917 555 0177', Password: password })
   await page.keyboard.press('Enter')
   await app.waitForPath(home)
 })

@@ -1,13 +1,17 @@
 import { useContext, useEffect, useState } from 'react'
 import { CaptureErrorContext } from '../../core/contexts/contexts'
 import { CenteredSpinner } from '../../ui/controls/CenteredSpinner'
+import { recoverFocus } from '../../ui/pages/focusOnArrival'
 import { LoadingError } from './LoadingError'
 import { PlaceLoading } from './PlaceLoading'
 
 const patience = 10_000
+/** In ms. Most pages are there sooner. */
+const shortPatience = 200
 
 /**
- * Shown while a page is loading. If that takes too long, an error is shown and reported, but the page may still appear.
+ * Shown while a page is loading. Its title gets the focus, because the pressed link is gone. If loading takes too long, an
+ * error is shown and reported, but the page may still appear.
  */
 export function PageLoading({ isPlace }: { readonly isPlace?: boolean }) {
   const captureError = useContext(CaptureErrorContext)
@@ -19,6 +23,10 @@ export function PageLoading({ isPlace }: { readonly isPlace?: boolean }) {
     }, patience)
     return () => clearTimeout(timer)
   }, [captureError])
+  useEffect(() => {
+    const timer = setTimeout(() => recoverFocus(null), shortPatience)
+    return () => clearTimeout(timer)
+  }, [])
   if (isLate) return <LoadingError />
   return isPlace ? <PlaceLoading /> : <CenteredSpinner />
 }

@@ -23,7 +23,7 @@ export function RemoveLinkedAccount({ kind }: { readonly kind: LinkedAccountKind
   const { bankID, complete, payCardID } = useRouteParams()
   const id = Number(bankID ?? payCardID)
   return complete ? (
-    <MessagePanel icon={<CheckIcon />} actions={<DoneNextButtonWrapper to={kind.listRoute} />}>
+    <MessagePanel isResult icon={<CheckIcon />} actions={<DoneNextButtonWrapper to={kind.listRoute} />}>
       <FormattedMessage id={kind.texts.removeSuccess} />
     </MessagePanel>
   ) : (

@@ -15,8 +15,8 @@ export interface LegalElement {
   readonly children?: readonly LegalNode[]
   /** The heading level of a title that is no heading element. */
   readonly level?: number
-  /** For a heading element that is no title. */
-  readonly role?: 'presentation'
+  /** For an element that is a title only by its tag, or that is one without the tag. */
+  readonly role?: 'presentation' | 'columnheader' | 'cell'
   /** The id of an anchor, or of a link to which a footnote returns. */
   readonly id?: string
   readonly href?: string

@@ -26,19 +26,19 @@ export function Dialog({ closesBeside, onBack, open, ...rest }: Omit<DialogProps
   useEffect(() => {
     if (!open) return
     void hideKeyboard()
-    return () => void hideKeyboard()
+    return () => {
+      void hideKeyboard()
+      requestAnimationFrame(() => recoverFocus())
+    }
   }, [open])
-  const transition = {
-    onEntered: focusFirstField,
-    // The dialog is still on the page. It is removed before the next frame.
-    onExited: () => void requestAnimationFrame(() => recoverFocus()),
-  }
   return (
     <MuiDialog
       fullWidth
       maxWidth="xs"
       // While the dialog closes, nothing in it can be pressed any more.
-      slotProps={{ paper: { inert: !open }, transition }}
+      slotProps={{ paper: { inert: !open }, transition: { onEntered: focusFirstField } }}
+      // The page gets the focus at once. Chrome would never again hide a page that gets the focus while it is hidden.
+      closeAfterTransition={false}
       {...rest}
       onClose={() => {
         if (open && closesBeside && visit.canLeave()) onBack?.()

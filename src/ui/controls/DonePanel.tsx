@@ -16,6 +16,7 @@ interface Props {
 /** Replaces a form that was sent successfully. */
 export const DonePanel = ({ children, to = pageDashboardTransactionsAllRoute }: Props) => (
   <MessagePanel
+    isResult
     icon={<CheckIcon />}
     actions={
       <ButtonLink size="large" to={to} variant="contained">

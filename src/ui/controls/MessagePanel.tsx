@@ -6,6 +6,8 @@ import { ErrorText } from './ErrorText'
 
 interface Props {
   readonly icon?: ReactNode
+  /** Says what the user's last action has led to. Screen readers then begin here, and not with the page's title. */
+  readonly isResult?: boolean
   readonly children: ReactNode
   /** Buttons or a spinner. */
   readonly actions?: ReactNode
@@ -13,7 +15,7 @@ interface Props {
 }
 
 /** A message that is all there is on a page: an empty list, a finished task, a question. */
-export const MessagePanel = ({ actions, children, errorText, icon }: Props) => (
+export const MessagePanel = ({ actions, children, errorText, icon, isResult }: Props) => (
   <Box sx={{ mx: 'auto', maxWidth: taskWidth, py: 5, textAlign: 'center' }}>
     {icon && (
       <Box
@@ -45,8 +47,13 @@ export const MessagePanel = ({ actions, children, errorText, icon }: Props) => (
         {icon}
       </Box>
     )}
-    <Typography component="div" variant="h6" sx={{ maxWidth: 328, mx: 'auto' }}>
-      {children}
+    <Typography
+      component="div"
+      data-message={isResult ? 'result' : 'other'}
+      variant="h6"
+      sx={{ maxWidth: 328, mx: 'auto' }}
+    >
+      {isResult ? <div role="alert">{children}</div> : children}
     </Typography>
     {actions && (
       <Box

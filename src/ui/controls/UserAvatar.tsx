@@ -16,6 +16,8 @@ export function UserAvatar({ firstName = '?', photo, size = 44, sx }: Props) {
   const background = palette.secondary.secondary ?? palette.secondary.main
   return (
     <Avatar
+      // The name is always beside it.
+      aria-hidden
       alt=""
       src={photo || undefined}
       sx={[

@@ -4,6 +4,7 @@ import { type ReactNode, useContext, useEffect, useId, useRef, useState } from '
 import { flushSync } from 'react-dom'
 import { CaptureErrorContext } from '../../core/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { InputField } from './InputField'
 import { emptyLine } from './TextField'
 import type { FieldProps } from './useForm'
@@ -20,6 +21,7 @@ interface Props {
 /** A mobile number in two fields, with one line for the errors of both. */
 export function PhoneNumberInputGroup({ callingCode, countryCode, label, number }: Props) {
   const captureError = useContext(CaptureErrorContext)
+  const formatMessage = useFormatMessage()
   const messageId = useId()
   const [isRaw, setRaw] = useState(false)
   const formattedNumber = useFormattedNumber(number.value, isRaw ? undefined : countryCode)
@@ -62,6 +64,7 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
         <InputField
           name={callingCode.name}
           label="+"
+          inputProps={{ 'aria-label': formatMessage('Calling_Code') }}
           inputRef={codeInput}
           value={callingCode.value}
           disabled={callingCode.disabled}

@@ -92,12 +92,12 @@ export function PictureField(props: Props) {
         )}
       </Box>
       <FormHelperText
+        data-error={errorText ? true : undefined}
         error={Boolean(errorText)}
-        role={errorText ? 'alert' : undefined}
         tabIndex={-1}
         sx={{ textAlign: 'center' }}
       >
-        {errorText || emptyLine}
+        {errorText ? <span role="alert">{errorText}</span> : emptyLine}
       </FormHelperText>
       {dialogs}
       <LoadingDialog

@@ -31,7 +31,7 @@ function PageWalletSubAccountCreateMain() {
   const { agreement, form, isCreated } = useCreateAccount()
   if (isCreated) {
     return (
-      <MessagePanel icon={<CheckIcon />} actions={<DoneNextButtonWrapper />}>
+      <MessagePanel isResult icon={<CheckIcon />} actions={<DoneNextButtonWrapper />}>
         <FormattedMessage id="Account_Created" />
       </MessagePanel>
     )

@@ -11,21 +11,23 @@ export default function UserIdleDialog({ secondsLeft }: { readonly secondsLeft: 
       onBack={null}
       titleId="global.Are you still there?"
       text={
-        <FormattedMessage id="global.We noticed that you have been inactive for a while. For your safety, you will be signed out in:" />
+        <>
+          <FormattedMessage id="global.We noticed that you have been inactive for a while. For your safety, you will be signed out in:" />
+          <Typography
+            color="textPrimary"
+            role="timer"
+            variant="h3"
+            sx={{ mt: 2, fontVariantNumeric: 'tabular-nums', visibility: secondsLeft ? 'visible' : 'hidden' }}
+          >
+            <FormattedMessage id="global.{time} Seconds" values={{ time: secondsLeft ?? 0 }} />
+          </Typography>
+        </>
       }
       actions={
         <Button autoFocus fullWidth size="large" variant="contained">
           <FormattedMessage id="global.I'm Here" />
         </Button>
       }
-    >
-      <Typography
-        role="timer"
-        variant="h3"
-        sx={{ mt: 2, fontVariantNumeric: 'tabular-nums', visibility: secondsLeft ? 'visible' : 'hidden' }}
-      >
-        <FormattedMessage id="global.{time} Seconds" values={{ time: secondsLeft ?? 0 }} />
-      </Typography>
-    </MessageDialog>
+    />
   )
 }

@@ -3,6 +3,7 @@ import { useContext } from 'react'
 import { useSearch } from 'wouter'
 import { errorKeyOf } from '../../../../contract/ValidatedError'
 import { EventsContext, UserContext } from '../../../core/contexts/contexts'
+import { publish } from '../../../core/services/AppEvent'
 import type { FormOutcome } from '../../../ui/forms/submitForm'
 import { useForm } from '../../../ui/forms/useForm'
 import { withSearch } from '../../../ui/pages/Path'
@@ -36,7 +37,8 @@ export function usePinLock() {
 
       form.setValues({ pin: '' })
       const attemptsRemaining = auth.attemptsRemaining - 1
-      events.next({ name: 'user.update', data: { auth: { attemptsRemaining } } })
+      // Screen readers read the number together with the error, so it must be right by then.
+      await publish(events, { name: 'user.update', data: { auth: { attemptsRemaining } } })
       if (attemptsRemaining > 0) return outcome
       signOut()
       return undefined

@@ -85,7 +85,8 @@ function CodeForm({ cancelMessageId, onCancel, onVerified }: Omit<Props, 'onBack
 
   return (
     <DialogContent>
-      <DialogContentText sx={{ mb: 2 }}>
+      {/* Says where the code went, once that is known. */}
+      <DialogContentText role="status" sx={{ mb: 2 }}>
         <FormattedMessage id={`global.Please enter the verification code_${deliveryMethod}`} />
       </DialogContentText>
       <Form

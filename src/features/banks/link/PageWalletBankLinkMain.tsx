@@ -37,6 +37,7 @@ function PageWalletBankLinkMain() {
   if (isLinked) {
     return (
       <MessagePanel
+        isResult
         icon={<CheckIcon />}
         actions={<DoneNextButtonWrapper to={pageAfter ?? '/wallet/banks'} />}
       >

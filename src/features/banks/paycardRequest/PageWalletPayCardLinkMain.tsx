@@ -35,6 +35,7 @@ function PageWalletPayCardLinkMain() {
   if (isSent) {
     return (
       <MessagePanel
+        isResult
         icon={<CheckIcon />}
         actions={
           <ButtonLink replace to={pageDashboardTransactionsAllRoute} variant="contained">

@@ -78,6 +78,7 @@ export function PlaidLinkPanel({ script }: { readonly script: string }) {
   if (linkedBank) {
     return (
       <MessagePanel
+        isResult
         icon={<CheckIcon />}
         actions={pageAfter ? <DoneNextButtonWrapper to={pageAfter} /> : <ToBankList variant="contained" />}
       >

@@ -22,7 +22,7 @@ function PageWalletBankVerifyMain() {
   const search = useSearch()
   if (complete) {
     return (
-      <MessagePanel icon={<CheckIcon />} actions={<DoneNextButtonWrapper to={pageAfter} />}>
+      <MessagePanel isResult icon={<CheckIcon />} actions={<DoneNextButtonWrapper to={pageAfter} />}>
         <FormattedMessage id="global.Bank_Account_Verification_Success" />
       </MessagePanel>
     )

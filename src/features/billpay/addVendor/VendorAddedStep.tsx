@@ -14,7 +14,7 @@ const AddedMessage = ({ textIds }: { readonly textIds: readonly MessageId[] }) =
   const fee = formatMoney(useFormattingLocale(), fees.paperCheck / 100, 'USD')
   return (
     <StepFrame next={<DoneNextButtonWrapper to="/wallet/pay-bills/general" />} rightAction={null}>
-      <MessagePanel icon={<CheckIcon />}>
+      <MessagePanel isResult icon={<CheckIcon />}>
         <FormattedMessage id="Vendor_Created_And_Added" />
         {textIds.map((id) => (
           <Typography key={id} sx={{ mt: 2 }}>

@@ -1,4 +1,3 @@
-import Alert from '@mui/material/Alert'
 import { useContext, useState } from 'react'
 import { UserContext } from '../../../core/contexts/contexts'
 import { outcomeOf } from '../../../core/services/outcomeOf'
@@ -6,7 +5,7 @@ import { request } from '../../../core/services/request'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { DonePanel } from '../../../ui/controls/DonePanel'
 import { SubmitButton } from '../../../ui/controls/SubmitButton'
-import { Form } from '../../../ui/forms/Form'
+import { Form, FormAlert } from '../../../ui/forms/Form'
 import { TextField } from '../../../ui/forms/TextField'
 import { useForm } from '../../../ui/forms/useForm'
 import { useLeftForm } from '../../../ui/forms/useLeftForm'
@@ -34,9 +33,9 @@ function HelpTicketForm({ onSent }: { readonly onSent: () => void }) {
         maxRows={5}
       />
       {form.errorText('zendeskError') && (
-        <Alert severity="error" tabIndex={-1}>
+        <FormAlert>
           <FormattedMessage id="Zendesk_Server_Error" />
-        </Alert>
+        </FormAlert>
       )}
     </Form>
   )
