@@ -28,7 +28,7 @@ afterEach(() => {
 })
 
 const wait = (seconds: number) => vi.advanceTimersByTime(seconds * 1000)
-const touch = () => page.dispatchEvent(new Event('touchstart'))
+const touch = () => page.dispatchEvent(new Event('touchend'))
 
 test('the user is warned for 30 seconds, then the session expires once', () => {
   wait(570)
@@ -48,7 +48,7 @@ test('an idle tab shows no warning while the user works in another tab', () => {
   const otherPage = new EventTarget()
   const stopOther = watchIdle({ target: otherPage, onWarning: () => {}, onExpire: () => {} })
   wait(400)
-  otherPage.dispatchEvent(new Event('keydown'))
+  otherPage.dispatchEvent(new Event('keyup'))
   wait(565)
   stopOther()
   expect(log).toEqual([])
@@ -95,7 +95,7 @@ test('two tabs stay signed in when the clock changes, but not after ten idle min
   const stopOther = watchIdle({ target: otherPage, onWarning: record, onExpire: () => record('expired') })
   for (const change of [0, -5 * minutes, 0, 5 * minutes, -5 * minutes, -30, 0]) {
     wait(4 * minutes)
-    otherPage.dispatchEvent(new Event('keydown'))
+    otherPage.dispatchEvent(new Event('keyup'))
     wait(2)
     setClock(change)
   }

@@ -7,15 +7,18 @@ const warningTime = 30_000
 /** Each tab writes the time here when it is used. A new value tells the other tabs that the user is not idle. */
 const storageKey = 'last.activity'
 
+/**
+ * Only events at the end of a press. If the warning closed earlier, the rest of the press would go to the page behind it,
+ * and could send money.
+ */
 const activityEvents = [
   'change',
   'click',
   'dblclick',
-  'keydown',
+  'keyup',
   'resize',
   'scroll',
   'touchend',
-  'touchstart',
 ] as const
 
 interface Options {

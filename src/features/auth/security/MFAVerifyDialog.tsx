@@ -46,7 +46,7 @@ export const MFAVerifyDialog = ({ onBack, open, verificationDialogTitle, ...rest
 function CodeForm({ cancelMessageId, onCancel, onVerified }: Omit<Props, 'onBack' | 'open'>) {
   const client = useApolloClient()
   const { id: userID } = useContext(UserContext)
-  const [deliveryMethod, setDeliveryMethod] = useState<'DEFAULT' | 'EMAIL' | 'PHONE'>('DEFAULT')
+  const [deliveryMethod, setDeliveryMethod] = useState<'EMAIL' | 'PHONE' | null>(null)
   const [refusal, setRefusal] = useState<'Invalid Verification Code' | 'Verification Code Expired' | null>(
     null,
   )
@@ -77,7 +77,7 @@ function CodeForm({ cancelMessageId, onCancel, onVerified }: Omit<Props, 'onBack
   const tellFailure = useEffectEvent(handleValidationError)
   useEffect(() => {
     void sendUserAuthenticationCode(client, userID).then((outcome) => {
-      if (outcome.kind === 'done') setDeliveryMethod(outcome.value.deliveryMethod ?? 'DEFAULT')
+      if (outcome.kind === 'done') setDeliveryMethod(outcome.value.deliveryMethod)
       // The user must not wait for a code that never comes.
       else tellFailure(outcome.kind === 'refused' ? outcome.error : connectionFailed)
     })
@@ -85,9 +85,13 @@ function CodeForm({ cancelMessageId, onCancel, onVerified }: Omit<Props, 'onBack
 
   return (
     <DialogContent>
-      {/* Says where the code went, once that is known. */}
-      <DialogContentText role="status" sx={{ mb: 2 }}>
-        <FormattedMessage id={`global.Please enter the verification code_${deliveryMethod}`} />
+      <DialogContentText sx={{ mb: 2 }}>
+        {!deliveryMethod && <FormattedMessage id="global.Please enter the verification code_DEFAULT" />}
+        <span role="status">
+          {deliveryMethod && (
+            <FormattedMessage id={`global.Please enter the verification code_${deliveryMethod}`} />
+          )}
+        </span>
       </DialogContentText>
       <Form
         form={{ ...form, submit }}
