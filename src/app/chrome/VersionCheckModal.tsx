@@ -22,11 +22,11 @@ export default function VersionCheckModal(versions: Props) {
     else location.reload()
   }
   return (
-    <Dialog open onBack={null} aria-labelledby="version-check">
+    <Dialog open onBack={null} aria-labelledby="version-check" aria-describedby="version-check-text">
       <DialogTitle id="version-check">
         <FormattedMessage id="global.App_out_of_date" />
       </DialogTitle>
-      <DialogContent>
+      <DialogContent id="version-check-text">
         <FormattedMessage id="global.App_out_of_date_long" values={{ ...versions }} />
       </DialogContent>
       <DialogActions>

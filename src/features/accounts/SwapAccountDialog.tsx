@@ -39,12 +39,12 @@ export const SwapAccountDialog = ({
 }: Props) => {
   const titleId = useId()
   return (
-    <Dialog open={open} onBack={useGoBack()} aria-labelledby={titleId}>
+    <Dialog open={open} onBack={useGoBack()} aria-labelledby={titleId} aria-describedby={`${titleId}text`}>
       <DialogTitle id={titleId}>
         <FormattedMessage id={dialogTitle} />
       </DialogTitle>
       <DialogContent>
-        <Typography sx={{ mb: 3 }}>
+        <Typography id={`${titleId}text`} sx={{ mb: 3 }}>
           <FormattedMessage id={dialogBody} />
         </Typography>
         <SwapAccountForm onSwitched={onSwitched} />

@@ -30,6 +30,7 @@ export function InfoButton({ children }: { readonly children: ReactNode }) {
           paper: {
             id,
             role: 'dialog',
+            'aria-describedby': id,
             'aria-label': formatMessage('More_Information'),
             sx: { maxWidth: 280, p: 2 },
           },

@@ -11,6 +11,8 @@ interface Props {
 export const LabelWithDetail = ({ detail, label }: Props) => (
   <>
     {label}
+    {/* Otherwise, screen readers join the words at the end of this line and at the beginning of the next. */}
+    {detail && ' '}
     {detail && (
       <Typography color="textSecondary" component="span" sx={{ display: 'block' }} variant="body2">
         {detail}

@@ -11,14 +11,19 @@ export interface InputFieldProps extends Omit<FilledInputProps, 'sx'> {
 }
 
 /** The look of all text fields. MUI's `TextField` would add its selects and menus to the code of the sign-in page. */
-export function InputField({ disabled, error, helperText, label, sx, ...input }: InputFieldProps) {
+export function InputField(props: InputFieldProps) {
+  const { 'aria-describedby': about, disabled, error, helperText, label, sx, ...input } = props
   const ownId = useId()
   const { id = ownId } = input
   const helperId = `${id}text`
   return (
     <FormControl disabled={disabled} error={error} fullWidth sx={sx} variant="filled">
       <InputLabel htmlFor={id}>{label}</InputLabel>
-      <FilledInput aria-describedby={helperText ? helperId : undefined} {...input} id={id} />
+      <FilledInput
+        aria-describedby={[helperText && helperId, about].filter(Boolean).join(' ') || undefined}
+        {...input}
+        id={id}
+      />
       {helperText && <FormHelperText id={helperId}>{helperText}</FormHelperText>}
     </FormControl>
   )

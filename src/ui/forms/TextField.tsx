@@ -22,6 +22,8 @@ export interface TextFieldOptions {
   readonly label: Label
   /** Shown below the field while there is no error. */
   readonly helperText?: ReactNode
+  /** The id of a text elsewhere that belongs to the field. Screen readers read it after the error. */
+  readonly 'aria-describedby'?: string
   readonly autoComplete?: string
   readonly autoFocus?: boolean
   readonly inputMode?: 'email' | 'numeric' | 'search' | 'tel' | 'text'

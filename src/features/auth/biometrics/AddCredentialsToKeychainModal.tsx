@@ -64,13 +64,13 @@ export function AddCredentialsToKeychainModal({ biometric, onClose }: Props) {
   const password = form.field('password')
   const explanation = 'Credentials_Will_Be_Stored_Securely_In_Keychain'
   return (
-    <Dialog open onBack={onClose} aria-labelledby="keychain-title">
+    <Dialog open onBack={onClose} aria-labelledby="keychain-title" aria-describedby="keychain-text">
       <DialogTitle id="keychain-title">
         <FormattedMessage id={authorizeTitleOf(biometric)} />
       </DialogTitle>
       <DialogContent>
         {isIos && (
-          <DialogContentText sx={{ mb: 2 }}>
+          <DialogContentText id="keychain-text" sx={{ mb: 2 }}>
             <FormattedMessage id={userID ? explanation : `${explanation}_New_Password`} />
           </DialogContentText>
         )}

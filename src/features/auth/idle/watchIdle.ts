@@ -11,15 +11,7 @@ const storageKey = 'last.activity'
  * Only events at the end of a press. If the warning closed earlier, the rest of the press would go to the page behind it,
  * and could send money.
  */
-const activityEvents = [
-  'change',
-  'click',
-  'dblclick',
-  'keyup',
-  'resize',
-  'scroll',
-  'touchend',
-] as const
+const activityEvents = ['change', 'click', 'dblclick', 'keyup', 'resize', 'scroll', 'touchend'] as const
 
 interface Options {
   /** The object that gets all events of the page: the window. */

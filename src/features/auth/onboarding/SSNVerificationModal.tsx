@@ -56,12 +56,18 @@ export function SSNVerificationModal({ onClose, onPassed, onTokenRefused, open }
     errorKeys: ['last4SSN', 'incorrectLast4SSN', 'tooManyFailedSSNAttempts'],
   })
   return (
-    <Dialog open={open} closesBeside onBack={onClose} aria-labelledby="verify-ssn">
+    <Dialog
+      open={open}
+      closesBeside
+      onBack={onClose}
+      aria-labelledby="verify-ssn"
+      aria-describedby="verify-ssn-text"
+    >
       <DialogTitle id="verify-ssn">
         <FormattedMessage id="Account_Verification" />
       </DialogTitle>
       <DialogContent>
-        <DialogContentText sx={{ mb: 2 }}>
+        <DialogContentText id="verify-ssn-text" sx={{ mb: 2 }}>
           <FormattedMessage id="Please_Enter_The_Last_Four_Digits" />
         </DialogContentText>
         <Form id="verify-ssn-form" form={{ ...form, submit }}>

@@ -1,5 +1,5 @@
 import Typography from '@mui/material/Typography'
-import type { ReactNode } from 'react'
+import { type ReactNode, useId } from 'react'
 import type { MessageId } from '../../../../contract/MessageId'
 import type { WholeNumber } from '../../../../contract/phoneNumbers'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
@@ -33,26 +33,32 @@ export const PhoneCodeField = ({
   introId = 'global.Mobile_Confirm_Code_Field_Sub_Text',
   phone,
   ...field
-}: Props) => (
-  <>
-    {intro ?? (
-      <div>
-        <Typography>
-          <FormattedMessage id={introId} />
-        </Typography>
-        <Typography sx={{ mb: 1.5, fontWeight: 600 }}>
-          <PhoneNumber phone={phone} />
-        </Typography>
+}: Props) => {
+  const id = useId()
+  return (
+    <>
+      <div id={id}>
+        {intro ?? (
+          <>
+            <Typography>
+              <FormattedMessage id={introId} />
+            </Typography>
+            <Typography sx={{ mb: 1.5, fontWeight: 600 }}>
+              <PhoneNumber phone={phone} />
+            </Typography>
+          </>
+        )}
       </div>
-    )}
-    <DigitsField
-      {...field}
-      autoComplete="one-time-code"
-      autoFocus
-      label="global.Mobile_Confirm_Code_Field_Hint_Text"
-    />
-  </>
-)
+      <DigitsField
+        {...field}
+        aria-describedby={id}
+        autoComplete="one-time-code"
+        autoFocus
+        label="global.Mobile_Confirm_Code_Field_Hint_Text"
+      />
+    </>
+  )
+}
 
 interface ResendProps {
   readonly disabled: boolean

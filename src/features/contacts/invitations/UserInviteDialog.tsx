@@ -23,15 +23,15 @@ export function UserInviteDialog({ handle, handleType, onClose }: Props) {
   const titleId = useId()
   const isEmail = handleType === 'email'
   return (
-    <Dialog open aria-labelledby={titleId} closesBeside onBack={onClose}>
+    <Dialog open aria-labelledby={titleId} aria-describedby={`${titleId}text`} closesBeside onBack={onClose}>
       <DialogTitle id={titleId}>
         <FormattedMessage id={isEmail ? 'global.Invite this person to Tolvana?' : 'global.User Not Found'} />
       </DialogTitle>
       {isEmail ? (
-        <EmailInvitation email={handle} onClose={onClose} />
+        <EmailInvitation email={handle} onClose={onClose} textId={`${titleId}text`} />
       ) : (
         <>
-          <DialogContent>
+          <DialogContent id={`${titleId}text`}>
             <FormattedMessage id="global.validation.onboarding.access.unableToLocateAccount.any.invalid" />
           </DialogContent>
           <DialogActions>
@@ -43,11 +43,18 @@ export function UserInviteDialog({ handle, handleType, onClose }: Props) {
   )
 }
 
-function EmailInvitation({ email, onClose }: { readonly email: string; readonly onClose: () => void }) {
+interface InvitationProps extends Pick<Props, 'onClose'> {
+  readonly email: string
+  readonly textId: string
+}
+
+function EmailInvitation({ email, onClose, textId }: InvitationProps) {
   const form = useInvitation(email, onClose)
   return (
     <DialogContent>
-      <FormattedMessage id="user_invite_body_message" />
+      <div id={textId}>
+        <FormattedMessage id="user_invite_body_message" />
+      </div>
       <Box sx={{ mt: 2.5 }}>
         <Form
           form={form}

@@ -54,7 +54,7 @@ const RecentState = ({ recentLoadState, search }: ContactsState) =>
     </ErrorText>
   ) : (
     <Typography color="textSecondary" sx={{ px: 1.5, py: 2 }}>
-      <FormattedMessage id="global.No recent contacts" />
+      <FormattedMessage id="global.No recent contacts" />{' '}
       {search?.text && (
         <Typography component="span" variant="body2" sx={{ display: 'block', mt: 0.5 }}>
           <FormattedMessage id="Somebody_New" />
