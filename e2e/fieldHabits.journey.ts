@@ -22,7 +22,7 @@ Email Address          | ana@example.com | an9x8a@example.com | 11a@example.com 
 Street                 | 40 Mesquite     | 409x8 Mesquite     | 11 Mesquite       | 2 Elm Road
 Password               | secret          | se9x8cret          | 11cret            | a-b c
 Amount                 | 1,250.00        | 198,250.00         | 11,250.00         | $1.234,5 → 1,234.50
-+                      | 593             | 59983              | 113               | +52 → 52
+Country Code           | 593             | 59983              | 113               | +52 → 52
 Mobile Number          | 2015550123      | 209x815550123      | 1115550123        | (210) 555-0188
 Date of Birth          | 03/30/1990      |                    | 11/30/1990        | 1985-01-02 → 01/02/1985
 Date                   | 01/30/2026      |                    | 11/30/2026        | 2026-12-01 → 12/01/2026
@@ -128,7 +128,10 @@ test.each([
     const [next] = rows[index + 1] ?? []
     if (!hasTouch || !next) continue
     await press('Enter')
-    const focused = () => (document.activeElement as HTMLInputElement).labels?.[0]?.textContent
+    const focused = () => {
+      const { ariaLabel, labels } = document.activeElement as HTMLInputElement
+      return ariaLabel ?? labels?.[0]?.textContent
+    }
     expect.soft(await page.evaluate(focused), `${label}: the return key`).toBe(next)
   }
   await context.close()

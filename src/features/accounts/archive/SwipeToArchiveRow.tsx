@@ -42,9 +42,9 @@ export function SwipeToArchiveRow({ children, transaction }: Props) {
   // The row stays swiped away until the cache has the change. Otherwise it would slide back for a moment.
   if (isBusy && isArchived) setBusy(false)
 
-  // After an Undo by keyboard, the focus returns to the button.
+  // After an Undo by keyboard, the focus returns to the button, unless the user has moved on from the page's title.
   useEffect(() => {
-    if (isArchived || !wasPressed.current || document.activeElement !== document.body) return
+    if (isArchived || !wasPressed.current || !document.activeElement?.matches('body, [tabindex="-1"]')) return
     wasPressed.current = false
     button.current?.focus()
   }, [isArchived])
