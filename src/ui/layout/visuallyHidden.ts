@@ -1,4 +1,4 @@
-/** For text that only screen readers read. */
+/** For text that only screen readers read. In `sx`, a width of 1 without its unit would mean 100 %. */
 export const visuallyHidden = {
   position: 'absolute',
   width: '1px',

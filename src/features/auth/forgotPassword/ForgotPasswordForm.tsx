@@ -59,6 +59,7 @@ interface SentProps {
 
 export const InstructionsSent = ({ nextRoute, to }: SentProps) => (
   <MessagePanel
+    isResult
     icon={to.includes('@') ? <MailIcon /> : <MobileIcon fontSize="large" />}
     actions={
       <ButtonLink to={nextRoute} variant="contained">

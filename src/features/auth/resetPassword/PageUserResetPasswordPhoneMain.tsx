@@ -17,6 +17,7 @@ function PageUserResetPasswordPhoneMain() {
   }
   return (
     <MessagePanel
+      isResult
       icon={<CheckCircleIcon />}
       actions={
         <ButtonLink to={expressRouteReverse(resetPasswordRoute, { token, userId })} variant="contained">

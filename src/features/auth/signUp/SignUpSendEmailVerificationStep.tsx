@@ -50,6 +50,7 @@ export function SignUpSendEmailVerificationStep() {
       {result === 'sending' && <CenteredSpinner />}
       {result === 'sent' && (
         <MessagePanel
+          isResult
           icon={<MailIcon />}
           actions={
             verifiesEmailFirst && (
@@ -77,6 +78,7 @@ export function SignUpSendEmailVerificationStep() {
       {hasAccount && <SignUpAccountExists email={email} />}
       {typeof result === 'object' && !hasAccount && (
         <MessagePanel
+          isResult
           icon={<ErrorIcon />}
           actions={
             <Button variant="contained" onClick={() => void send()}>

@@ -56,6 +56,7 @@ export function SignUpVerifyEmailStep() {
         <SignUpVerifyEmailFailure error={error} link={linkData} onRetry={() => void verify(linkData)} />
       ) : (
         <MessagePanel
+          isResult
           icon={<CheckCircleIcon />}
           actions={
             <ButtonLink to={pathAfterVerification(linkData)} variant="contained">
@@ -87,6 +88,7 @@ function SignUpVerifyEmailFailure({ error, link, onRetry }: FailureProps) {
   const expiredAt = key === 'tokenExpired' ? Number(error.details[0]?.context?.limit) : 0
   return (
     <MessagePanel
+      isResult
       icon={<ErrorIcon />}
       actions={
         !link ? (
