@@ -94,6 +94,7 @@ test('a user who only hears the wallet signs in, saves the profile, sends money 
   })
   await hears('PIN Lock')
   await typePin('1111')
+  await hears('Incorrect PIN. Please try again.')
   await hears('2 attempts remaining.')
   await typePin('2580')
   await hears('Cash')

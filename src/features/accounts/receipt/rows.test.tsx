@@ -36,7 +36,7 @@ const messages = new Messages({
 const textOf = (rows: ReactNode) =>
   renderToStaticMarkup(<MessagesContext value={messages}>{rows}</MessagesContext>)
     .replace(/<style.*?<\/style>/g, '')
-    .replace(/(<[^>]+>)+/g, '|')
+    .replace(/ ?(<[^>]+>)+/g, '|')
     .replaceAll('&quot;', '"')
     .replaceAll('&amp;', '&')
 
