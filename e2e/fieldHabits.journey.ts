@@ -1,6 +1,7 @@
 import type { Browser, Locator } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { buildShell } from '../host/shell/serveShell'
+import { testTimeout } from '../scripts/testTimeout'
 import { paste } from './enter'
 import { startBrowser } from './startBrowser'
 import { startKit } from './startKit'
@@ -85,6 +86,7 @@ test.each([
   const hasTouch = shell !== ''
   const viewport = { width: 390, height: 844 }
   const context = await browser.newContext({ hasTouch, viewport })
+  context.setDefaultTimeout(testTimeout())
   await context.addInitScript(phoneScript)
   const page = await context.newPage()
   await page.goto(`${kit.url}?shell=${shell}`)
