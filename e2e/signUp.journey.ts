@@ -155,7 +155,10 @@ test('a user in Mexico signs up with an ID, and does not have to type the data o
   await fill(app, nadia)
   await app.press('Next')
   await page.getByLabel('Gender').selectOption('Female')
-  await page.getByLabel('Occupation').selectOption('Teacher/Educator')
+  const occupation = page.getByLabel('Occupation')
+  // A construction worker must not have to choose between two entries.
+  expect(await occupation.getByRole('option', { name: /construction/i }).count()).toBe(1)
+  await occupation.selectOption('Teacher/Educator')
   await app.press('Next')
   await app.sees('State of Birth is required')
   await choose(app, 'State of Birth', 'Jalisco')

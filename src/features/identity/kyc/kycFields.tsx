@@ -64,10 +64,11 @@ export function KycNatureOfWorkField({ form }: Props) {
   const isMexican = form.values.countryCode === 'MX'
   const textOf = useErrorText('sign-up')
   const error = firstErrorOf(form.validationErrors, ['kyc.natureOfWork'])
+  const offered = workNatures.filter(({ isFormer }) => !isFormer)
   return (
     <SelectField
       label={isMexican ? 'Occupation' : 'Nature_Of_Work'}
-      options={useNamedOptions('natureOfWork', workNatures)}
+      options={useNamedOptions('natureOfWork', offered)}
       {...kycField(form, 'natureOfWork')}
       errorText={error && textOf(isMexican ? { ...error, path: ['kyc', 'occupation'] } : error)}
     />

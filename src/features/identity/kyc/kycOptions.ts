@@ -4,6 +4,8 @@ interface KycOption<Group extends string> {
   readonly id: number
   /** The last part of the option's message id. */
   readonly name: NameIn<Group>
+  /** No longer offered, because other options cover it. Users who chose it earlier keep it. */
+  readonly isFormer?: true
 }
 
 // The host stores these ids. Give a new option a new id, and never use an old id again.
@@ -20,8 +22,8 @@ export const workNatures: readonly KycOption<'natureOfWork'>[] = [
   { id: 8, name: 'Housewife_Child_Care' },
   { id: 9, name: 'IT_and_Tech_Professional' },
   { id: 10, name: 'Laborer_Agriculture_Construction' },
-  { id: 11, name: 'Laborer_Manufacturing_Natural_Resources_Other' },
-  { id: 12, name: 'Laborer_Construction' },
+  { id: 11, name: 'Laborer_Manufacturing_Natural_Resources_Other', isFormer: true },
+  { id: 12, name: 'Laborer_Construction', isFormer: true },
   { id: 13, name: 'Laborer_Manufacturing' },
   { id: 14, name: 'Laborer_Oil_Gas_Mining' },
   { id: 15, name: 'Medical_and_Healthcare_Professional' },

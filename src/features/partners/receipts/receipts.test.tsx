@@ -104,6 +104,14 @@ test.each([
   expect(await getReceiptProps(await source(order))).toMatchObject(says)
 })
 
+test('a receipt shows an occupation that the sign-up no longer offers', async () => {
+  const receipt = await getReceiptProps({
+    ...(await source(order({}))),
+    userInfo: { ...userInfo, workNature: 12 },
+  })
+  expect(receipt.senderPersonalDetails.workNature).toBe('Laborer: Construction')
+})
+
 test.each([
   {
     transTypeID: TRANS_TYPE.WITHDRAWAL,
