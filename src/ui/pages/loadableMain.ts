@@ -15,35 +15,29 @@ const hostAnswers = () =>
     () => false,
   )
 
+export const waitForHost = async () => {
+  while (!(await hostAnswers())) await new Promise((resolve) => setTimeout(resolve, 1000))
+}
+
 /** Whether the Back button returns to a form with what the user has typed. A reload would lose it. */
 const hasLeftText = () =>
   [...leftPages.values()].some(
     ({ form, isLeftToRead }) => isLeftToRead || (form instanceof FormStore && form.isChanged),
   )
 
-/**
- * Without a network, this tries again until it is back. A new release deletes the files of the old one: if the page's
- * file is gone, the client is reloaded once. If that doesn't help or would lose typed text, the page's error boundary
- * gets the error.
- */
-const withReload = async (importMain: ImportMain): ReturnType<ImportMain> => {
+/** Tries again while there is no network. */
+const withRetry = async (importMain: ImportMain): ReturnType<ImportMain> => {
   try {
     const module = await importMain()
     tabStorage.remove(reloadMark)
     return module
   } catch (error) {
-    // A reload would hide how a payment ends that is still being sent.
-    if (!(await hostAnswers()) || callsInFlight.count > 0) {
-      await new Promise((resolve) => setTimeout(resolve, 1000))
-      return withReload(importMain)
-    }
-    // If the mark can't be stored, the page would reload again and again.
-    if (hasLeftText() || tabStorage.get(reloadMark) || !tabStorage.set(reloadMark, 'true')) {
+    if (await hostAnswers()) {
       failed.add(importMain)
       throw error
     }
-    location.reload()
-    return new Promise<never>(() => {})
+    await waitForHost()
+    return withRetry(importMain)
   }
 }
 
@@ -57,13 +51,21 @@ export const preloadMain = async (importMain: ImportMain) => {
 
 /** Returns a screen that is loaded when it is first shown. Pages with the same import share one screen. */
 export const loadableMain = (importMain: ImportMain) => {
-  const Main = known.get(importMain) ?? lazy(() => withReload(importMain))
+  const Main = known.get(importMain) ?? lazy(() => withRetry(importMain))
   known.set(importMain, Main)
   return Main
 }
 
-/** Lets the user try again to open a page that could not be loaded. Call this after the failure is shown. */
-export const forgetFailedMains = () => {
+/**
+ * Call this when a page is shown that could not be loaded. A new release deletes the files of the old one, so the client
+ * is reloaded once. This must neither lose typed text nor hide how a payment ends that is still being sent. Otherwise the
+ * user can try again to open the page.
+ */
+export const handleFailedMains = () => {
+  if (failed.size === 0) return
   for (const importMain of failed) known.delete(importMain)
   failed.clear()
+  if (hasLeftText() || callsInFlight.count > 0) return
+  // If the mark can't be stored, the page would reload again and again.
+  if (!tabStorage.get(reloadMark) && tabStorage.set(reloadMark, 'true')) location.reload()
 }
