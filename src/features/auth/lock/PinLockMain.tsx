@@ -1,7 +1,6 @@
 import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
-import { type ReactNode, useContext } from 'react'
-import { UserContext } from '../../../core/contexts/contexts'
+import type { ReactNode } from 'react'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { LockIcon } from '../../../ui/controls/icons'
 import { PageFullscreenSplash } from '../../../ui/layout/PageFullscreenSplash'
@@ -10,8 +9,8 @@ import { PinPad } from '../pin/PinPad'
 import { usePinLock } from './usePinLock'
 
 function PinLockMain() {
-  const { attemptsRemaining: attempts } = useContext(UserContext).auth
   const { changePin, form, goHome } = usePinLock()
+  const { attempts } = form.values
   const errorText = form.errorText('incorrectPIN') ?? form.generalErrorText()
   const withAttempts = (text: ReactNode) => (
     <>

@@ -3,7 +3,6 @@ import { useContext } from 'react'
 import { useSearch } from 'wouter'
 import { errorKeyOf } from '../../../../contract/ValidatedError'
 import { EventsContext, UserContext } from '../../../core/contexts/contexts'
-import { publish } from '../../../core/services/AppEvent'
 import type { FormOutcome } from '../../../ui/forms/submitForm'
 import { useForm } from '../../../ui/forms/useForm'
 import { withSearch } from '../../../ui/pages/Path'
@@ -22,8 +21,9 @@ export function usePinLock() {
 
   const form = useForm({
     name: 'user.pin.assert',
-    values: { pin: '' },
-    submit: async ({ pin }, requestID): Promise<FormOutcome> => {
+    // The form has the number of attempts too, so that it changes together with the error. Screen readers read both.
+    values: { pin: '', attempts: auth.attemptsRemaining },
+    submit: async ({ attempts, pin }, requestID): Promise<FormOutcome> => {
       const outcome = await assertPin(client, { pin, userId }, requestID)
       if (outcome.kind === 'done') {
         // The page's gate opens the next page.
@@ -35,10 +35,9 @@ export function usePinLock() {
       if (key === 'unauthenticated') signOut()
       if (key !== 'incorrectPIN') return outcome
 
-      form.setValues({ pin: '' })
-      const attemptsRemaining = auth.attemptsRemaining - 1
-      // Screen readers read the number together with the error, so it must be right by then.
-      await publish(events, { name: 'user.update', data: { auth: { attemptsRemaining } } })
+      const attemptsRemaining = attempts - 1
+      form.setValues({ pin: '', attempts: attemptsRemaining })
+      events.next({ name: 'user.update', data: { auth: { attemptsRemaining } } })
       if (attemptsRemaining > 0) return outcome
       signOut()
       return undefined
