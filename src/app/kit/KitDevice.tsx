@@ -20,9 +20,10 @@ export function KitDevice() {
   const fileInput = useRef<HTMLInputElement>(null)
   const [cashButton, setCashButton] = useState<HTMLElement | null>(null)
   const [photo, setPhoto] = useState('')
-  const { dialogs, input } = usePhotoPicker(async (picked) =>
-    setPhoto(await loadCompressedImage(picked, events)),
-  )
+  const { dialogs, input } = usePhotoPicker(async (picked) => {
+    const picture = await loadCompressedImage(picked, events)
+    setPhoto(picture?.dataUrl ?? '')
+  })
   useEffect(hideSplashScreen, [])
   useEffect(() => (isIos ? closeKeyboardBeside() : undefined), [])
   const openFile = () => nativeOpenBlob(new Blob(['12.50\n'], { type: 'text/csv' }), 'Two months.csv')

@@ -1,9 +1,8 @@
 import Stack from '@mui/material/Stack'
 import Typography from '@mui/material/Typography'
-import { type ReactNode, useContext, useEffect } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import type { IdScanProblem } from '../../../../contract/IdScanProblem'
 import type { MessageId } from '../../../../contract/MessageId'
-import { CaptureErrorContext } from '../../../core/contexts/contexts'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../../locale/messages/MessagesContext'
 import { AddressCountrySelectField } from '../../../ui/addresses/AddressCountrySelectField'
@@ -159,7 +158,6 @@ const uploads = {
 } as const
 
 function PictureUpload({ flow, pictureKey }: { readonly flow: IdScanFlow; readonly pictureKey: PictureKey }) {
-  const captureError = useContext(CaptureErrorContext)
   const { Drawing, id, textId } = uploads[pictureKey]
   const { imgError, [pictureKey]: picture } = flow.idScan
   return (
@@ -170,7 +168,7 @@ function PictureUpload({ flow, pictureKey }: { readonly flow: IdScanFlow; readon
       maxSide={longestPictureSide}
       value={picture}
       errorText={imgError && <FormattedMessage id={imgError} />}
-      onChange={(chosen) => flow.choosePicture(pictureKey, chosen).catch(captureError)}
+      onChange={(_, chosen) => flow.choosePicture(pictureKey, chosen)}
     />
   )
 }

@@ -1,5 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import submitIdScanMutation from '../../../../contract/documents/SubmitIDScan.graphql'
+import type { CompressedPicture } from '../../../core/device/compressPicture'
 import { outcomeOfMutation } from '../../../core/graphql/outcomeOfMutation'
 import { useStore } from '../../../core/services/useStore'
 import type { FormStore } from '../../../ui/forms/FormStore'
@@ -17,13 +18,6 @@ const pictureKeys = {
 } as const
 export type PictureKey = (typeof pictureKeys)[keyof typeof pictureKeys]
 
-const sizeOf = async (picture: string) => {
-  const image = new Image()
-  image.src = picture
-  await image.decode()
-  return { width: image.naturalWidth, height: image.naturalHeight }
-}
-
 /** The scan of an identity document, screen by screen. */
 export function useIdScan(store: IdScanStore) {
   const client = useApolloClient()
@@ -32,10 +26,10 @@ export function useIdScan(store: IdScanStore) {
     store.setValues({ idScan: { ...store.get().values.idScan, ...changes } })
 
   /** Shows an error at once if a picture can't be used. Pictures of a face may have any size. */
-  const choosePicture = async (key: PictureKey, picture: string) => {
-    const problem = key === 'faceScan' || !picture ? '' : pictureProblem(await sizeOf(picture))
+  const choosePicture = (key: PictureKey, picture: CompressedPicture | null) => {
+    const problem = picture && key !== 'faceScan' ? pictureProblem(picture) : ''
     const imgError = picture ? problem : 'ID_Image_Error'
-    change({ [key]: imgError ? '' : picture, imgError })
+    change({ [key]: picture && !problem ? picture.dataUrl : '', imgError })
   }
 
   const submit = async () => {
