@@ -50,6 +50,8 @@ export interface ClientConfig {
     readonly publicKey?: string
   }
   readonly version: string
+  /** In phone apps, a worker searches the contacts, unless it is disabled here. */
+  readonly webworkers?: { readonly disabled?: boolean }
 }
 
 /** Describes an edition: its identity, switches, colours and brand texts. */

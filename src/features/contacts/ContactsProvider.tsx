@@ -1,12 +1,14 @@
 import { type ReactNode, useContext, useEffect, useState } from 'react'
-import { MetadataContext, UserContext } from '../../core/contexts/contexts'
+import { ConfigContext, MetadataContext, UserContext } from '../../core/contexts/contexts'
 import { providedContext } from '../../core/contexts/providedContext'
 import { outcomeOf } from '../../core/services/outcomeOf'
 import { request } from '../../core/services/request'
+import { isPhoneShell } from '../../core/services/shell'
 import { useStore } from '../../core/services/useStore'
 import type { RecentCounterparty } from './ContactEntry'
 import { ContactsStore } from './ContactsStore'
 import { deviceContactsOf } from './deviceContacts'
+import { startSearchWorker } from './search/searchContacts'
 
 const ContactsContext = providedContext<ContactsStore>()
 
@@ -20,6 +22,7 @@ const fetchRecentContacts = async (userID: number) => {
 
 /** Keeps the contacts of one user. Mount it with the user's id as its key, so that the next user doesn't see them. */
 export function ContactsProvider({ children }: { readonly children: ReactNode }) {
+  const { webworkers } = useContext(ConfigContext)
   const { appId } = useContext(MetadataContext)
   const { id } = useContext(UserContext)
   const [store] = useState(
@@ -32,6 +35,9 @@ export function ContactsProvider({ children }: { readonly children: ReactNode })
   useEffect(() => {
     if (id !== 0) void store.loadRecentContacts()
   }, [id, store])
+  useEffect(() => {
+    if (isPhoneShell && !webworkers?.disabled) startSearchWorker()
+  }, [webworkers])
   return <ContactsContext value={store}>{children}</ContactsContext>
 }
 

@@ -128,7 +128,8 @@ test('a search that began before the recent contacts were loaded is repeated', a
 
 test('without permission, only recent contacts are searched, and the next visit asks again', async () => {
   const { readings, store } = await startStore('denied')
-  await store.search('zo')
+  void store.search('zo')
+  await settled()
   await store.loadDeviceContacts()
   expect(store.get()).toMatchObject({ loadState: 'new', permission: 'denied', search: { isLoading: false } })
   expect(names(store.get().search?.recentContacts)).toEqual(['Zoe'])

@@ -9,6 +9,7 @@ import {
 } from './ContactEntry'
 import type { DeviceContacts } from './deviceContacts'
 import { contactsSearchFilter } from './search/contactsSearchFilter'
+import { searchContacts } from './search/searchContacts'
 
 type LoadState = 'new' | 'loading' | 'loaded' | 'failed'
 
@@ -46,6 +47,9 @@ interface Sources {
 const maximalReadingTime = 10_000
 
 const typingPause = 500
+
+/** This many people fill the screen. */
+const firstPeople = 30
 
 /** The people to whom one user may want to send money. */
 export class ContactsStore extends Store<ContactsState> {
@@ -100,8 +104,9 @@ export class ContactsStore extends Store<ContactsState> {
   }
 
   /**
-   * Leaves only people who match the text, at once, so that a fast user can't pick the wrong person. When the user
-   * pauses typing, the phone is searched too, which may find more people. An empty text ends the search.
+   * Shows the first people who match the text at once, so that a fast user can't pick the wrong person. When the user
+   * pauses typing, all contacts are searched, and then the phone, which may find more people. An empty text ends the
+   * search.
    */
   search = async (typed: string) => {
     this.#search.abort()
@@ -114,14 +119,28 @@ export class ContactsStore extends Store<ContactsState> {
     }
     const { device } = this.#sources
     const known = this.get()
-    const contacts = contactsSearchFilter({ contacts: known.contacts, text })
-    const recentContacts = contactsSearchFilter({ contacts: known.recentContacts, text })
     const isLoading = device !== undefined && known.permission === 'granted'
-    this.#change({ search: { text, recentContacts, contacts, isLoading } })
-    if (!isLoading) return
+    const firstOf = (contacts: readonly ContactEntry[]) =>
+      contactsSearchFilter({ contacts, text, limit: firstPeople })
+    this.#change({
+      search: {
+        text,
+        recentContacts: firstOf(known.recentContacts),
+        contacts: firstOf(known.contacts),
+        isLoading,
+      },
+    })
 
     await new Promise((resolve) => setTimeout(resolve, typingPause))
     if (signal.aborted) return
+    const [recentContacts, contacts] = await Promise.all([
+      searchContacts({ contacts: known.recentContacts, text }),
+      searchContacts({ contacts: known.contacts, text }),
+    ])
+    if (signal.aborted) return
+    this.#change({ search: { text, recentContacts, contacts, isLoading } })
+    if (!isLoading) return
+
     const found = (await device.read(text, signal).catch(() => [])).flatMap(deviceContactEntries)
     if (signal.aborted) return
     this.#change({
