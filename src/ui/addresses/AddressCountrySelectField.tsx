@@ -1,6 +1,7 @@
 import { type ReactNode, useContext, useMemo } from 'react'
 import { MetadataContext } from '../../core/contexts/contexts'
 import { getCountryData } from '../../locale/addresses/countryData'
+import { countryShortNames } from '../../locale/addresses/countryShortNames'
 import { countryStringCompare } from '../../locale/addresses/countryStringCompare'
 import { useMessages } from '../../locale/messages/MessagesContext'
 import { SearchSelectField } from '../../ui/forms/SearchSelectField'
@@ -28,7 +29,7 @@ export function AddressCountrySelectField({ isLimitedToWalletCountries = false, 
       return messages.textOr(id, country?.name ?? code)
     }
     return (isLimitedToWalletCountries ? edition.appCountries : [...countries.keys()])
-      .map((code) => ({ value: code, label: nameOf(code) }))
+      .map((code) => ({ value: code, label: nameOf(code), shortNames: countryShortNames[code] }))
       .sort((a, b) => countryStringCompare(a.label, b.label, messages.locale))
   }, [edition, isLimitedToWalletCountries, messages])
 

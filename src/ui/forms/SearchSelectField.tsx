@@ -12,24 +12,36 @@ import type { Label } from './TextField'
 import { emptyLine, labelOf } from './TextField'
 import type { FieldProps } from './useForm'
 
+interface Option extends SelectOption {
+  /** Other names that find the option, without points and spaces. */
+  readonly shortNames?: readonly string[]
+}
+
 interface Props extends FieldProps {
   readonly id?: string
   readonly label: Label
   /** Undefined while they are loading. */
-  readonly options: readonly SelectOption[] | undefined
+  readonly options: readonly Option[] | undefined
   readonly autoComplete?: string
   readonly helperText?: ReactNode
 }
 
-const noOptions: readonly SelectOption[] = []
+const noOptions: readonly Option[] = []
 const noMatches = <FormattedMessage id="global.No_Matches" />
 
-/** Finds options by their code or a part of their name. The best match comes first: Kansas before Arkansas. */
-const search = (options: readonly SelectOption[], text: string) => {
+/**
+ * Finds options by their code, a short name or a part of their name. The best match comes first: Kansas before
+ * Arkansas.
+ */
+const search = (options: readonly Option[], text: string) => {
   const wanted = plainText(text.trim())
+  // "U.S." and "EE. UU."
+  const letters = wanted.replace(/[\s.-]/g, '')
   return [
     ...new Set([
-      ...options.filter(({ value }) => plainText(value) === wanted),
+      ...options.filter(({ shortNames = [], value }) =>
+        [value, ...shortNames].some((name) => plainText(name) === letters),
+      ),
       ...options.filter(({ label }) => plainText(label).startsWith(wanted)),
       ...options.filter(({ label }) => plainText(label).includes(wanted)),
     ]),
