@@ -53,7 +53,7 @@ test('a user takes over an account with the keyboard alone', async () => {
   }
   await type('name1', 'Marisol', '', 'Campos', '3/31/1990')
   await app.sees('Got It')
-  await keyboard.press('Enter')
+  await app.pressEnter()
   // The password was copied from the e-mail, with the space behind it.
   await type('handle', 'marisol@example.com', 'Welcome-482913 ')
   await type('newPassword', newPassword, newPassword)

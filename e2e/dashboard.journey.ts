@@ -57,7 +57,7 @@ test('the keyboard archives a transaction and undoes it, and the focus returns t
   await expect.poll(hasFocus(app.page.getByRole('button', { name: 'Undo' }))).toBe(true)
   await expect.poll(() => row.isVisible()).toBe(false)
 
-  await keyboard.press('Enter')
+  await app.pressEnter()
   await app.sees('Transaction unarchived')
   await expect.poll(hasFocus(archive)).toBe(true)
 })

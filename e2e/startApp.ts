@@ -226,14 +226,25 @@ export class App {
   async press(button: string | Locator) {
     const control =
       typeof button === 'string' ? this.page.getByRole('button', { name: button, exact: true }) : button
-    // A new button ignores presses for a moment. Playwright would try again later than needed, and scroll the page.
-    await control.evaluate((element) => {
+    // Playwright would try again later than needed, and scroll the page.
+    await this.#takesPresses(control)
+    return this.#hasTouch ? control.tap() : control.click()
+  }
+
+  /** Presses the Enter key as soon as the control with the focus takes presses. */
+  async pressEnter() {
+    await this.#takesPresses(this.page.locator(':focus'))
+    await this.page.keyboard.press('Enter')
+  }
+
+  /** A new control ignores presses for a moment. */
+  #takesPresses(control: Locator) {
+    return control.evaluate((element) => {
       const ofElement = document
         .getAnimations()
         .filter(({ effect }) => (effect as KeyframeEffect).target?.contains(element))
       return Promise.allSettled(ofElement.map(({ finished }) => finished))
     })
-    return this.#hasTouch ? control.tap() : control.click()
   }
 
   /** Waits for a dialog and presses its button, even if the page below has a button with the same name. */

@@ -1,7 +1,7 @@
 import type { CSSProperties, ReactNode } from 'react'
-import { opening } from '../layout/theme'
+import { opening, takesTapsAtOnce } from '../layout/theme'
 
-const style = { display: 'grid', animation: opening, '--opening': 'none' } as CSSProperties
+const style: CSSProperties = { display: 'grid', animation: opening, ...takesTapsAtOnce }
 
 /**
  * Around a step's button: ignores taps while it opens, instead of the button. A button that has this animation itself

@@ -1,5 +1,4 @@
 import {
-  type CSSProperties,
   type ReactElement,
   type ReactNode,
   useDeferredValue,
@@ -18,6 +17,7 @@ import {
   type WindowVirtualizerHandle,
 } from 'virtua'
 import { addToLeftPage, leftPages } from '../../core/services/leftPages'
+import { takesTapsAtOnce } from './theme'
 
 interface Props<Item> {
   readonly items: readonly Item[]
@@ -185,15 +185,13 @@ interface RowProps {
   readonly room: () => number | undefined
 }
 
-/** Users expect new rows under the finger while they scroll, so these rows accept taps at once. */
-const takesTapsAtOnce = { '--opening': 'none' } as CSSProperties
-
 /** A row that appears while the list scrolls is rendered with low priority, so that the scrolling stays smooth. */
 const Row = ({ children, room }: RowProps) => {
   const [height] = useState(room)
   const isDrawn = useDeferredValue(true, height === undefined)
   if (height === undefined) return children()
   return (
+    // Users expect new rows under the finger while they scroll.
     <div role="none" style={isDrawn ? takesTapsAtOnce : { height }}>
       {isDrawn && children()}
     </div>

@@ -1,4 +1,5 @@
 import { alpha, type Components, createTheme, lighten, type Theme } from '@mui/material/styles'
+import type { CSSProperties } from 'react'
 import type { EditionTheme } from '../../../contract/pageConfig'
 import { isAndroid, isIos } from '../../core/services/shell'
 import { ChevronDownIcon } from '../controls/icons'
@@ -52,6 +53,8 @@ export const opening = `ignore-taps 0s ${openingTime}ms backwards`
 
 /** For everything that can be pressed, on pages and in dialogs, unless `--opening` is `none` around it. */
 const ignoreTapsWhileOpening = { animation: opening, animationName: 'var(--opening, ignore-taps)' }
+
+export const takesTapsAtOnce = { '--opening': 'none' } as CSSProperties
 
 /** For dialogs and menus, because a tap beside them would close them. */
 const coverWhileOpening = {

@@ -6,6 +6,7 @@ import { longestPin, shortestPin } from '../../../../contract/inputLimits'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { Button } from '../../../ui/controls/Button'
 import { ErrorText } from '../../../ui/controls/ErrorText'
+import { takesTapsAtOnce } from '../../../ui/layout/theme'
 import { visuallyHidden } from '../../../ui/layout/visuallyHidden'
 import { useIsLate } from '../../../ui/pages/useIsLate'
 import { useSubmitting } from '../../../ui/pages/VisitContext'
@@ -68,6 +69,8 @@ export function PinPad({ disabled = false, errorText, hintText, onChange, onHome
           disabled={isHome ? isSubmitting : isOff}
           isIdle={!isHome && value === ''}
           onClick={isHome ? onHome : () => onChange(value.slice(0, -1))}
+          // The Home key is like a new button. It ignores taps for longer, because users who delete look at the boxes.
+          style={isHome ? { animationDelay: '1s' } : takesTapsAtOnce}
         >
           <FormattedMessage id={isHome ? 'global.Home' : 'global.Delete'} />
         </PinPadKey>
