@@ -17,7 +17,7 @@ const fillCard = async (app: App, type: string) => {
   await app.enter(page.getByLabel('ID Issue Date'), '06/15/2021')
 }
 
-/** Width and height of the pictures that will be sent. */
+/** Width and height of the shown pictures. */
 const sizes = ({ page }: App) =>
   page
     .locator('form img')
@@ -55,8 +55,8 @@ test("a user in Mexico uploads an ID, and the open page shows the reviewer's dec
   await expect
     .poll(() => sizes(app))
     .toEqual([
-      [2048, 1536],
-      [1536, 2048],
+      [1125, 843],
+      [843, 1125],
     ])
 
   // After an error, the form is still filled in.
@@ -98,7 +98,7 @@ test('a user of Obrin takes photos of ID, signature and face with the phone', as
   }
   const hasPhotos = (count: number) =>
     // The phone was held upright, although its camera stores the photos sideways.
-    expect.poll(() => sizes(app)).toEqual(Array(count).fill([1536, 2048]))
+    expect.poll(() => sizes(app)).toEqual(Array(count).fill([843, 1125]))
   await app.press(link(app, 'Signature'))
   await onPhone(app, (phone) => phone.change({ picture: 'not a picture' }))
   await takePhoto('Upload Signature Photo')
