@@ -140,9 +140,11 @@ test('a user in Mexico signs up with an ID, and does not have to type the data o
   await picture.waitFor()
   await app.press('Next')
   await app.press('Back')
-  const upright = await picture.getAttribute('src')
+  const isPortrait = () =>
+    picture.evaluate((image: HTMLImageElement) => image.naturalHeight > image.naturalWidth)
+  expect(await isPortrait()).toBe(false)
   await app.press('Turn the picture')
-  await expect.poll(() => picture.getAttribute('src')).not.toBe(upright)
+  await expect.poll(isPortrait).toBe(true)
   await app.press('Next')
   await photograph(app, 'navy')
   await app.press('Next')

@@ -42,7 +42,7 @@ export const contentPolicyFor = (html: string, host: string, isLive = false) => 
     // The layout engine for PDF files is WebAssembly, loaded from a `data:` URL.
     `script-src 'self' 'wasm-unsafe-eval' ${mapHosts} ${mapBlobs} ${plaid.script} ${measuring && analyticsOrigin} ${inlineHashes(html, 'script').join(' ')}`,
     `style-src 'self' ${mapHosts} ${styles}`,
-    // Large spreadsheets are compressed by a worker with a `blob:` URL. Maps have such a worker too.
+    // Photos and large spreadsheets are compressed by workers with `blob:` URLs. Maps have such a worker too.
     `worker-src 'self' blob:`,
     `img-src 'self' blob: data: ${mapHosts} ${mapPages} ${mapPictures} ${measuring}`,
     // The API host may have another name than the page, and in older versions of Safari 'self' doesn't include

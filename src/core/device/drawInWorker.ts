@@ -4,6 +4,8 @@ import { remoteLog } from '../services/remoteLog'
 /**
  * Sends a photo to a new worker and returns its answer. On the page itself, drawing a large photo would stop everything
  * for seconds. If the photo is no readable picture, the user sees an error and the result is null.
+ *
+ * Import the worker with `?worker&inline`. It is then part of the page's script, and starts without a network.
  */
 export const drawInWorker = async <Answer>(
   PictureWorker: new () => Worker,
