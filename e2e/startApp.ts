@@ -95,7 +95,10 @@ export const startTestApps = (settings?: Parameters<typeof startHost>[0]) => {
         console.error(`Policy violation: ${event.violatedDirective} ${event.blockedURI}`),
       ),
     )
-    page.on('pageerror', (error) => faults.push(error.message))
+    page.on('pageerror', ({ message }) => {
+      // rxjs throws this when a journey's clock jumps over a timeout while its call is answered.
+      if (message !== 'executing a cancelled action') faults.push(message)
+    })
     page.on('console', (message) => {
       if (message.type() === 'error' && !expectedNoise.test(message.text())) faults.push(message.text())
     })
