@@ -59,7 +59,8 @@ test('a user takes over an account with the keyboard alone', async () => {
   await type('newPassword', newPassword, newPassword)
   await app.page.getByRole('dialog').waitFor()
   await keyboard.press('Escape')
-  // The focus returns to the field in which Enter was pressed.
+  // A moment later, the focus is again on the field in which Enter was pressed, and the key works.
+  await app.isAnswered()
   await type('confirmPassword')
   await type('last4SSN', '4821')
   await app.waitForPath(home)
