@@ -19,6 +19,10 @@ const sendAmount: Action = async (app) => {
   await app.enter('Amount', '1.00')
   await app.press('Next')
 }
+const sendWithMessage: Action = async (app) => {
+  await app.enter('Message (Optional)', 'Rent')
+  await sendAmount(app)
+}
 
 interface Walk {
   readonly start: Parameters<typeof startApp>[0]
@@ -46,7 +50,13 @@ const walks: Readonly<Record<string, Walk>> = {
         'currency-text-field',
         'send-money-message',
       ],
-      [sendAmount, 'wallet-send-money-confirm', 'wallet-amount-row'],
+      [
+        sendWithMessage,
+        'wallet-send-money-confirm',
+        'wallet-amount-row',
+        'wallet-transaction-user-row',
+        'wallet-description-row',
+      ],
       [confirm, 'wallet-send-money-order', 'wallet-created-row', 'done'],
       ['/wallet/request-money/user', 'wallet-request-money-user'],
       [

@@ -5,6 +5,7 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { besidePicture } from './besidePicture'
 
 interface Props {
+  readonly id?: string
   /** The person's role, such as "To" or "From". */
   readonly labelId: MessageId
   readonly picture: ReactNode
@@ -13,8 +14,8 @@ interface Props {
 }
 
 /** Shows the other person of a transfer, with a picture. */
-export const PersonRow = ({ children, labelId, picture }: Props) => (
-  <Box sx={{ display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: 2 }}>
+export const PersonRow = ({ children, id, labelId, picture }: Props) => (
+  <Box id={id} sx={{ display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: 2 }}>
     <div aria-hidden>{picture}</div>
     <Box sx={besidePicture}>
       <Box sx={{ color: 'text.secondary', typography: 'body2' }}>

@@ -31,9 +31,11 @@ export const TransferReceiptRows = ({ transaction, user }: Props & { readonly us
 )
 
 /** The user's own words, as the other side will read them. */
-export const Quotation = ({ text }: { readonly text: string | null }) =>
+export const Quotation = ({ id, text }: { readonly id?: string; readonly text: string | null }) =>
   text && (
-    <Box sx={{ mt: 1.5, px: 2, py: 1.25, borderRadius: 1, bgcolor: 'background.default' }}>"{text}"</Box>
+    <Box id={id} sx={{ mt: 1.5, px: 2, py: 1.25, borderRadius: 1, bgcolor: 'background.default' }}>
+      "{text}"
+    </Box>
   )
 
 /** Shown before the user confirms a transfer: the amount, then the other person. */
@@ -48,12 +50,13 @@ export const TransferConfirmFacts = ({ transaction }: Props) => (
     </RowsContainer>
     <RowsContainer>
       <PersonRow
+        id="wallet-transaction-user-row"
         labelId={personLabelId(transaction)}
         picture={<TransactionAvatar transaction={transaction} />}
       >
         <Counterparty transaction={transaction} />
       </PersonRow>
-      <Quotation text={transaction.description} />
+      <Quotation id="wallet-description-row" text={transaction.description} />
     </RowsContainer>
   </>
 )
