@@ -9,7 +9,7 @@ const { version } = JSON.parse(readFileSync(new URL('../package.json', import.me
   version: string
 }
 
-const { REVIEW_EMAIL = 'reviews@wallet.example' } = process.env
+const { REVIEW_EMAIL = 'reviews@wallet.example', WEBWORKERS_DISABLED } = process.env
 const { apiKeys, chat, maps, plaid, sentry } = outsideServices
 const { analytics, androidApp, pushApp } = editionServices
 
@@ -62,6 +62,7 @@ export const pageConfigOf = (
     reviewEmail: REVIEW_EMAIL,
     sentry,
     version,
+    webworkers: { disabled: Boolean(WEBWORKERS_DISABLED) },
   },
 })
 
