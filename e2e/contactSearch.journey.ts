@@ -80,6 +80,9 @@ test.each<readonly [phone: string, worker: string, Case]>([
 
   await app.enter('To', 'sweet')
   await isFound('Sweetwater Bakery')
+  // Almost every address ends like this.
+  await app.enter('To', 'com')
+  await app.sees('No contacts found')
   expect(await watched.evaluate(({ strangers }) => strangers())).toEqual([])
   expect(app.page.workers()).toHaveLength(given.workers)
 })
