@@ -118,9 +118,8 @@ interface Permitted {
 /** The phone's address book. */
 interface ShellContacts extends Permitted {
   /**
-   * Calls `onContact` for each contact whose name or number contains `text`, or whose e-mail address begins with it,
-   * sorted by name. An empty text matches all contacts. Resolves after the last contact, or when `signal` stops the
-   * reading.
+   * Calls `onContact` for each contact whose name, e-mail address or number contains `text`, sorted by name. An empty
+   * text matches all contacts. Resolves after the last contact, or when `signal` stops the reading.
    */
   read(options: {
     readonly text: string

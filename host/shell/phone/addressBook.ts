@@ -29,12 +29,11 @@ const addressBook: readonly DeviceContact[] = people.map(([name, emails, phones,
   photos: colour ? values([portrait(colour)]) : null,
 }))
 
-export const contactsWith = (text: string) => {
-  const wanted = text.toLowerCase()
-  return addressBook.filter(
-    ({ displayName, emails, phoneNumbers }) =>
-      displayName?.toLowerCase().includes(wanted) ||
-      emails?.some(({ value }) => value.startsWith(wanted)) ||
-      phoneNumbers?.some(({ value }) => value.includes(wanted)),
+export const contactsWith = (text: string) =>
+  addressBook.filter(({ displayName, emails, phoneNumbers }) =>
+    [
+      displayName,
+      ...(emails ?? []).map(({ value }) => value),
+      ...(phoneNumbers ?? []).map(({ value }) => value),
+    ].some((value) => value?.toLowerCase().includes(text.toLowerCase())),
   )
-}

@@ -141,10 +141,12 @@ export class ContactsStore extends Store<ContactsState> {
     this.#change({ search: { text, recentContacts, contacts, isLoading } })
     if (!isLoading) return
 
-    const found = (await device.read(text, signal).catch(() => [])).flatMap(deviceContactEntries)
+    const read = (await device.read(text, signal).catch(() => [])).flatMap(deviceContactEntries)
+    // The phone also finds people by the end of their address, such as ".com".
+    const found = await searchContacts({ contacts: read, text })
     if (signal.aborted) return
     this.#change({
-      contacts: byName(uniqueByKey([...this.get().contacts, ...found])),
+      contacts: byName(uniqueByKey([...this.get().contacts, ...read])),
       // New people are added at the end, so that no row moves under the user's finger.
       search: { text, recentContacts, contacts: uniqueByKey([...contacts, ...found]), isLoading: false },
     })
