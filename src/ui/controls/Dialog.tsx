@@ -5,6 +5,7 @@ import { openingTime } from '../layout/theme'
 import { focusFirstField, recoverFocus } from '../pages/focusOnArrival'
 import { useWayBack } from '../pages/useWayBack'
 import { VisitContext } from '../pages/VisitContext'
+import { WaitingFocus } from './WaitingFocus'
 
 export interface WayOut {
   /**
@@ -38,7 +39,13 @@ const ignoreQuickKeys = () => {
  * Hides the phone's keyboard when it opens and closes, and stays centred above the keyboard of its own fields. While a
  * request is running, the user can't leave it, for at most 30 seconds.
  */
-export function Dialog({ closesBeside, onBack, open, ...rest }: Omit<DialogProps, 'onClose'> & WayOut) {
+export function Dialog({
+  children,
+  closesBeside,
+  onBack,
+  open,
+  ...rest
+}: Omit<DialogProps, 'onClose'> & WayOut) {
   const visit = useContext(VisitContext)
   useWayBack(open, onBack ?? stay)
   useEffect(() => {
@@ -48,9 +55,10 @@ export function Dialog({ closesBeside, onBack, open, ...rest }: Omit<DialogProps
     return () => {
       ignoreQuickKeys()
       void hideKeyboard()
-      requestAnimationFrame(() => recoverFocus())
+      // After a request, `Visit` recovers the focus. Until then, the page has nothing new to say.
+      requestAnimationFrame(() => visit.isSubmitting || recoverFocus())
     }
-  }, [open])
+  }, [open, visit])
   return (
     <MuiDialog
       fullWidth
@@ -64,6 +72,9 @@ export function Dialog({ closesBeside, onBack, open, ...rest }: Omit<DialogProps
         if (open && closesBeside && visit.canLeave()) onBack?.()
       }}
       open={open}
-    />
+    >
+      {children}
+      <WaitingFocus />
+    </MuiDialog>
   )
 }

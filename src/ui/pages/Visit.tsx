@@ -1,6 +1,7 @@
 import { type ReactNode, useContext, useEffect, useState } from 'react'
 import { Router } from 'wouter'
 import { CaptureErrorContext } from '../../core/contexts/contexts'
+import { WaitingFocus } from '../controls/WaitingFocus'
 import { recoverFocus } from './focusOnArrival'
 import { VisitContext } from './VisitContext'
 import { VisitState } from './VisitState'
@@ -34,6 +35,7 @@ export function Visit({ children }: { readonly children: ReactNode }) {
   return (
     <VisitContext value={visit}>
       <Router aroundNav={aroundNav}>{children}</Router>
+      <WaitingFocus />
     </VisitContext>
   )
 }

@@ -1,0 +1,32 @@
+import Box from '@mui/material/Box'
+import { useEffect, useRef } from 'react'
+import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { visuallyHidden } from '../layout/visuallyHidden'
+import { useSubmittingSoon } from '../pages/VisitContext'
+
+/**
+ * Has the focus while a request is running, because the pressed button is disabled and loses it. So screen readers say
+ * that the page is loading, instead of nothing. Put one into each page and dialog.
+ */
+export const WaitingFocus = () => useSubmittingSoon() && <Waiting />
+
+function Waiting() {
+  const formatMessage = useFormatMessage()
+  const element = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    const { activeElement } = document
+    // A dialog takes the lost focus itself.
+    const isLost = activeElement?.matches(':disabled') || activeElement?.contains(element.current)
+    const isBehindDialog = element.current?.closest('[aria-hidden=true]')
+    if (isLost && !isBehindDialog) element.current?.focus({ preventScroll: true })
+  }, [])
+  return (
+    <Box
+      ref={element}
+      aria-label={formatMessage('global.Loading...')}
+      role="progressbar"
+      sx={visuallyHidden}
+      tabIndex={-1}
+    />
+  )
+}
