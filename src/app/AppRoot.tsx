@@ -24,6 +24,8 @@ import { useSignedInServices } from './session/useSignedInServices'
 import { useVisitor } from './session/useVisitor'
 import type { AppController } from './startup/AppController'
 
+// Loaded separately, because no page has to wait for notices.
+const Notices = lazy(() => importWithRetry(() => import('./chrome/Notices')))
 /** Handles the phone's back button. A browser has its own. */
 const ExitModal = shell && lazy(() => importWithRetry(() => import('../features/auth/signOut/ExitModal')))
 const PhoneServices = shell && lazy(() => importWithRetry(() => import('./phone/PhoneServices')))
@@ -77,6 +79,10 @@ export function AppRoot({ controller }: Props) {
                 <PageChrome key={`${user.id}:${user.auth.locked}`} notices={notices} />
               </ChatProvider>
             </ContactsProvider>
+            {/* Outside the page: on the way to another page, screen readers would read the notice again. */}
+            <Suspense>
+              <Notices store={notices} />
+            </Suspense>
             <UserIdle />
             <PhonePrompt />
             <AccountClosure />

@@ -25,8 +25,7 @@ import { PageGround } from './PageGround'
 import { PageLoading } from './PageLoading'
 import { useRedirects } from './useRedirects'
 
-// Loaded separately, because no page has to wait for notices or for printing.
-const Notices = lazy(() => importWithRetry(() => import('./Notices')))
+// Loaded separately, because no page has to wait for printing.
 const PrintHeader = lazy(() => importWithRetry(() => import('./PrintHeader')))
 // Only for signed-in users, so these are loaded after the sign-in.
 const BottomNavigationBar = lazy(() => importWithRetry(() => import('./BottomNavigationBar')))
@@ -35,7 +34,7 @@ const PageChromeDrawer = lazy(importDrawer)
 const importReviewDialog = () => importWithRetry(() => import('./AccountReviewDialog'))
 const AccountReviewDialog = lazy(importReviewDialog)
 
-/** The frame around every page: its title, app bar, screen and notices. */
+/** The frame around every page: its title, app bar and screen. */
 export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
   const [path] = useLocation()
   const { entry: page, params } = pageAt(path)
@@ -104,9 +103,6 @@ export function PageChrome({ notices }: { readonly notices: NoticeStore }) {
         </Suspense>
       )}
       <Suspense>{user.ofacLocked && <AccountReviewDialog />}</Suspense>
-      <Suspense>
-        <Notices store={notices} />
-      </Suspense>
     </RouteParamsContext>
   )
 }
