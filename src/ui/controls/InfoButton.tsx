@@ -28,7 +28,6 @@ export function InfoButton({ children }: { readonly children: ReactNode }) {
         open={anchor !== null}
         slotProps={{
           paper: {
-            id,
             role: 'dialog',
             'aria-describedby': id,
             'aria-label': formatMessage('More_Information'),
@@ -37,7 +36,7 @@ export function InfoButton({ children }: { readonly children: ReactNode }) {
         }}
         transformOrigin={{ vertical: 'top', horizontal: 'center' }}
       >
-        {children}
+        <div id={id}>{children}</div>
       </Popover>
     </>
   )
