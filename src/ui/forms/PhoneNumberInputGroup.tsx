@@ -5,6 +5,7 @@ import { flushSync } from 'react-dom'
 import { CaptureErrorContext } from '../../core/contexts/contexts'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { loadPhoneRules } from '../controls/PhoneNumber'
 import { InputField } from './InputField'
 import { emptyLine } from './TextField'
 import type { FieldProps } from './useForm'
@@ -42,8 +43,8 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
   /** If the user types or pastes a number with its calling code into either field, divides it between the two. */
   const shareOut = async (text: string) => {
     typed.current = text
+    const { splitPhoneNumber } = await loadPhoneRules()
     if (!/^[^\d+]*(\+|00)/.test(text)) return
-    const { splitPhoneNumber } = await import('./phoneNumbers')
     const parts = splitPhoneNumber(text)
     if (!parts || typed.current !== text) return
     setRaw(true)
@@ -120,7 +121,7 @@ const useFormattedNumber = (number: string, countryCode: string | undefined) => 
     let isCurrent = true
     setFormatted(undefined)
     if (countryCode && number) {
-      void import('./phoneNumbers').then(({ formatNationalNumber }) => {
+      void loadPhoneRules().then(({ formatNationalNumber }) => {
         if (isCurrent) setFormatted(formatNationalNumber(number, countryCode))
       })
     }
