@@ -27,7 +27,7 @@ export const focusOnArrival = (page: HTMLElement, message = '[data-message=resul
   if (!hasRead && !isLost() && activeElement !== page && page.contains(activeElement)) return
   const field = hasRead ? null : page.querySelector<HTMLElement>(firstField)
   const target = field ?? page.querySelector<HTMLElement>(message) ?? document.querySelector('h1') ?? page
-  if (!field) {
+  if (target.tabIndex < 0) {
     target.tabIndex = -1
     target.style.outline = 'none'
   }

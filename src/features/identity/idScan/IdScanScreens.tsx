@@ -112,11 +112,13 @@ interface InstructionProps {
 const Instruction = ({ children, drawing, textIds }: InstructionProps) => (
   <Stack sx={{ alignItems: 'center', gap: 2, py: 3, textAlign: 'center' }}>
     {drawing}
-    {textIds.map((id) => (
-      <Typography key={id}>
-        <FormattedMessage id={id} />
-      </Typography>
-    ))}
+    <Stack data-message sx={{ gap: 2 }}>
+      {textIds.map((id) => (
+        <Typography key={id}>
+          <FormattedMessage id={id} />
+        </Typography>
+      ))}
+    </Stack>
     {children}
   </Stack>
 )
@@ -131,7 +133,7 @@ function IdTypeSelect({ flow: { change, idScan } }: Props) {
     }),
   )
   return (
-    <Stack sx={{ gap: 1.5 }}>
+    <Stack data-message sx={{ gap: 1.5 }}>
       <AddressCountrySelectField
         name="documentCountryIssuer"
         label="ID_Issuing_Country"
