@@ -22,7 +22,12 @@ export function StatementRequestForm() {
     return {
       ...field,
       disabled: field.disabled || requestError !== null,
-      errorText: field.errorText && <FormattedMessage id="Choose_Valid_Date" />,
+      errorText: field.errorText && (
+        // The button is disabled meanwhile, so no submit tells screen readers of the error.
+        <span role="alert">
+          <FormattedMessage id="Choose_Valid_Date" />
+        </span>
+      ),
       minDate: first,
       maxDate: today,
     }

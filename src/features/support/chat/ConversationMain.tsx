@@ -47,6 +47,7 @@ function Conversation() {
   const othersPosition = Math.max(...others.map(({ lastRead }) => lastRead))
   const authorOf = (authorID: string) =>
     authorID === ownID ? <FormattedMessage id="Chat_You" /> : `${chatNameOf(users.get(authorID))}:`
+  const lateNote = <FormattedMessage id={isWeb ? 'Chat_Waits_In_Window' : 'Chat_Waits_For_Network'} />
   const drawRow = (row: ConversationRow) => {
     if (row.kind === 'older') return <MoreRow load={loadMore} />
     if (row.kind === 'day') {
@@ -63,11 +64,7 @@ function Conversation() {
           author={authorOf(ownID)}
           color="primary"
           mark="unsent"
-          note={
-            row.message.isLate && (
-              <FormattedMessage id={isWeb ? 'Chat_Waits_In_Window' : 'Chat_Waits_For_Network'} />
-            )
-          }
+          note={row.message.isLate && lateNote}
         >
           {row.message.body}
         </MessageBubble>
@@ -116,7 +113,12 @@ function Conversation() {
           <UnreadButton count={unreadIn(channel, ownID)} onClick={showEnd} />
         </Box>
         {messages && (
-          <Arrivals key={`${name} arrivals`} messages={messages} ownID={ownID}>
+          <Arrivals
+            key={`${name} arrivals`}
+            messages={messages}
+            ownID={ownID}
+            lateNote={unsent?.some(({ isLate }) => isLate) && lateNote}
+          >
             {(message) => (
               <>
                 {authorOf(message.authorID)}{' '}
