@@ -2,9 +2,10 @@ import { expect, test } from 'vitest'
 import { demoPassword } from '../host/seed/addUser'
 import type { AppController } from '../src/app/startup/AppController'
 import { listenTo } from './listenTo'
+import { photoOf } from './photograph'
 import { startTestApps } from './startApp'
 
-const { startApp } = startTestApps()
+const { control, startApp } = startTestApps()
 
 test('a user who only hears the wallet signs in, saves the profile, sends money and unlocks the phone', async () => {
   const app = await startApp({ path: '/?shell=android' })
@@ -98,4 +99,114 @@ test('a user who only hears the wallet signs in, saves the profile, sends money 
   await hears('2 attempts remaining.')
   await typePin('2580')
   await hears('Cash')
+})
+
+test('a user who only hears the wallet signs up with photos of an ID', async () => {
+  const app = await startApp({ path: '/user/sign-up' })
+  const { choose, hears, press, type } = await listenTo(app)
+  const photograph = async (button: string, colour: string) => {
+    const chooser = app.page.waitForEvent('filechooser')
+    await choose(button)
+    await (await chooser).setFiles(await photoOf(app, colour))
+    await hears('Photo added')
+  }
+
+  await choose('Country of Residence', 'ControlOrMeta+A')
+  await type('Mexico')
+  await press('Enter')
+  await choose('Mobile Number', 'End')
+  await type('81 8555 0177')
+  await choose('Email Address', 'End')
+  await type('nadia@example.com')
+  await press('Enter')
+  await hears('Enter the confirmation code sent to your mobile number +52 81 8555 0177')
+  await type(await app.sent(/(\d{6})/))
+  await press('Enter')
+  await hears('To verify your identity')
+  await choose('Submit ID Photos')
+  await hears('ID Issuing Country')
+  await choose('Next')
+  await hears('Place your document on a dark, flat surface')
+  await choose('Next')
+  await hears('Upload Front of ID')
+  await photograph('Upload Front of ID', 'teal')
+  await choose('Next')
+  await hears('Upload Back of ID')
+  await photograph('Upload Back of ID', 'navy')
+  await choose('Next')
+  await hears('Now take a selfie')
+  await choose('Next')
+  await photograph('Upload Selfie', 'olive')
+  await choose('Next')
+  await hears('Your ID has been successfully verified.')
+})
+
+test('a message with a phone number is read once, with the number', async () => {
+  const app = await startApp({ edition: 'obrin', path: '/user/sign-up' })
+  const { choose, hears, press, type } = await listenTo(app)
+  await choose('Mobile Number', 'End')
+  await type('0917 555 0177')
+  await choose('Email Address', 'End')
+  await type('nadia@example.com')
+  await press('Enter')
+  await hears('the code that we texted to +63 917 555 0177.')
+  await hears('Sent an email to nadia@example.com')
+})
+
+test('a user who only hears the wallet knows that it works on something, and hears each result once', async () => {
+  const app = await startApp({ user: 'ana' })
+  const { choose, heard, hears, press, type } = await listenTo(app)
+  const open = (path: string) => app.goTo(path)
+
+  await open('/wallet/send-money/user')
+  await hears('To')
+  await type('teresa@example.com')
+  await press('Enter')
+  await hears('Amount')
+  await type('12.00')
+  await press('Enter')
+  await hears('Confirm Transfer')
+  await control('next', { call: 'PUT /server/wallet/transfer/accept', effect: 'hold' })
+  await choose('Confirm')
+  await hears('Loading...')
+  await control('clear')
+  await hears('Send Money Receipt')
+
+  await control('send-money', { from: 'luis@example.com', to: 'ana@example.com', amount: 5 })
+  await hears('Received $5.00')
+  await choose('Done')
+  await hears('Cash')
+  expect.soft(await heard()).not.toContainEqual(expect.stringContaining('Received $5.00'))
+
+  await open('/wallet/pay-bills/add-vendor')
+  await choose('More information')
+  await hears('Enter the name as it is printed on your bill.')
+  await press('Escape')
+
+  await open('/wallet/banks/link/trialDeposit')
+  await choose('Routing Number', 'End')
+  await type('005550101')
+  for (const field of ['Account Number', 'Confirm Account Number']) {
+    await choose(field, 'End')
+    await type('12345678')
+  }
+  await press('Enter')
+  await hears('Authorization Agreement')
+  await choose('Agree')
+  await hears('Your bank link has been initiated')
+  expect.soft(await heard()).not.toContain('Link Bank Account')
+
+  await open('/user/statements')
+  await hears('From')
+  await press('ControlOrMeta+A')
+  await type('01/01/2019')
+  await press('Tab')
+  await hears('Please choose a valid date')
+
+  await open('/chat/channels')
+  await choose('Carmen Reyes Yesterday Ya me llegó. Dios te bendiga, mi niña ❤️')
+  await hears('Send a Message')
+  await type('Te quiero')
+  await choose('Send')
+  await hears('Sent')
 })

@@ -85,6 +85,7 @@ export const listenTo = async ({ page }: App) => {
   }
 
   return {
+    heard,
     press,
     type: (text: string) => page.keyboard.type(text),
 
@@ -106,7 +107,8 @@ export const listenTo = async ({ page }: App) => {
         .catch(() => {})
       expect.soft(await heard(), `after the last press`).toContainEqual(expect.stringContaining(text))
       expect.soft(await times(), `how often "${text}" was said`).toBeLessThan(2)
-      expect.soft((await focused()).element?.role, 'the focus').not.toBe('RootWebArea')
+      const isLost = () => page.evaluate(() => document.activeElement === document.body)
+      expect.soft(await isLost(), `whether the focus is lost after "${text}"`).toBe(false)
     },
 
     /** The names of all buttons that a screen reader can reach. */

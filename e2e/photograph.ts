@@ -1,7 +1,7 @@
 import type { App } from './startApp'
 
-/** Chooses a picture of one colour. By default it is large enough for an ID document. */
-export const photograph = async ({ page }: App, colour: string, width = 2048, field = 'input[type=file]') => {
+/** A picture of one colour. By default it is large enough for an ID document. */
+export const photoOf = async ({ page }: App, colour: string, width = 2048) => {
   const data = await page.evaluate(
     ([fill, side]) => {
       const canvas = Object.assign(document.createElement('canvas'), { width: side, height: 1536 })
@@ -13,5 +13,8 @@ export const photograph = async ({ page }: App, colour: string, width = 2048, fi
     [colour, width] as const,
   )
   const buffer = Buffer.from(data.split(',')[1] ?? '', 'base64')
-  await page.locator(field).setInputFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer })
+  return { name: 'photo.jpg', mimeType: 'image/jpeg', buffer }
 }
+
+export const photograph = async (app: App, colour: string, width?: number, field = 'input[type=file]') =>
+  app.page.locator(field).setInputFiles(await photoOf(app, colour, width))
