@@ -88,7 +88,7 @@ test('a user who only hears the wallet signs in, saves the profile, sends money 
   await hears('Current Password')
   await type(demoPassword)
   await press('Enter')
-  await hears('PIN')
+  await hears('PIN Created')
   await app.page.evaluate(() => {
     const { controller } = globalThis as unknown as { controller: AppController }
     controller.events$.next({ name: 'user.pin.lock.activate' })
