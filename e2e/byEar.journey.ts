@@ -182,6 +182,9 @@ test('a user who only hears the wallet knows that it works on something, and hea
   await choose('More information')
   await hears('Enter the name as it is printed on your bill.')
   await press('Escape')
+  await choose('Vendor State', 'End')
+  await type('Q')
+  await hears('No matches')
 
   await open('/wallet/banks/link/trialDeposit')
   await choose('Routing Number', 'End')
@@ -202,6 +205,9 @@ test('a user who only hears the wallet knows that it works on something, and hea
   await type('01/01/2019')
   await press('Tab')
   await hears('Please choose a valid date')
+  await choose('Last month')
+  // The range of dates, such as "November 1 – 30, 2026".
+  await hears('1 – ')
 
   await open('/chat/channels')
   await choose('Carmen Reyes Yesterday Ya me llegó. Dios te bendiga, mi niña ❤️')

@@ -152,7 +152,9 @@ export function SearchSelectField(props: Props) {
           name={name}
           label={labelOf(label)}
           error={hasNoMatch || Boolean(errorText)}
-          helperText={hasNoMatch ? noMatches : errorText || helperText || emptyLine}
+          helperText={
+            hasNoMatch ? <span role="alert">{noMatches}</span> : errorText || helperText || emptyLine
+          }
           slotProps={{
             ...slotProps,
             input: { ...slotProps.input, endAdornment: <ChevronDownIcon color="action" sx={arrowStyle} /> },

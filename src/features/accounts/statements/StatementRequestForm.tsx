@@ -1,11 +1,14 @@
+import Box from '@mui/material/Box'
 import Typography from '@mui/material/Typography'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
+import { useFormattingLocale } from '../../../locale/messages/MessagesContext'
 import { Button } from '../../../ui/controls/Button'
 import { DownloadIcon } from '../../../ui/controls/icons'
 import { SubmitButton } from '../../../ui/controls/SubmitButton'
 import { DateField } from '../../../ui/forms/DateField'
 import { Form } from '../../../ui/forms/Form'
 import { SelectField } from '../../../ui/forms/SelectField'
+import { visuallyHidden } from '../../../ui/layout/visuallyHidden'
 import { StatementErrorPanel } from './StatementErrorPanel'
 import { StatementNotes } from './StatementNotes'
 import { hasStatement, isPeriod, lastMonth, statementDays } from './statementPeriod'
@@ -17,6 +20,7 @@ const formats = (['pdf', 'csv', 'xlsx'] as const).map((value) => ({ value, label
 export function StatementRequestForm() {
   const { correctToDate, form, requestError } = useStatementRequest()
   const { first, today } = statementDays()
+  const dates = new Intl.DateTimeFormat(useFormattingLocale(), { dateStyle: 'long' })
   const dateField = (name: 'fromDate' | 'toDate') => {
     const field = form.field(name, { checkOnLeave: true })
     return {
@@ -34,6 +38,8 @@ export function StatementRequestForm() {
   }
   const [fromField, toField] = [dateField('fromDate'), dateField('toDate')]
   const { fromDate, toDate } = form.values
+  const month = lastMonth()
+  const isLastMonth = fromDate === month.fromDate && toDate === month.toDate
   const endsTooEarly = hasStatement(fromDate) && hasStatement(toDate) && toDate < fromDate
   return (
     <>
@@ -62,13 +68,16 @@ export function StatementRequestForm() {
           variant="outlined"
           sx={{ alignSelf: 'start', minHeight: 48, mb: 1 }}
           onClick={() => {
-            const month = lastMonth()
             fromField.onChange(month.fromDate)
             toField.onChange(month.toDate)
           }}
         >
           <FormattedMessage id="Last_Month" />
         </Button>
+        {/* The button only changes the two fields, which screen readers don't notice. */}
+        <Box role="status" sx={visuallyHidden}>
+          {isLastMonth && dates.formatRange(new Date(`${fromDate}T00:00`), new Date(`${toDate}T00:00`))}
+        </Box>
         <DateField label="Statement_From" {...fromField} />
         <DateField
           label="Statement_To"
