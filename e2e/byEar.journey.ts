@@ -65,14 +65,6 @@ test('a user who only hears the wallet signs in, saves the profile, sends money 
   await choose('Done')
   await hears('Cash')
 
-  await choose('Archive')
-  await hears('Transaction archived')
-  // Other notices close after five seconds.
-  await app.page.waitForTimeout(6000)
-  await press('Enter')
-  await hears('Transaction unarchived')
-  await hears('Archive')
-
   const typePin = async (pin: string) => {
     for (const [index, digit] of [...pin].entries()) {
       await choose(digit)
@@ -99,6 +91,14 @@ test('a user who only hears the wallet signs in, saves the profile, sends money 
   await hears('2 attempts remaining.')
   await typePin('2580')
   await hears('Cash')
+
+  await choose('Archive')
+  await hears('Transaction archived')
+  // Other notices close after five seconds.
+  await app.page.waitForTimeout(6000)
+  await press('Enter')
+  await hears('Transaction unarchived')
+  await hears('Archive')
 })
 
 test('a user who only hears the wallet signs up with photos of an ID', async () => {
