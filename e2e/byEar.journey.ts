@@ -186,6 +186,12 @@ test('a user who only hears the wallet knows that it works on something, and hea
   await type('Q')
   await hears('No matches')
 
+  await open('/wallet/pay-bills')
+  await choose('Show Vendors In', 'ArrowDown')
+  await choose('Find a vendor', 'End')
+  await type('zzz')
+  await hears('No vendors match your search')
+
   await open('/wallet/banks/link/trialDeposit')
   await choose('Routing Number', 'End')
   await type('005550101')

@@ -5,8 +5,8 @@ import { visuallyHidden } from '../layout/visuallyHidden'
 import { useSubmittingSoon } from '../pages/VisitContext'
 
 /**
- * Has the focus while a request is running, because the pressed button is disabled and loses it. So screen readers say
- * that the page is loading, instead of nothing. Put one into each page and dialog.
+ * Takes the focus while a request is running, because the pressed button is disabled and loses it. Screen readers then
+ * say that the page is loading, and not nothing. Each `Visit` and each dialog has one.
  */
 export const WaitingFocus = () => useSubmittingSoon() && <Waiting />
 

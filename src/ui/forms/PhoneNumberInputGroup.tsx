@@ -43,6 +43,7 @@ export function PhoneNumberInputGroup({ callingCode, countryCode, label, number 
   /** If the user types or pastes a number with its calling code into either field, divides it between the two. */
   const shareOut = async (text: string) => {
     typed.current = text
+    // The next page may show any number in a message.
     const { splitPhoneNumber } = await loadPhoneRules()
     if (!/^[^\d+]*(\+|00)/.test(text)) return
     const parts = splitPhoneNumber(text)
