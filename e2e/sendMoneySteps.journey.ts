@@ -20,7 +20,8 @@ test('each step gives the focus to its first field, or to its heading if it has 
     [() => page.keyboard.type('luis@example.com').then(next), 'amount'],
     [() => page.keyboard.type('10.00').then(next), 'Confirm Transfer'],
     [() => app.press('Back'), 'amount'],
-    [next, 'Confirm Transfer'],
+    // The key does nothing until the user has had time to see the page.
+    [() => app.isAnswered().then(next), 'Confirm Transfer'],
     [() => app.press('Confirm'), 'Send Money Receipt'],
     [() => app.press('Done'), 'Cash'],
   ] as const) {

@@ -8,6 +8,7 @@ import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { ButtonDarkSafe } from '../../ui/controls/ButtonDarkSafe'
 import { SnackbarAboveBottomNavigation } from '../../ui/layout/SnackbarAboveBottomNavigation'
 import { recoverFocus } from '../../ui/pages/focusOnArrival'
+import { useIgnoreQuickPresses } from '../../ui/pages/ignoreQuickPresses'
 import type { NoticeStore } from './NoticeStore'
 import type { Notice } from './noticeOf'
 
@@ -40,6 +41,7 @@ const returnFocus = (notice: HTMLElement) => {
 export default function Notices({ store }: { readonly store: NoticeStore }) {
   const locale = useFormattingLocale()
   const notice = useStore(store)
+  useIgnoreQuickPresses(notice?.action?.takesFocus ?? false)
   if (!notice) return null
 
   const { action, duration = null, messageId } = notice

@@ -17,6 +17,7 @@ import { ListItemTappable } from '../../ui/layout/ListItemTappable'
 import { ListItemTappableLink } from '../../ui/layout/ListItemTappableLink'
 import { notchTopPadding } from '../../ui/layout/notchTopPadding'
 import { onColour } from '../../ui/layout/onColour'
+import { useIgnoreQuickPresses } from '../../ui/pages/ignoreQuickPresses'
 import { useWayBack } from '../../ui/pages/useWayBack'
 import { drawerSections } from './drawerSections'
 
@@ -32,6 +33,7 @@ export default function PageChromeDrawer({ onClose, open }: Props) {
   const user = useContext(UserContext)
   const formatMessage = useFormatMessage()
   useWayBack(open, onClose)
+  useIgnoreQuickPresses(open)
   const [name1 = '', name2 = '', name3 = ''] = user.name
 
   return (

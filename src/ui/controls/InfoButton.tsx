@@ -1,6 +1,7 @@
 import Popover from '@mui/material/Popover'
 import { type ReactNode, useId, useState } from 'react'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { useIgnoreQuickPresses } from '../pages/ignoreQuickPresses'
 import { useWayBack } from '../pages/useWayBack'
 import { IconButton } from './IconButton'
 import { InfoIcon } from './icons'
@@ -12,6 +13,7 @@ export function InfoButton({ children }: { readonly children: ReactNode }) {
   const id = useId()
   const close = () => setAnchor(null)
   useWayBack(anchor !== null, close)
+  useIgnoreQuickPresses(anchor !== null)
   return (
     <>
       <IconButton

@@ -1,4 +1,5 @@
 import { leftPages } from '../../core/services/leftPages'
+import { ignoreQuickKeys } from './ignoreQuickPresses'
 
 const fields = [
   // The calling code is already filled in.
@@ -22,6 +23,7 @@ const isLost = () => document.activeElement?.matches('body, :disabled, [inert] *
 export const focusOnArrival = (page: HTMLElement, message = '[data-message=result]') => {
   // A dialog has opened before the page, and keeps the focus. Once it is closed, `recoverFocus` comes here.
   if (page.closest('[aria-hidden=true]')) return
+  ignoreQuickKeys()
   const { activeElement } = document
   const hasRead = leftPages.get(location.href)?.isLeftToRead
   if (!hasRead && !isLost() && activeElement !== page && page.contains(activeElement)) return

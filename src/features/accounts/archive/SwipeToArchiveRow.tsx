@@ -5,6 +5,7 @@ import { useFormatMessage } from '../../../locale/messages/MessagesContext'
 import { IconButton } from '../../../ui/controls/IconButton'
 import { ArchiveIcon } from '../../../ui/controls/icons'
 import { SwipeAway } from '../../../ui/layout/SwipeAway'
+import { openingTime } from '../../../ui/layout/theme'
 import { useArchiveTransaction } from './useArchiveTransaction'
 
 interface Props {
@@ -30,6 +31,9 @@ const rowStyle = {
   '@media (hover: hover)': { '&:hover > button': { clipPath: 'none' } },
 } as const
 
+/** When a row was last archived. The next row then moves to its place, below the mouse. */
+let archivedAt = 0
+
 /** A row that the user can archive by a swipe or a button. It stays collapsed in its place, and Undo expands it. */
 export function SwipeToArchiveRow({ children, transaction }: Props) {
   const archive = useArchiveTransaction()
@@ -50,11 +54,12 @@ export function SwipeToArchiveRow({ children, transaction }: Props) {
   }, [isArchived])
 
   const handleArchive = async (isPressed: boolean) => {
-    if (isBusy) return
+    if (isBusy || (isPressed && performance.now() - archivedAt < openingTime)) return
     wasPressed.current = isPressed
     setBusy(true)
     const isDone = await archive(transaction, isPressed)
-    if (!isDone) setBusy(false)
+    if (isDone) archivedAt = performance.now()
+    else setBusy(false)
   }
   return (
     <SwipeAway

@@ -14,6 +14,7 @@ import { MoreIcon } from '../../../ui/controls/icons'
 import { Spinner } from '../../../ui/controls/Spinner'
 import { withClickSound } from '../../../ui/controls/withClickSound'
 import { besidePicture } from '../../../ui/layout/besidePicture'
+import { useIgnoreQuickPresses } from '../../../ui/pages/ignoreQuickPresses'
 import type { Path } from '../../../ui/pages/Path'
 import { useLocation } from '../../../ui/pages/router'
 import { useWayBack } from '../../../ui/pages/useWayBack'
@@ -42,6 +43,7 @@ export function BalanceListItem({ account, available = 0, currencyCode, disabled
   const actions = balanceActions({ account, currencyCode, metadata, user })
   const close = () => setAnchor(null)
   useWayBack(anchor !== null, close)
+  useIgnoreQuickPresses(anchor !== null)
 
   /** The flow uses the active account, so this account must become active first. */
   const open = async (to: Path) => {

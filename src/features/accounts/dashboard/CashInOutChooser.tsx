@@ -6,6 +6,7 @@ import { shell } from '../../../core/services/shell'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../../locale/messages/MessagesContext'
 import { withClickSound } from '../../../ui/controls/withClickSound'
+import { useIgnoreQuickPresses } from '../../../ui/pages/ignoreQuickPresses'
 import { Link, useLocation } from '../../../ui/pages/router'
 import { useWayBack } from '../../../ui/pages/useWayBack'
 import type { CashWay } from '../../money/cash/cashWays'
@@ -19,7 +20,9 @@ interface Props {
 
 /** Asks whether the user wants to deposit or withdraw. An iPhone shows its own list for this. */
 export default function CashInOutChooser(props: Props) {
-  useWayBack(props.anchor !== null, props.onClose)
+  const isOpen = props.anchor !== null
+  useWayBack(isOpen, props.onClose)
+  useIgnoreQuickPresses(isOpen)
   return shell?.showActionSheet ? <PhoneSheet {...props} /> : <ButtonMenu {...props} />
 }
 
