@@ -89,6 +89,7 @@ test("the phone's Back button opens the previous step, like the step's own Back 
   await app.enter('Amount', '12.50')
   await back(app)
   expect(await field(app, 'To').inputValue()).toBe('luis@example.com')
+  await app.isAnswered()
   await field(app, 'To').press('Enter')
   expect(await field(app, 'Amount').inputValue()).toBe('12.50')
   await app.press('Cancel')

@@ -9,6 +9,7 @@ import 'dayjs/locale/fr'
 import 'dayjs/locale/fr-ca'
 import type { RefObject } from 'react'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
+import { useIgnoreQuickPresses } from '../pages/ignoreQuickPresses'
 import { useWayBack } from '../pages/useWayBack'
 
 interface Props {
@@ -43,6 +44,7 @@ export default function DatePickerIntl(props: Props) {
   const language = locale.slice(0, 2)
   const formatMessage = useFormatMessage()
   useWayBack(true, onClose)
+  useIgnoreQuickPresses(true)
   return (
     <LocalizationProvider
       dateAdapter={AdapterDayjs}

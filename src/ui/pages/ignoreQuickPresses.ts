@@ -3,28 +3,29 @@ import { openingTime } from '../layout/theme'
 
 let end = 0
 
-const handleKey = (event: KeyboardEvent) => {
-  const isField = event.target instanceof Element && event.target.matches('input, textarea')
-  const isPress = event.key === 'Enter' || (event.key === ' ' && !isField)
+const isPress = ({ key, target }: KeyboardEvent) =>
+  key === 'Enter' || (key === ' ' && !(target instanceof Element && target.matches('input, textarea')))
+
+const handle = (event: Event) => {
   // The space bar presses some buttons only when it goes up.
-  if (isPress && (event.type === 'keyup' || event.repeat || performance.now() < end)) {
+  const isUp = event.type === 'keyup'
+  const isKey = event instanceof KeyboardEvent && isPress(event)
+  if (isKey && (isUp || event.repeat || performance.now() < end)) {
     end = performance.now() + openingTime
     event.preventDefault()
     event.stopPropagation()
-  } else if (event.type === 'keydown') {
-    removeEventListener('keydown', handleKey, true)
-    removeEventListener('keyup', handleKey, true)
-  }
+  } else if (!isUp) for (const name of eventNames) removeEventListener(name, handle, true)
 }
+const eventNames = ['keydown', 'keyup', 'pointerdown'] as const
 
 /**
  * Call this when another control gets the focus, such as on a new page. The second of two quick presses of a key, or a
- * key that is held down, must not press it. A user who first presses another key has seen what has the focus.
+ * key that is held down, must not press it. A user who first presses another key or the screen has seen what has the
+ * focus.
  */
 export const ignoreQuickKeys = () => {
   end = performance.now() + openingTime
-  addEventListener('keydown', handleKey, true)
-  addEventListener('keyup', handleKey, true)
+  for (const name of eventNames) addEventListener(name, handle, true)
 }
 
 /**
