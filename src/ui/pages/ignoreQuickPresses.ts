@@ -29,8 +29,8 @@ export const ignoreQuickKeys = () => {
 }
 
 /**
- * For a dialog, a menu or a notice that takes the focus: also ignores taps when it closes. Otherwise the second of two
- * quick taps on its button could press Confirm on the page behind it. When it opens, the theme ignores taps.
+ * For a dialog or a menu: also ignores taps when it closes. Otherwise the second of two quick taps on its button could
+ * press Confirm on the page behind it. When it opens, the theme ignores taps.
  */
 export const useIgnoreQuickPresses = (isOpen: boolean) =>
   useEffect(() => {

@@ -5,7 +5,7 @@ import { useFormatMessage } from '../../../locale/messages/MessagesContext'
 import { IconButton } from '../../../ui/controls/IconButton'
 import { ArchiveIcon, UnarchiveIcon } from '../../../ui/controls/icons'
 import { openingTime } from '../../../ui/layout/theme'
-import { useIgnoreQuickPresses } from '../../../ui/pages/ignoreQuickPresses'
+import { ignoreQuickKeys } from '../../../ui/pages/ignoreQuickPresses'
 import { useArchiveTransaction } from './useArchiveTransaction'
 
 /** Archives or restores the transaction that a page shows. */
@@ -13,12 +13,12 @@ export function ArchiveTransactionIconButton({ transaction }: { readonly transac
   const archive = useArchiveTransaction()
   const isArchived = transaction.archived === 1
   const isBusy = useRef(false)
-  // The second of two quick presses must not undo the first.
-  useIgnoreQuickPresses(isArchived)
+  /** The second of two quick presses must not undo the first. */
   const press = async () => {
     if (isBusy.current) return
     isBusy.current = true
     await archive(transaction)
+    ignoreQuickKeys()
     setTimeout(() => {
       isBusy.current = false
     }, openingTime)
