@@ -15,8 +15,6 @@ test('a user who only hears the wallet signs in, saves the profile, sends money 
       location.hash = hash
     }, path)
 
-  // A new page ignores quick presses of a key.
-  await app.isAnswered()
   await choose('Sign In')
   await hears('Welcome back.')
   await choose('Email Address', 'End')

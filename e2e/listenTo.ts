@@ -40,7 +40,10 @@ const noteSpeech = () => {
  * A user who can't see the page. Moves with the Tab key, and knows only what a screen reader says: roles, names and
  * descriptions, as Chromium gives them to screen readers, and live regions.
  */
-export const listenTo = async ({ page }: App) => {
+export const listenTo = async (app: App) => {
+  const { page } = app
+  // The page may still be loading.
+  await app.isAnswered()
   await page.evaluate(noteSpeech)
   const browser = await page.context().newCDPSession(page)
 
@@ -91,10 +94,13 @@ export const listenTo = async ({ page }: App) => {
 
     /** Moves to the control with this name, and presses it. */
     choose: async (name: string, key = 'Enter') => {
-      for (let presses = 0; (await focused()).element?.name !== name; presses++) {
+      let presses = 0
+      for (; (await focused()).element?.name !== name; presses++) {
         if (presses > 60) throw new Error(`The keyboard does not reach "${name}".`)
         await page.keyboard.press('Tab')
       }
+      // A control that has just got the focus ignores Enter until the user has had time to hear its name.
+      if (presses === 0) await page.waitForTimeout(500)
       await press(key)
     },
 
