@@ -3,16 +3,16 @@ import { useEffect, useState } from 'react'
 /** In ms. After this time, users wonder whether anything is happening, and press again. */
 const patience = 8000
 
-/** Whether the user has waited so long that the page must say something. */
-export function useIsLate(isWaiting: boolean) {
+/** Whether the user has waited so long that the page must say something, or for another time in ms. */
+export function useIsLate(isWaiting: boolean, time = patience) {
   const [isLate, setLate] = useState(false)
   useEffect(() => {
     if (!isWaiting) return
-    const timer = setTimeout(() => setLate(true), patience)
+    const timer = setTimeout(() => setLate(true), time)
     return () => {
       clearTimeout(timer)
       setLate(false)
     }
-  }, [isWaiting])
+  }, [isWaiting, time])
   return isLate
 }

@@ -53,6 +53,7 @@ const ButtonMenu = ({ anchor, onClose, ways }: Props) => (
     anchorOrigin={{ vertical: 'bottom', horizontal: 'right' }}
     open={anchor !== null}
     transformOrigin={{ vertical: 'top', horizontal: 'right' }}
+    slotProps={{ list: { 'aria-label': useFormatMessage()('Cash_In_Out') } }}
     onClose={onClose}
   >
     {ways.map(({ Icon, textId, to }) => (

@@ -12,6 +12,9 @@ import { ignoreQuickKeys } from '../../../ui/pages/ignoreQuickPresses'
 import { useIsLate } from '../../../ui/pages/useIsLate'
 import { useSubmitting } from '../../../ui/pages/VisitContext'
 
+/** In ms. Users who delete look at the boxes, and may go on pressing when the key has become "Home". */
+const homeDelay = 1000
+
 interface Props {
   readonly value: string
   /** Called with the whole new PIN after every key. */
@@ -34,7 +37,9 @@ export function PinPad({ disabled = false, errorText, hintText, onChange, onHome
   const isLate = useIsLate(isSubmitting)
   const isOff = disabled || isSubmitting
   const isHome = onHome !== undefined && value === ''
+  const canGoHome = useIsLate(isHome, homeDelay)
   useEffect(() => {
+    // A held key would press Home later.
     if (isHome) ignoreQuickKeys()
   }, [isHome])
   const digitKey = (digit: string) => (
@@ -71,10 +76,9 @@ export function PinPad({ disabled = false, errorText, hintText, onChange, onHome
         {[...'123456789'].map(digitKey)}
         <PinPadKey
           disabled={isHome ? isSubmitting : isOff}
-          isIdle={!isHome && value === ''}
+          isIdle={value === '' && !canGoHome}
           onClick={isHome ? onHome : () => onChange(value.slice(0, -1))}
-          // The Home key is like a new button. It ignores taps for longer, because users who delete look at the boxes.
-          style={isHome ? { animationDelay: '1s' } : takesTapsAtOnce}
+          style={takesTapsAtOnce}
         >
           <FormattedMessage id={isHome ? 'global.Home' : 'global.Delete'} />
         </PinPadKey>
