@@ -48,7 +48,7 @@ test.each([
       const row = app.page.locator(`a[href*="/id/${transID}/"]`)
       await app.scrollTo(row)
       // The rows may still move, so a click could hit the wrong one.
-      await row.press('Enter')
+      await app.pressEnter(row)
       await app.sees(String(transID))
       const path = app.path()
       await app.page.reload()

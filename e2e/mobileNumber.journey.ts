@@ -80,7 +80,7 @@ test('after a long wait for another code, the button still has the focus', async
   await again.waitFor()
   await control('next', { call: 'RequestMobileCode', effect: 'hold' })
   await app.page.clock.install()
-  await again.press('Enter')
+  await app.pressEnter(again)
   await app.isHeld('RequestMobileCode')
   await app.page.clock.fastForward(35_000)
   await control('clear')

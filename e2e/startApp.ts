@@ -234,9 +234,10 @@ export class App {
     return this.#hasTouch ? control.tap() : control.click()
   }
 
-  /** Presses the Enter key as soon as the control with the focus takes presses. */
-  async pressEnter() {
-    await this.#takesPresses(this.page.locator(':focus'))
+  /** Presses the Enter key like a user who has seen what has the focus. Before that, the key does nothing. */
+  async pressEnter(control = this.page.locator(':focus')) {
+    await control.focus()
+    await this.page.waitForTimeout(500)
     await this.page.keyboard.press('Enter')
   }
 
