@@ -21,12 +21,12 @@ const handle = (event: Event) => {
     event.stopPropagation()
   } else if (!isUp) for (const name of eventNames) removeEventListener(name, handle, true)
 }
-const eventNames = ['keydown', 'keyup', 'pointerdown'] as const
+const eventNames = ['keydown', 'keyup', 'pointerdown', 'input'] as const
 
 /**
  * Call this when another control gets the focus, such as on a new page. The second of two quick presses of a key, or a
- * key that is held down, must not press it. A user who first presses another key or the screen has seen what has the
- * focus.
+ * key that is held down, must not press it. A user who first presses another key or the screen, or lets the browser fill
+ * in a field, has seen what has the focus.
  */
 export const ignoreQuickKeys = () => {
   startTime()
