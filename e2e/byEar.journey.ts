@@ -42,6 +42,13 @@ test('a user who only hears the wallet signs in, saves the profile, sends money 
   await hears('Your settings have been updated')
   await choose('OK')
   await hears('Cash')
+  // The second time, the page opens before the menu has closed.
+  await choose('Menu')
+  await hears('Menu')
+  await choose('Profile')
+  await hears('Language')
+  await app.page.goBack()
+  await hears('Cash')
 
   await choose('Send')
   await hears('To')
