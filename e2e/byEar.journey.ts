@@ -23,7 +23,7 @@ test('a user who only hears the wallet signs in, saves the profile, sends money 
   await hears('Password')
   // The same error is said at each press.
   for (let presses = 0; presses < 2; presses++) {
-    await press('Enter')
+    await choose('Password')
     await hears('Password is required')
   }
   await type(demoPassword)

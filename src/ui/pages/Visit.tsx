@@ -3,6 +3,7 @@ import { Router } from 'wouter'
 import { CaptureErrorContext } from '../../core/contexts/contexts'
 import { WaitingFocus } from '../controls/WaitingFocus'
 import { recoverFocus } from './focusOnArrival'
+import { ignoreQuickKeys } from './ignoreQuickPresses'
 import { VisitContext } from './VisitContext'
 import { VisitState } from './VisitState'
 
@@ -26,6 +27,8 @@ export function Visit({ children }: { readonly children: ReactNode }) {
       }
       const last = pressed
       pressed = null
+      // The second of two quick presses must not answer a refusal that nobody has read.
+      ignoreQuickKeys()
       requestAnimationFrame(() => visit.isLeft || recoverFocus(last))
     })
   }, [visit])

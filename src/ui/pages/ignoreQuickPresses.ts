@@ -19,7 +19,9 @@ const handle = (event: Event) => {
     startTime()
     event.preventDefault()
     event.stopPropagation()
-  } else if (!isUp) for (const name of eventNames) removeEventListener(name, handle, true)
+    // Text that reaches no field is meant for what had the focus before.
+  } else if (!isKey && event instanceof KeyboardEvent && event.key.length === 1) startTime()
+  else if (!isUp) for (const name of eventNames) removeEventListener(name, handle, true)
 }
 const eventNames = ['keydown', 'keyup', 'pointerdown', 'input'] as const
 
