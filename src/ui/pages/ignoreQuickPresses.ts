@@ -19,9 +19,10 @@ const handle = (event: Event) => {
     startTime()
     event.preventDefault()
     event.stopPropagation()
-    // Text that reaches no field is meant for what had the focus before.
-  } else if (!isKey && event instanceof KeyboardEvent && event.key.length === 1) startTime()
-  else if (!isUp) for (const name of eventNames) removeEventListener(name, handle, true)
+  } else if (!isKey && event instanceof KeyboardEvent && event.key.length === 1) {
+    // Text that reaches no field was meant for another page. If it reaches one, an `input` event follows.
+    startTime()
+  } else if (!isUp) for (const name of eventNames) removeEventListener(name, handle, true)
 }
 const eventNames = ['keydown', 'keyup', 'pointerdown', 'input'] as const
 
