@@ -3,7 +3,7 @@ import { openingTime } from '../layout/theme'
 
 /** How many times something has got the focus, or an ignored key was pressed, within `openingTime`. */
 let recent = 0
-const startTime = () => {
+const startWait = () => {
   recent++
   setTimeout(() => recent--, openingTime)
 }
@@ -16,12 +16,12 @@ const handle = (event: Event) => {
   const isUp = event.type === 'keyup'
   const isKey = event instanceof KeyboardEvent && isPress(event)
   if (isKey && (isUp || event.repeat || recent > 0)) {
-    startTime()
+    startWait()
     event.preventDefault()
     event.stopPropagation()
   } else if (!isKey && event instanceof KeyboardEvent && event.key.length === 1) {
     // Text that reaches no field was meant for another page. If it reaches one, an `input` event follows.
-    startTime()
+    startWait()
   } else if (!isUp) for (const name of eventNames) removeEventListener(name, handle, true)
 }
 const eventNames = ['keydown', 'keyup', 'pointerdown', 'input'] as const
@@ -32,7 +32,7 @@ const eventNames = ['keydown', 'keyup', 'pointerdown', 'input'] as const
  * in a field, has seen what has the focus.
  */
 export const ignoreQuickKeys = () => {
-  startTime()
+  startWait()
   for (const name of eventNames) addEventListener(name, handle, true)
 }
 

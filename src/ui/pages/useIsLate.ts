@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 /** In ms. After this time, users wonder whether anything is happening, and press again. */
 const patience = 8000
 
-/** Whether the user has waited so long that the page must say something, or for another time in ms. */
+/** Whether `isWaiting` has been true for `time` ms. By default, this is so long that the page must say something. */
 export function useIsLate(isWaiting: boolean, time = patience) {
   const [isLate, setLate] = useState(false)
   useEffect(() => {
