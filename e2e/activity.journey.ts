@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { type App, startTestApps } from './startApp'
+import { type App, home, startTestApps } from './startApp'
 
 const { control, startApp } = startTestApps()
 
@@ -11,7 +11,7 @@ const openActivity = async () => {
   return app
 }
 
-const rowWith = ({ page }: App, text: string) => page.getByRole('listitem').filter({ hasText: text })
+const rowWith = ({ page }: App, text: string | RegExp) => page.getByRole('listitem').filter({ hasText: text })
 
 /** Records the variables of every page of transactions that the client requests. */
 const watchPages = ({ page }: App) => {
@@ -85,6 +85,28 @@ test('a new transaction appears in the open list; Undo restores an archived one 
   await expect.poll(() => row.isVisible()).toBe(false)
   await app.press('Undo')
   await expect.poll(() => rows.allInnerTexts()).toEqual(before)
+})
+
+test('a request that is paid late comes first at once, in all windows of both users', async () => {
+  const path = '/wallet/transactions/all'
+  const [ana, other, luis] = await Promise.all([
+    startApp({ user: 'ana' }),
+    startApp({ user: 'ana', path }),
+    startApp({ user: 'luis' }),
+  ])
+  const lunch = { from: 'luis@example.com', to: 'ana@example.com', message: 'Lunch' }
+  for (let count = 0; count < 3; count++) await control('send-money', lunch)
+
+  await ana.goTo(path)
+  await ana.press(rowWith(ana, 'Bus tickets').getByRole('link'))
+  await ana.press('Accept')
+  await ana.sees('Send Money Receipt')
+  await ana.press('Done')
+  await ana.waitForPath(home)
+  for (const app of [ana, other, luis]) {
+    const latest = rowWith(app, /Bus tickets|Lunch/).first()
+    await expect.poll(() => latest.innerText()).toMatch(/(Sent|Request Received) \$40\.00.*Bus tickets/s)
+  }
 })
 
 test('an archived transaction is listed on its own page, and its receipt can unarchive it', async () => {

@@ -153,8 +153,9 @@ export const commands: Readonly<Record<string, (command: Command) => unknown>> =
     records.sentCodes.expireAllOf(id)
     const createDate = Date.now() - confirmationLifetime - 1
     for (const { accountID } of records.accountsOf(id)) {
-      for (const { transID, transStateID } of records.transactions.ofAccount(accountID)) {
-        if (transStateID === TRANS_STATE.INITIATED) records.transactions.change(transID, { createDate })
+      for (const { transID, transStateID, updateDate } of records.transactions.ofAccount(accountID)) {
+        if (transStateID !== TRANS_STATE.INITIATED) continue
+        records.transactions.change(transID, { createDate }, updateDate)
       }
     }
   },

@@ -14,9 +14,9 @@ export class AccountNotApproved extends Error {}
 const usable: readonly number[] = [ACCOUNT_STATUS.APPROVED, ACCOUNT_STATUS.APPROVED_PENDING_EMBOSSING]
 
 /**
- * Call this with an account's newest transactions. If the cache doesn't have the oldest of them, more may be missing in
- * between, so the account's lists are loaded again from the start. Only the oldest one shows this: the cache may have
- * newer ones because the user has just made them.
+ * Call this with an account's newest transactions. If the cache doesn't have the oldest of them, or had it in an older
+ * place, more may be missing in between, so the account's lists are loaded again from the start. Only the oldest one
+ * shows this: the cache may have newer ones because the user has just made them.
  */
 const noticeGap = (
   { cache }: ApolloClient,
@@ -25,7 +25,7 @@ const noticeGap = (
 ) => {
   const oldest = transactions.flat()[transactionsPerPage - 1]
   const known = accounts.find((account) => account.id === id)?.transactions
-  if (oldest && !known?.some((transaction) => transaction.id === oldest.id)) {
+  if (oldest && !known?.some(({ sortDate }) => sortDate === oldest.sortDate)) {
     writeRecord(cache, { ...localFields.UserAccount, __typename: 'UserAccount', id })
   }
 }

@@ -14,6 +14,12 @@ const newest = (transID: number, count: number) =>
 test.each([
   ['starts again if the newest page is not in the cache', 10, newest(30, 10), firstCursor],
   ['starts again if the end of the newest page is not in the cache', 25, newest(30, 10), firstCursor],
+  [
+    'starts again if the end of the newest page is in the cache, but was older',
+    10,
+    [...newest(30, 9), exampleTransaction({ transID: 10, sortDate: 21 })],
+    firstCursor,
+  ],
   ['continues if the end of the newest page is in the cache', 21, newest(30, 10), 5],
   ['continues if the newest page is the only one', 10, newest(30, 9), 5],
 ])('after an interruption, paging %s', async (_, known, transactions, cursor) => {

@@ -122,6 +122,20 @@ test.each(Object.entries(events))('%s reaches the cache', (name, { kept, pushed 
   expect(cache.extract()).toMatchObject(kept)
 })
 
+test.each(['TransactionBalancesUpdated', 'TransactionStateUpdated'] as const)(
+  'after %s, a changed transaction comes first in its account',
+  (name) => {
+    const cache = makeCache()
+    writeRecord(cache, { __typename: 'UserAccount', id: 10, transactions: [received, pending] })
+    applyUpdate(cache, name, { transactions: [{ ...pending, sortDate: 3, updateDate: 3 }] }, 1)
+    expect(cache.extract()).toMatchObject({
+      'UserAccount:10': {
+        transactions: [{ __ref: 'AccountTransaction:1' }, { __ref: 'AccountTransaction:2' }],
+      },
+    })
+  },
+)
+
 const later = { ...pending, transStateID: TRANS_STATE.COMPLETE, updateDate: 2 }
 const newerBalance = { ...balance, __typename: 'AccountBalance' as const, available: 40 }
 

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { AccountPaging } from '../../../contract/documents/fragments.graphql'
 import type { AccountTransaction, UserAccount } from '../../../contract/records'
 import { exampleTransaction } from '../../features/accounts/transactions/exampleTransaction'
+import { applyUpdate } from './cacheUpdates'
 import { fetchTransactions } from './fetchTransactions'
 import { firstCursor, makeCache } from './makeCache'
 import { writeRecord } from './writeRecord'
@@ -31,7 +32,7 @@ const startPaging = () => {
     }
   }
   const cursors = () => [read()?.lastUpdateDateCompleteMoneyIn, read()?.lastUpdateDateCompleteMoneyOut]
-  return { ask, cursors, write }
+  return { ask, cache, cursors, write }
 }
 
 test('paging continues after the last transaction of a full page, and ends with a shorter page', async () => {
@@ -57,4 +58,17 @@ test('a late answer does not move the cursors after paging has started again', a
   write({ lastUpdateDateCompleteMoneyIn: firstCursor, lastUpdateDateCompleteMoneyOut: firstCursor })
   await answer(page(90))
   expect(cursors()).toEqual([firstCursor, firstCursor])
+})
+
+test('a late answer does not move a transaction back that has changed in the meantime', async () => {
+  const { ask, cache } = startPaging()
+  const answer = ask('TransactionsPending')
+  const changed = exampleTransaction({ transID: 98, sortDate: 101, updateDate: 101 })
+  applyUpdate(cache, 'TransactionBalancesUpdated', { transactions: [changed] }, 100)
+  await answer(page(100, 3))
+  const transactions = [98, 100, 99].map((id) => ({ __ref: `AccountTransaction:${id}` }))
+  expect(cache.extract()).toMatchObject({
+    'UserAccount:10': { transactions },
+    'AccountTransaction:98': { sortDate: 101 },
+  })
 })

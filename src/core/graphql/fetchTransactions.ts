@@ -4,6 +4,7 @@ import pages from '../../../contract/documents/transactionPages.graphql'
 import type { TransactionsCompleteVariables } from '../../../contract/generated/documents'
 import type { UserAccount } from '../../../contract/records'
 import { transactionsPerPage } from '../../../contract/transactionsPerPage'
+import { transactionsOf } from './cacheUpdates'
 import type { Cursor } from './makeCache'
 import { writeRecord } from './writeRecord'
 
@@ -54,7 +55,7 @@ export const fetchTransactions = async (
   writeRecord(client.cache, {
     __typename: 'UserAccount',
     id: accountID,
-    transactions,
+    transactions: transactionsOf(client.cache, { transactions }),
     ...Object.fromEntries(moved),
   })
 }
