@@ -10,12 +10,13 @@ const transferTitles: Titles = {
   [COMPLETE]: ['global.Send Money Receipt', 'global.Receive Money Receipt'],
   [CANCELED]: ['global.Cancelled Transfer', 'Cancelled_Incoming_Transfer'],
   [CANCELED_FROM_INITIATED]: ['global.Cancelled Transfer', 'Cancelled_Incoming_Transfer'],
+  [REJECTED]: ['global.Rejected Transfer', 'Rejected_Incoming_Transfer'],
 }
 const requestTitles: Titles = {
   [COMPLETE]: ['Paid_Request_Receipt', 'global.Receive Money Receipt'],
   [CANCELED]: ['Cancelled_Request_To_Pay', 'global.Cancelled Request'],
   [CANCELED_FROM_INITIATED]: ['Cancelled_Request_To_Pay', 'global.Cancelled Request'],
-  [REJECTED]: ['global.Rejected Transfer', 'global.Rejected Request'],
+  [REJECTED]: ['Rejected_Request_To_Pay', 'global.Rejected Request'],
 }
 
 /** Chooses the title of a receipt by the state of its transaction. */
