@@ -44,6 +44,18 @@ test('a touch during the warning starts the ten minutes again', () => {
   expect(log).toEqual([29, null])
 })
 
+test.each([
+  { event: 'wheel', isActive: true },
+  { event: 'mouseup', isActive: true },
+  // A chat scrolls when a message arrives.
+  { event: 'scroll', isActive: false },
+])('the event $event shows that the user is there: $isActive', ({ event, isActive }) => {
+  wait(300)
+  page.dispatchEvent(new Event(event))
+  wait(271)
+  expect(log).toEqual(isActive ? [] : [29])
+})
+
 test('an idle tab shows no warning while the user works in another tab', () => {
   const otherPage = new EventTarget()
   const stopOther = watchIdle({ target: otherPage, onWarning: () => {}, onExpire: () => {} })

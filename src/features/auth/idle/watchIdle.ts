@@ -9,9 +9,19 @@ const storageKey = 'last.activity'
 
 /**
  * Only events at the end of a press. If the warning closed earlier, the rest of the press would go to the page behind it,
- * and could send money.
+ * and could send money. `scroll` is not one of them, because a chat scrolls by itself when a message arrives. `mouseup`
+ * is the end of dragging a scroll bar.
  */
-const activityEvents = ['change', 'click', 'dblclick', 'keyup', 'resize', 'scroll', 'touchend'] as const
+const activityEvents = [
+  'change',
+  'click',
+  'dblclick',
+  'keyup',
+  'mouseup',
+  'resize',
+  'touchend',
+  'wheel',
+] as const
 
 interface Options {
   /** The object that gets all events of the page: the window. */
@@ -64,7 +74,7 @@ export const watchIdle = ({ onExpire, onWarning, target }: Options) => {
   }
 
   const handleActivity = () => {
-    // Scrolling sends an event for every frame.
+    // A mouse wheel sends an event for every frame.
     if (idle + performance.now() - stopwatch < 1000) return
     // The touch that wakes a device may come before the next check. It must not save an expired session.
     if (!check()) return
@@ -73,7 +83,7 @@ export const watchIdle = ({ onExpire, onWarning, target }: Options) => {
   }
 
   const timer = setInterval(check, 1000)
-  // Captured, because scrolling inside the page does not bubble.
+  // Captured, because parts of the page stop some events.
   const options = { capture: true, passive: true }
   for (const name of activityEvents) target.addEventListener(name, handleActivity, options)
   target.addEventListener('visibilitychange', check, options)
