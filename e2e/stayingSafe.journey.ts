@@ -218,6 +218,14 @@ test('an idle phone is locked and hides the account, and the third wrong PIN sig
   // Users who delete quickly go on tapping when the last digit is gone, and the key has become "Home".
   for (const digit of '111') await app.press(digit)
   await tapQuickly(app.page.getByRole('button', { name: 'Delete' }), 9)
+  // Others go on tapping for longer than it takes until the key works as "Home".
+  await app.press('1')
+  await app.page.clock.pauseAt((await app.page.evaluate(() => Date.now())) + 10_000)
+  for (let taps = 0; taps < 9; taps++) {
+    await app.page.getByRole('button', { name: /Delete|Home/ }).tap({ force: true })
+    await app.page.clock.runFor(300)
+  }
+  await app.page.clock.resume()
   await app.press('1')
   await app.page.getByRole('button', { name: 'Delete' }).focus()
   for (let presses = 0; presses < 9; presses++) await app.page.keyboard.press('Enter')

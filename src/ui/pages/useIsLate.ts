@@ -4,8 +4,9 @@ import { useEffect, useState } from 'react'
 const patience = 8000
 
 /** Whether `isWaiting` has been true for `time` ms. By default, this is so long that the page must say something. */
-export function useIsLate(isWaiting: boolean, time = patience) {
+export function useIsLate(isWaiting: boolean, time = patience, restarts = 0) {
   const [isLate, setLate] = useState(false)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each restart begins the time again
   useEffect(() => {
     if (!isWaiting) return
     const timer = setTimeout(() => setLate(true), time)
@@ -13,6 +14,6 @@ export function useIsLate(isWaiting: boolean, time = patience) {
       clearTimeout(timer)
       setLate(false)
     }
-  }, [isWaiting, time])
+  }, [isWaiting, time, restarts])
   return isLate
 }
