@@ -89,7 +89,8 @@ test.each([
   context.setDefaultTimeout(testTimeout())
   await context.addInitScript(phoneScript)
   const page = await context.newPage()
-  await page.goto(`${kit.url}?shell=${shell}`)
+  // Parts that load later would move the fields.
+  await page.goto(`${kit.url}?shell=${shell}`, { waitUntil: 'networkidle' })
   const { keyboard } = page
   const press = async (keys: string) => {
     for (const key of keys.split(' ')) await keyboard.press(key)

@@ -11,7 +11,13 @@ const startWait = () => {
 const isPress = ({ key, target }: KeyboardEvent) =>
   key === 'Enter' || (key === ' ' && !(target instanceof Element && target.matches('input, textarea')))
 
+/** Users who press one of these keys have seen the page. All other keys are part of typing, such as Shift. */
+const movingKeys = /^(Arrow|End|Escape|Home|Page|Tab)/
+/** These keys do neither. For example, Control silences a screen reader. */
+const silentKeys = /^(Alt|Control|F\d|Meta)/
+
 const handle = (event: Event) => {
+  if (event instanceof KeyboardEvent && silentKeys.test(event.key)) return
   // The space bar presses some buttons only when it goes up.
   const isUp = event.type === 'keyup'
   const isKey = event instanceof KeyboardEvent && isPress(event)
@@ -19,7 +25,7 @@ const handle = (event: Event) => {
     startWait()
     event.preventDefault()
     event.stopPropagation()
-  } else if (!isKey && event instanceof KeyboardEvent && event.key.length === 1) {
+  } else if (!isKey && event instanceof KeyboardEvent && !movingKeys.test(event.key)) {
     // Text that reaches no field was meant for another page. If it reaches one, an `input` event follows.
     startWait()
   } else if (!isUp) for (const name of eventNames) removeEventListener(name, handle, true)
@@ -28,8 +34,8 @@ const eventNames = ['keydown', 'keyup', 'pointerdown', 'input'] as const
 
 /**
  * Call this when another control gets the focus, such as on a new page. The second of two quick presses of a key, or a
- * key that is held down, must not press it. A user who first presses another key or the screen, or lets the browser fill
- * in a field, has seen what has the focus.
+ * key that is held down, must not press it. A user who first moves with the keyboard, presses the screen, or lets the
+ * browser fill in a field, has seen what has the focus.
  */
 export const ignoreQuickKeys = () => {
   startWait()
