@@ -24,9 +24,8 @@ import {
 } from '../../ui/controls/icons'
 import { Spinner } from '../../ui/controls/Spinner'
 import { withClickSound } from '../../ui/controls/withClickSound'
-import { besideCamera } from '../../ui/layout/besideCamera'
 import { wideScreen } from '../../ui/layout/theme'
-import { bottomNavigationHeight } from '../../ui/layout/useHasBottomNavigation'
+import { bottomNavigationHeight, bottomNavigationStyle } from '../../ui/layout/useHasBottomNavigation'
 import { useLocation } from '../../ui/pages/router'
 
 interface Tab {
@@ -114,20 +113,7 @@ export default function BottomNavigationBar() {
   const selected = path.includes('/cases') ? 'home' : accountTab
 
   return (
-    <Box
-      component="nav"
-      sx={{
-        ...besideCamera,
-        position: 'fixed',
-        inset: 'auto 0 0',
-        zIndex: 'appBar',
-        overflowX: 'auto',
-        borderTop: 1,
-        borderColor: 'divider',
-        bgcolor: 'background.paper',
-        displayPrint: 'none',
-      }}
-    >
+    <Box component="nav" sx={bottomNavigationStyle}>
       {/* With large text the tabs don't fit side by side, so the bar scrolls. */}
       <Box
         sx={{

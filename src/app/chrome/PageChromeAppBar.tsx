@@ -3,7 +3,7 @@ import type { MessageId } from '../../../contract/MessageId'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { AppBarNotchedWrapper } from '../../ui/layout/AppBarNotchedWrapper'
 import { AppBarToolbar } from '../../ui/layout/AppBarToolbar'
-import { wideScreen } from '../../ui/layout/theme'
+import { lowWindow, wideScreen } from '../../ui/layout/theme'
 import type { PageDefinition } from '../../ui/pages/PageDefinition'
 
 interface Props {
@@ -21,7 +21,7 @@ export function PageChromeAppBar({ page, titleId }: Props) {
   return (
     <AppBarNotchedWrapper
       position={isSticky ? 'sticky' : 'relative'}
-      sx={isSticky ? { bgcolor: 'background.default' } : undefined}
+      sx={isSticky ? { bgcolor: 'background.default', [lowWindow]: { position: 'relative' } } : undefined}
     >
       <AppBarToolbar isPlace={isPlace}>
         {AppBarIconElementLeft && <AppBarIconElementLeft />}

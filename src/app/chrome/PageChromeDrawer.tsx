@@ -17,6 +17,7 @@ import { ListItemTappable } from '../../ui/layout/ListItemTappable'
 import { ListItemTappableLink } from '../../ui/layout/ListItemTappableLink'
 import { notchTopPadding } from '../../ui/layout/notchTopPadding'
 import { onColour } from '../../ui/layout/onColour'
+import { lowWindow } from '../../ui/layout/theme'
 import { recoverFocus } from '../../ui/pages/focusOnArrival'
 import { useIgnoreQuickPresses } from '../../ui/pages/ignoreQuickPresses'
 import { useWayBack } from '../../ui/pages/useWayBack'
@@ -73,7 +74,7 @@ export default function PageChromeDrawer({ onClose, open }: Props) {
           <FormattedMessage id="userName" values={{ name1, name2, name3 }} />
         </Typography>
       </Box>
-      <Box component="nav" sx={{ overflowY: 'auto', pr: cameraRight }}>
+      <Box component="nav" sx={{ overflowY: 'auto', pr: cameraRight, [lowWindow]: { overflowY: 'visible' } }}>
         <List>
           {drawerSections(user, metadata).map(({ entries, titleId }) => (
             <Fragment key={titleId}>

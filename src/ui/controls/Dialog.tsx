@@ -18,6 +18,10 @@ export interface WayOut {
 
 const stay = () => {}
 
+/** A button with `autoFocus` would push the text of a dialog out of a low window. */
+const showFromTop = (dialog: HTMLElement) =>
+  dialog.querySelector('[role=dialog][aria-describedby]')?.scrollTo(0, 0)
+
 /**
  * Hides the phone's keyboard when it opens and closes, and stays centred above the keyboard of its own fields. While a
  * request is running, the user can't leave it, for at most 30 seconds.
@@ -46,7 +50,10 @@ export function Dialog({
       fullWidth
       maxWidth="xs"
       // While the dialog closes, nothing in it can be pressed any more.
-      slotProps={{ paper: { inert: !open }, transition: { onEntered: focusFirstField } }}
+      slotProps={{
+        paper: { inert: !open },
+        transition: { onEnter: showFromTop, onEntered: focusFirstField },
+      }}
       // The page gets the focus at once. Chrome would never again hide a page that gets the focus while it is hidden.
       closeAfterTransition={false}
       {...rest}

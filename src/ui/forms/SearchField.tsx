@@ -5,6 +5,7 @@ import { isPhoneShell } from '../../core/services/shell'
 import { useFormatMessage } from '../../locale/messages/MessagesContext'
 import { IconButton } from '../controls/IconButton'
 import { CloseIcon, SearchIcon } from '../controls/icons'
+import { lowWindow } from '../layout/theme'
 import { InputField } from './InputField'
 import type { Label } from './TextField'
 import { labelOf } from './TextField'
@@ -28,7 +29,16 @@ export function SearchField({ label, onChange, value }: Props) {
   return (
     <>
       <div ref={start} />
-      <Box sx={{ position: 'sticky', top: 0, zIndex: 1, py: 1, bgcolor: 'background.default' }}>
+      <Box
+        sx={{
+          position: 'sticky',
+          top: 0,
+          zIndex: 1,
+          py: 1,
+          bgcolor: 'background.default',
+          [lowWindow]: { position: 'static' },
+        }}
+      >
         <InputField
           autoComplete="off"
           inputRef={input}

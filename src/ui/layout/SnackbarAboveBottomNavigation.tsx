@@ -1,5 +1,6 @@
 import Snackbar, { type SnackbarProps } from '@mui/material/Snackbar'
 import { besideCamera } from './besideCamera'
+import { lowWindow } from './theme'
 import { bottomNavigationHeight, useHasBottomNavigation } from './useHasBottomNavigation'
 
 /** Doesn't cover what is at the bottom of the screen: the navigation bar, or the buttons of a flow's step. */
@@ -10,6 +11,7 @@ export const SnackbarAboveBottomNavigation = (props: SnackbarProps) => (
       ...besideCamera,
       mb: useHasBottomNavigation() ? bottomNavigationHeight : 0,
       'body:has(.bottom-toolbar) &': { mb: 'calc(73px + env(safe-area-inset-bottom, 0px))' },
+      [lowWindow]: { mb: '0 !important' },
     }}
   />
 )

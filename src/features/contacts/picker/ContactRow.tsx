@@ -8,6 +8,7 @@ import { HandleText } from '../../../ui/controls/HandleText'
 import { UserAvatar } from '../../../ui/controls/UserAvatar'
 import { withClickSound } from '../../../ui/controls/withClickSound'
 import { besidePicture } from '../../../ui/layout/besidePicture'
+import { lowWindow } from '../../../ui/layout/theme'
 import type { ContactEntry } from '../ContactEntry'
 
 interface Props {
@@ -50,6 +51,7 @@ export function ContactRow(props: Props) {
         px: 1.5,
         borderRadius: 1,
         scrollMarginBlock: '120px 16px',
+        [lowWindow]: { scrollMarginBlock: 0 },
         ...(isActive && { outline: '3px solid', outlineColor: 'info.main', outlineOffset: -3 }),
       }}
     >

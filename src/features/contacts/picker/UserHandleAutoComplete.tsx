@@ -13,6 +13,7 @@ import {
 } from 'react'
 import { isWeb } from '../../../core/services/shell'
 import { Form } from '../../../ui/forms/Form'
+import { lowWindow } from '../../../ui/layout/theme'
 import { VisitContext } from '../../../ui/pages/VisitContext'
 import type { ContactEntry } from '../ContactEntry'
 import { ContactList } from './ContactList'
@@ -106,7 +107,17 @@ export function UserHandleAutoComplete(props: Props) {
   return (
     <>
       <div ref={start} />
-      <Box sx={{ position: 'sticky', top: 0, zIndex: 1, mt: -1, pt: 1, bgcolor: 'background.default' }}>
+      <Box
+        sx={{
+          position: 'sticky',
+          top: 0,
+          zIndex: 1,
+          mt: -1,
+          pt: 1,
+          bgcolor: 'background.default',
+          [lowWindow]: { position: 'static' },
+        }}
+      >
         <Form form={form} id={formId}>
           <TextField
             id="user-handle-auto-complete-text-field"

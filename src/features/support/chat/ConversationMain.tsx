@@ -4,7 +4,7 @@ import { isWeb } from '../../../core/services/shell'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { LongList } from '../../../ui/layout/LongList'
 import { MoreRow } from '../../../ui/layout/MoreRow'
-import { taskWidth } from '../../../ui/layout/theme'
+import { lowWindow, taskWidth } from '../../../ui/layout/theme'
 import PageNotFoundMain from '../../../ui/pages/notFound/PageNotFoundMain'
 import { Arrivals } from './Arrivals'
 import { ChatDateLabel } from './ChatDateLabel'
@@ -100,7 +100,7 @@ function Conversation() {
 
   return (
     // Uses the height that the page leaves, so that only the messages scroll.
-    <Box sx={{ position: 'relative', flexGrow: 1 }}>
+    <Box sx={{ position: 'relative', flexGrow: 1, [lowWindow]: { minHeight: '100vh' } }}>
       <Box sx={{ position: 'absolute', inset: 0, display: 'flex', flexDirection: 'column' }}>
         <Box sx={{ position: 'relative', flex: 1, minHeight: 0 }}>
           <Box ref={scroller} tabIndex={0} sx={{ height: '100%', overflowX: 'hidden', overflowY: 'auto' }}>
