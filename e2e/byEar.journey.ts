@@ -27,7 +27,10 @@ test('a user who only hears the wallet signs in, saves the profile, sends money 
     await hears('Password is required')
   }
   await type(demoPassword)
+  await control('next', { call: 'SignIn', effect: 'hold' })
   await press('Enter')
+  await hears('Loading...')
+  await control('clear')
   await hears('Enable Push Notifications?')
   await choose('Disable')
   await hears('Cash')
@@ -146,6 +149,36 @@ test('a user who only hears the wallet signs up with photos of an ID', async () 
   await photograph('Upload Selfie', 'olive')
   await choose('Next')
   await hears('Your ID has been successfully verified.')
+})
+
+test('a user who only hears the wallet orders a card, and hears what comes of it', async () => {
+  const app = await startApp({ user: 'luis', path: '/wallet/debit/request' })
+  const { choose, hears, press, type } = await listenTo(app)
+  await choose('Date of Birth', 'End')
+  await type('03/31/1990')
+  for (const field of ['Social Security Number', 'Confirm Social Security Number']) {
+    await choose(field, 'End')
+    await type('123456789')
+  }
+  await press('Tab')
+  await press('Space')
+  await choose('Request Card')
+  await hears('By clicking the Agree button')
+  await choose('Agree')
+  await hears('To verify your identity')
+
+  const opening = app.page.waitForEvent('popup')
+  await choose('Submit ID Photos')
+  const check = await opening
+  await check.getByRole('button', { name: 'Send sharp photos' }).click()
+  await check.waitForEvent('close')
+  await hears("We're reviewing your identity documents")
+  // The user is somewhere else on the page when the card is approved, and stays there.
+  await choose('Close', 'End')
+  await control('card', { decision: 'approve' })
+  await hears('Your debit card request has been approved')
+  await press('Enter')
+  await hears('Cash')
 })
 
 test('a message with a phone number is read once, with the number', async () => {

@@ -8,6 +8,7 @@ import { MessagePanel } from './MessagePanel'
 interface Props {
   readonly errorText?: ReactNode
   readonly icon?: ReactNode
+  readonly isResult?: boolean
   readonly labelId?: MessageId
   readonly messageId: MessageId
   readonly messageValues?: MessageValues<ReactNode>
@@ -23,6 +24,7 @@ export const MessageWithButton = (props: Props) => (
     }
     errorText={props.errorText}
     icon={props.icon}
+    isResult={props.isResult}
   >
     <FormattedMessage id={props.messageId} values={props.messageValues} />
   </MessagePanel>

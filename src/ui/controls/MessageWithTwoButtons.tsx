@@ -7,6 +7,7 @@ import { MessagePanel } from './MessagePanel'
 interface Props {
   readonly errorText?: ReactNode
   readonly icon?: ReactNode
+  readonly isResult?: boolean
   /** Usually a `FormattedMessage`. */
   readonly messageBody: ReactNode
   /** The safer answer, on the left. */
@@ -30,6 +31,7 @@ export const MessageWithTwoButtons = (props: Props) => (
     }
     errorText={props.errorText}
     icon={props.icon}
+    isResult={props.isResult}
   >
     {props.messageBody}
   </MessagePanel>
