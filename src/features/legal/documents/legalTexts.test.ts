@@ -162,3 +162,9 @@ test('French punctuation marks have no-break spaces', () => {
   const french = files.filter((file) => file.startsWith('fr')).map((file) => compiled(file.slice(0, -3)))
   expect(JSON.stringify(french)).not.toMatch(/ [?!;:%»]|« /)
 })
+
+test('each table of the Mexican fees has a title for each column', () => {
+  const tables = elementsOf(compiled('es-MX/feesLimits').blocks).filter(({ tag }) => tag === 'table')
+  const titlesOf = (table: LegalElement) => elementsOf([table]).filter(({ role }) => role === 'columnheader')
+  expect(tables.map((table) => titlesOf(table).length)).toEqual([2, 3, 2, 3])
+})
