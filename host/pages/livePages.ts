@@ -10,7 +10,6 @@ export const livePages = async (server: Server) => {
   const vite = await createServer({ appType: 'custom', server: { middlewareMode: true, hmr: { server } } })
   const source: PageSource = {
     folder: 'dist',
-    isLive: true,
     // The kit page shows every control; the production build leaves it out.
     template: async (url) => {
       const file = url === '/kit.html' ? 'kit.html' : 'index.html'
