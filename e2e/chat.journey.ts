@@ -143,6 +143,17 @@ test('after an outage the chat loads the missing names, and a call that hangs do
   expect(await lastTexts(app, 2)).toEqual(['First', 'Second'])
 })
 
+test('a message that is not sent yet is kept when a release has deleted the next page', async () => {
+  const { channel } = await control('write', { from: 'luis@example.com', message: 'Hello' })
+  const app = await startApp({ user: 'ana', path: `/chat/channel/${channel}` })
+  await app.enter(fieldOf(app), 'On my way')
+  await app.page.route('**/assets/PageUserStatementsMain-*', (route) => route.fulfill({ status: 404 }))
+  await app.goTo('/user/statements')
+  await app.sees("There's a new version. Please reload the page.")
+  await app.page.goBack()
+  expect(await fieldOf(app).inputValue()).toBe('On my way')
+})
+
 test('a long conversation opens at its end, loads older messages without a gap and keeps its place', async () => {
   const from = 'rosa@example.com'
   await control('messages', { from, count: 5000 })

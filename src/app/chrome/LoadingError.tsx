@@ -4,11 +4,12 @@ import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { ErrorIcon } from '../../ui/controls/icons'
 import { MessagePanel } from '../../ui/controls/MessagePanel'
-import { handleFailedMains, waitForHost } from '../../ui/pages/loadableMain'
+import { handleFailedMains, isMainGone, waitForHost } from '../../ui/pages/loadableMain'
 
 /** Shown instead of a page that could not be loaded or drawn. The rest of the client stays usable. */
 export function LoadingError() {
   const [isReloading, setReloading] = useState(false)
+  const [isOutdated] = useState(isMainGone)
   useEffect(handleFailedMains, [])
   useEffect(() => {
     if (!isReloading) return
@@ -29,7 +30,9 @@ export function LoadingError() {
           </Button>
         }
       >
-        <FormattedMessage id="global.Loading_Error" />
+        <FormattedMessage
+          id={isOutdated ? 'global.validation.default.outdated.any.invalid' : 'global.Loading_Error'}
+        />
       </MessagePanel>
     </Card>
   )

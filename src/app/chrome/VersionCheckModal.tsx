@@ -7,6 +7,7 @@ import { isAndroid, isIos } from '../../core/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
 import { Button } from '../../ui/controls/Button'
 import { Dialog } from '../../ui/controls/Dialog'
+import { reload } from '../../ui/pages/loadableMain'
 
 interface Props {
   readonly localVersion: string
@@ -19,7 +20,7 @@ export default function VersionCheckModal(versions: Props) {
   const storeUrl = (isAndroid && APP_ANDROID_URL) || (isIos && APP_IOS_URL)
   const update = () => {
     if (storeUrl) window.open(storeUrl, '_system')
-    else location.reload()
+    else void reload()
   }
   return (
     <Dialog open onBack={null} aria-labelledby="version-check" aria-describedby="version-check-text">

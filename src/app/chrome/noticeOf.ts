@@ -1,6 +1,7 @@
 import { TRANS_STATE, TRANS_TYPE } from '../../../contract/enumerations'
 import type { MessageId } from '../../../contract/MessageId'
 import type { AppEvent } from '../../core/services/AppEvent'
+import { hostAnswers } from '../../ui/pages/loadableMain'
 
 /** What a snackbar shows, and for how long. */
 export interface Notice {
@@ -22,6 +23,12 @@ type MoneyValues = Extract<AppEvent, { name: 'user.wallet.transactions.receive' 
 const ok = { labelId: 'global.OK' } as const
 const success = (messageId: MessageId): Notice => ({ messageId, duration: 5000, action: ok })
 const failure = (messageId: MessageId): Notice => ({ messageId, duration: 2000, action: ok })
+
+const outdated: Notice = {
+  messageId: 'global.validation.default.outdated.any.invalid',
+  // A reload that waits for the host could come while the user is typing again.
+  action: { labelId: 'global.Reload', run: async () => (await hostAnswers()) && location.reload() },
+}
 
 /** Users are notified of money that has come in, and of what others have done with a money request. */
 const isMoneyNotice = ({ amount, transStateID, transTypeID }: MoneyValues) => {
@@ -55,8 +62,12 @@ export const noticeOf = (event: AppEvent): Notice | null => {
       return success(`global.${method}_${event.data.toggleOn ? 'Enabled' : 'Disabled'}_Success`)
     }
 
+    case 'client.outdated':
+      return outdated
     case 'page.left.unanswered':
       return { messageId: 'Back_Stops_Nothing', duration: 10_000, action: ok }
+    case 'wallet.payment.left.unanswered':
+      return { messageId: 'Check_Last_Transaction', action: ok }
     case 'user.statement.saved':
       return success('Statement_Saved')
 

@@ -12,7 +12,7 @@ interface LeftPlace {
 
 interface LeftPage {
   /** The store of its form. */
-  readonly form?: unknown
+  readonly form?: { readonly isChanged: boolean }
   /** The user left the page to read a document that its form asks them to accept. */
   readonly isLeftToRead?: boolean
   /**

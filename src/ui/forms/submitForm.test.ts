@@ -5,10 +5,16 @@ import type { Outcome } from '../../core/services/outcomeOf'
 import { canLeaveScreen, VisitState } from '../pages/VisitState'
 import { FormStore } from './FormStore'
 import { type FormOutcome, submitForm } from './submitForm'
-import { errorsAfterFieldCheck, errorsOf, firstErrorOf } from './validationErrors'
+import { errorsAfterFieldCheck, errorsOf, firstErrorOf, outdated } from './validationErrors'
 
-beforeEach(() => void vi.useFakeTimers())
-afterEach(() => void vi.useRealTimers())
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.stubGlobal('dispatchEvent', vi.fn())
+})
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+})
 
 const setUp = (answer: () => Promise<FormOutcome>, store = new FormStore({ amount: '5.00' })) => {
   const captureError = vi.fn()
@@ -36,6 +42,11 @@ test.each([
     answer: async () => Promise.reject(new DOMException('lost', 'NetworkError')),
     shows: [],
     offers: 1,
+  },
+  {
+    ending: 'not sent, because a release has deleted its code',
+    answer: async () => Promise.reject(new DOMException('gone', 'NotFoundError')),
+    shows: outdated.details,
   },
 ])('a call that is $ending unlocks the form and shows its errors', async ({ answer, offers = 0, shows }) => {
   const { offerRetry, press, store, visit } = setUp(answer)

@@ -1,9 +1,11 @@
 import type { ValidatedError } from '../../../contract/ValidatedError'
 import type { CaptureError } from '../../core/services/captureError'
+import { isFileGone, offerReload } from '../../core/services/deletedFiles'
 import type { Outcome } from '../../core/services/outcomeOf'
 import type { VisitState } from '../pages/VisitState'
 import type { FormStore } from './FormStore'
 import type { Checked } from './schemaValidator'
+import { outdated } from './validationErrors'
 
 /** How a submit ended, or undefined if the screen has handled it. */
 export type FormOutcome = Outcome<unknown> | undefined
@@ -57,7 +59,10 @@ export const submitForm = async <Values, Request>(form: Submit<Values, Request>)
     if (visit.isLeft) return
     // A part of the client's code could not be loaded.
     if (error instanceof DOMException && error.name === 'NetworkError') offerRetry()
-    else handleValidationError(null)
+    else if (isFileGone(error)) {
+      offerReload()
+      handleValidationError(outdated)
+    } else handleValidationError(null)
   } finally {
     visit.mark(false)
   }

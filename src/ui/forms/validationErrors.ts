@@ -7,6 +7,8 @@ import {
 
 /** For forms that show a lost answer themselves, because they send automatically or have their own retry. */
 export const connectionFailed = oneKeyError('connectionFailed')
+/** A new release has deleted a file that the form needs. A notice with the same text offers to reload. */
+export const outdated = oneKeyError('outdated')
 
 /** All errors of a form, with one entry for each path. */
 export type ValidationErrors = readonly ErrorDetails[]

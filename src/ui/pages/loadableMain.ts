@@ -1,15 +1,17 @@
 import { type ComponentType, lazy } from 'react'
 import { tabStorage } from '../../core/services/browserStorage'
 import { callsInFlight } from '../../core/services/callsInFlight'
+import { isFileGone } from '../../core/services/deletedFiles'
 import { leftPages } from '../../core/services/leftPages'
-import { FormStore } from '../forms/FormStore'
+import { shell } from '../../core/services/shell'
 import type { ImportMain } from './PageDefinition'
 
 const reloadMark = 'reloaded-for-page'
 const known = new Map<ImportMain, ComponentType>()
-const failed = new Set<ImportMain>()
+/** With their errors. */
+const failed = new Map<ImportMain, unknown>()
 
-const hostAnswers = () =>
+export const hostAnswers = () =>
   fetch(location.href, { method: 'HEAD' }).then(
     ({ ok }) => ok,
     () => false,
@@ -19,11 +21,16 @@ export const waitForHost = async () => {
   while (!(await hostAnswers())) await new Promise((resolve) => setTimeout(resolve, 1000))
 }
 
+/** Without an answer from the host, a reload would lead to the error page of the browser or of a gateway. */
+export const reload = async () => {
+  // A phone app contains its own page.
+  if (!shell) await waitForHost()
+  location.reload()
+}
+
 /** Whether the Back button returns to a form with what the user has typed. A reload would lose it. */
 const hasLeftText = () =>
-  [...leftPages.values()].some(
-    ({ form, isLeftToRead }) => isLeftToRead || (form instanceof FormStore && form.isChanged),
-  )
+  [...leftPages.values()].some(({ form, isLeftToRead }) => isLeftToRead || form?.isChanged)
 
 /** Tries again while there is no network. */
 const withRetry = async (importMain: ImportMain): ReturnType<ImportMain> => {
@@ -33,7 +40,7 @@ const withRetry = async (importMain: ImportMain): ReturnType<ImportMain> => {
     return module
   } catch (error) {
     if (await hostAnswers()) {
-      failed.add(importMain)
+      failed.set(importMain, error)
       throw error
     }
     await waitForHost()
@@ -56,6 +63,9 @@ export const loadableMain = (importMain: ImportMain) => {
   return Main
 }
 
+/** Whether a page could not be loaded because a new release has deleted its file. */
+export const isMainGone = () => [...failed.values()].some(isFileGone)
+
 /**
  * Call this when a page is shown that could not be loaded. A new release deletes the files of the old one, so the client
  * is reloaded once. This must neither lose typed text nor hide how a payment ends that is still being sent. Otherwise the
@@ -63,7 +73,7 @@ export const loadableMain = (importMain: ImportMain) => {
  */
 export const handleFailedMains = () => {
   if (failed.size === 0) return
-  for (const importMain of failed) known.delete(importMain)
+  for (const importMain of failed.keys()) known.delete(importMain)
   failed.clear()
   if (hasLeftText() || callsInFlight.count > 0) return
   // If the mark can't be stored, the page would reload again and again.

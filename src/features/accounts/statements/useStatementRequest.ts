@@ -3,6 +3,7 @@ import type { MessageId } from '../../../../contract/MessageId'
 import { oneKeyError } from '../../../../contract/ValidatedError'
 import { CaptureErrorContext, EventsContext, UserContext } from '../../../core/contexts/contexts'
 import { nativeOpenBlob } from '../../../core/device/nativeOpenBlob'
+import { isFileGone } from '../../../core/services/deletedFiles'
 import { useFormatMessage, useFormattingLocale } from '../../../locale/messages/MessagesContext'
 import { FormStore } from '../../../ui/forms/FormStore'
 import { useForm } from '../../../ui/forms/useForm'
@@ -69,6 +70,8 @@ export function useStatementRequest() {
         await nativeOpenBlob(file, statementFileName(values))
         events.next({ name: 'user.statement.saved' })
       } catch (error) {
+        // The form itself says this.
+        if (isFileGone(error)) throw error
         const hasNoApp = (error as { noAppToOpenWith?: boolean }).noAppToOpenWith
         if (!hasNoApp) captureError(error)
         setRequestError(hasNoApp ? noAppLines : 'global.Loading_Error')

@@ -4,6 +4,7 @@ import type { AccountTransaction, User } from '../../../../contract/records'
 import type { UserInfo } from '../../../../contract/UserInfo'
 import { CaptureErrorContext, MetadataContext } from '../../../core/contexts/contexts'
 import { nativeOpenBlob } from '../../../core/device/nativeOpenBlob'
+import { isFileGone, offerReload } from '../../../core/services/deletedFiles'
 import { outcomeOf } from '../../../core/services/outcomeOf'
 import { request } from '../../../core/services/request'
 import { negotiateLocale } from '../../../locale/locales/negotiateLocale'
@@ -13,6 +14,7 @@ import { VisitContext } from '../../../ui/pages/VisitContext'
 import { partnerReferenceOf, partnerResponseOf } from '../../accounts/receipt/partnerTexts'
 
 const serverErrorText = 'global.validation.default.serverError.any.invalid'
+const outdatedText = 'global.validation.default.outdated.any.invalid'
 
 /** Without the number of the transfer and the names of the people, the counter doesn't pay out the money. */
 const isReadable = (transaction: AccountTransaction) =>
@@ -55,7 +57,10 @@ export function useReceiptFile(transaction: AccountTransaction, user: User) {
     } catch (error) {
       const hasNoApp = (error as { noAppToOpenWith?: boolean }).noAppToOpenWith
       if (!hasNoApp) captureError(error)
-      setErrorText(hasNoApp ? 'global.Your_device_cannot_open_filetype' : serverErrorText)
+      const isGone = isFileGone(error)
+      if (isGone) offerReload()
+      const failureText = isGone ? outdatedText : serverErrorText
+      setErrorText(hasNoApp ? 'global.Your_device_cannot_open_filetype' : failureText)
     }
     setBusy(false)
   }

@@ -73,6 +73,10 @@ const dateOf = ({ lastMessage }: ChatChannel) => Date.parse(lastMessage?.dateCre
 /** The text that the user is writing in a conversation. */
 export class Draft extends Store<string> {
   write = (text: string) => this.set(text)
+
+  get isChanged() {
+    return this.get() !== ''
+  }
 }
 
 /** All conversations of a user, shared by all screens. Null until the channels are loaded. */

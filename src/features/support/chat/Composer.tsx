@@ -2,6 +2,7 @@ import Box from '@mui/material/Box'
 import InputBase from '@mui/material/InputBase'
 import { type FormEvent, useContext, useEffect, useRef, useState } from 'react'
 import { longestChatMessage } from '../../../../contract/inputLimits'
+import { addToLeftPage } from '../../../core/services/leftPages'
 import { useStore } from '../../../core/services/useStore'
 import { FormattedMessage } from '../../../locale/messages/FormattedMessage'
 import { useFormatMessage } from '../../../locale/messages/MessagesContext'
@@ -35,6 +36,9 @@ export function Composer({ draft, post }: Props) {
   const text = useStore(draft)
   const [hasFailed, setFailed] = useState(false)
   const input = useRef<HTMLTextAreaElement>(null)
+
+  // The client must not reload itself while there is text.
+  useEffect(() => void addToLeftPage(location.href, { form: draft }), [draft])
 
   const isKeyboardShown = useContext(KeyboardHeightContext) > 0
   useEffect(() => {
