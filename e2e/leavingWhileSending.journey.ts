@@ -180,7 +180,25 @@ test("a user who presses the browser's Back during a request is told that the re
   await app.sees('No banks have been added yet')
 })
 
-test('a user who leaves a payment with an unknown outcome is told to check it', async () => {
+test.each([
+  {
+    how: 'goes back',
+    leave: async (app: App) => {
+      await app.press('Back')
+      await app.sees("We don't know yet")
+      await app.press('Back')
+      await app.waitForPath(home)
+    },
+  },
+  {
+    how: 'is idle for ten minutes',
+    leave: async ({ page }: App) => {
+      await page.clock.install()
+      await page.clock.fastForward(601_000)
+      await page.waitForURL(/sign-in/)
+    },
+  },
+])('a user who $how while the outcome of a payment is unknown is told to check it', async ({ leave }) => {
   const app = await startApp({ user: 'ana' })
   await app.page.getByRole('link', { name: 'Transfer Money' }).click()
   await app.enter('Amount', '10.00')
@@ -191,11 +209,8 @@ test('a user who leaves a payment with an unknown outcome is told to check it', 
   await app.page.route(/\/(graphql|server)\b/, (route) => route.fulfill({ status: 429 }))
   await app.press('Confirm')
   await app.sees("We don't know yet")
-  await app.press('Back')
-  await app.sees("We don't know yet")
-  await app.press('Back')
-  await app.waitForPath(home)
-  await app.sees("Going back didn't stop this")
+  await leave(app)
+  await app.sees('Please check whether your last transaction went through.')
 })
 
 test.each([

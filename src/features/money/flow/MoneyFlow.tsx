@@ -40,7 +40,7 @@ export function MoneyFlow<Values extends object>({ input, steps }: Props<Values>
   useEffect(
     () => () => {
       visit.callOffAllBut('')
-      if (visit.sentConfirmation) events.next({ name: 'page.left.unanswered' })
+      if (visit.sentConfirmation) events.next({ name: 'wallet.payment.left.unanswered' })
     },
     [events, visit],
   )
