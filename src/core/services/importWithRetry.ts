@@ -8,6 +8,7 @@ export const importWithRetry = <Module>(load: () => Promise<Module>): Promise<Mo
   load().catch((error) => {
     const isGone = isFileGone(error)
     if (isGone) offerReload()
+    // In ms. Each retry for a deleted file would show the notice again.
     const retryDelay = isGone ? 30_000 : 2000
     return new Promise((resolve) => setTimeout(() => resolve(importWithRetry(load)), retryDelay))
   })
