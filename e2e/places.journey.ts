@@ -74,7 +74,7 @@ test('the user can choose a place without the map and with the keyboard alone', 
   const retry = app.page.getByRole('button', { name: 'Retry' })
   await retry.waitFor()
   await control('clear')
-  await retry.press('Enter')
+  await app.pressEnter(retry)
   await listsPlacesIn(app, 'Monterrey')
   expect(await map(app).count()).toBe(0)
 
