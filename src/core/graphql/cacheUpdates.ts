@@ -6,7 +6,7 @@ import {
   TransactionNetworkFields,
 } from '../../../contract/documents/fragments.graphql'
 import type subscriptions from '../../../contract/documents/subscriptions.graphql'
-import type { NotificationSetting, UserBank } from '../../../contract/records'
+import type { AccountTransaction, NotificationSetting, UserBank } from '../../../contract/records'
 import type { AccountPatch, MoneyAnswer, UserPatch } from '../services/AppEvent'
 import { joined } from './makeCache'
 import { defaultUserAccount } from './signedOutUser'
@@ -69,14 +69,18 @@ const mergeAccounts = (cache: ApolloCache, accounts: readonly AccountPatch[], us
   joinList(cache, userID, 'accounts', own)
 }
 
+/** Returns the state of the cache if it is newer: a live event may overtake an answer. */
+export const newestOf = (cache: ApolloCache, transaction: AccountTransaction) => {
+  const cached = cachedTransaction(cache, transaction.id)
+  return cached && cached.updateDate > transaction.updateDate ? cached : transaction
+}
+
 /**
  * Leaves out transactions that the cache has in a newer state: a repeated call gets its first answer again, and a live
  * event may overtake an answer.
  */
 export const transactionsOf = (cache: ApolloCache, { transaction, transactions }: MoneyAnswer) =>
-  (transaction ? [transaction] : (transactions ?? [])).filter(
-    ({ id, updateDate }) => !((cachedTransaction(cache, id)?.updateDate ?? 0) > updateDate),
-  )
+  (transaction ? [transaction] : (transactions ?? [])).filter((one) => newestOf(cache, one) === one)
 
 /** Each updater writes only the records that the event names, so it is fast however much the cache holds. */
 const updaters = {

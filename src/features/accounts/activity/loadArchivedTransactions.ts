@@ -1,6 +1,7 @@
 import type { ApolloClient } from '@apollo/client'
 import transactionsArchivedQuery from '../../../../contract/documents/TransactionsArchived.graphql'
 import { transactionsPerPage } from '../../../../contract/transactionsPerPage'
+import { newestOf } from '../../../core/graphql/cacheUpdates'
 import { cursorAfter } from '../../../core/graphql/makeCache'
 import { writeRecord } from '../../../core/graphql/writeRecord'
 
@@ -15,7 +16,8 @@ export const loadArchivedTransactions = async (client: ApolloClient, userID: num
   })
   const archivedTransactions = data?.transactionsArchived?.archivedTransactions
   if (!archivedTransactions) throw error ?? new Error('The archived transactions have no answer.')
-  writeRecord(client.cache, { __typename: 'User', id: userID, archivedTransactions })
+  const newest = archivedTransactions.map((transaction) => newestOf(client.cache, transaction))
+  writeRecord(client.cache, { __typename: 'User', id: userID, archivedTransactions: newest })
   if (archivedTransactions.length < transactionsPerPage) return 0
   const dates = archivedTransactions.map(({ updateDate }) => updateDate)
   return cursorAfter(cursor, dates)
