@@ -32,6 +32,18 @@ test('a press elsewhere closes a notice, but not before the user could read it',
   expect(notices.get()).toBeNull()
 })
 
+test('the request to check a payment stays until its button is pressed', () => {
+  const notices = new NoticeStore()
+  notices.handle({ name: 'wallet.payment.left.unanswered' })
+  notices.handle({ name: 'user.statement.saved' })
+  vi.advanceTimersByTime(60_000)
+  notices.pass()
+  expect(notices.get()?.messageId).toBe('Check_Last_Transaction')
+  notices.dismiss()
+  vi.advanceTimersByTime(200)
+  expect(notices.get()?.messageId).toBe('Statement_Saved')
+})
+
 test('outgoing money shows no notice and delays no other one', () => {
   const notices = new NoticeStore()
   notices.handle(received(-25))

@@ -75,8 +75,13 @@ export class NoticeStore extends Store<Notice | null> {
     if (this.get() && this.get() !== noConnection) this.#close()
   }
 
-  /** Closes the notice without its button: after its time, or after a press elsewhere on the page. */
+  /**
+   * Closes the notice without its button: after its time, or after a press elsewhere on the page. A blocking notice that
+   * has no time stays until its button is pressed.
+   */
   pass = () => {
+    const { duration, isBlocking } = this.get() ?? {}
+    if (isBlocking && !duration) return
     if (Date.now() - this.#shownAt >= readingTime) this.dismiss()
   }
 
