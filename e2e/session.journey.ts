@@ -193,6 +193,35 @@ test("a client whose script doesn't come says so, and starts by itself once the 
   expect(await dialog.count()).toBe(0)
 })
 
+test('a client that loses the first request for each script shows no error, and starts once they come', async () => {
+  const { page } = await startApp()
+  await page.clock.install()
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 10_000)
+  let come = () => {}
+  const haveCome = new Promise<void>((resolve) => {
+    come = resolve
+  })
+  const lost = new Set<string>()
+  let repeats = 0
+  await page.route('**/assets/*.js', (route) => {
+    const url = route.request().url()
+    if (!lost.has(url)) {
+      lost.add(url)
+      return route.abort()
+    }
+    repeats += 1
+    return haveCome.then(() => route.continue())
+  })
+  await page.reload({ waitUntil: 'commit' })
+  // The client's own script is requested again at once, the others a second later.
+  await expect.poll(() => repeats).toBeGreaterThan(0)
+  await page.clock.runFor(55_000)
+  expect(await page.getByRole('alertdialog').count()).toBe(0)
+  come()
+  await page.clock.resume()
+  await page.getByLabel('Email Address').waitFor()
+})
+
 test('the client has a minute to start, and Reload waits until the host answers properly', async () => {
   const { page } = await startApp()
   await page.clock.install()

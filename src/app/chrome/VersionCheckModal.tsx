@@ -5,9 +5,9 @@ import { useContext } from 'react'
 import { MetadataContext } from '../../core/contexts/contexts'
 import { isAndroid, isIos } from '../../core/services/shell'
 import { FormattedMessage } from '../../locale/messages/FormattedMessage'
-import { Button } from '../../ui/controls/Button'
 import { Dialog } from '../../ui/controls/Dialog'
 import { reload } from '../../ui/pages/loadableMain'
+import { WaitingButton } from './WaitingButton'
 
 interface Props {
   readonly localVersion: string
@@ -18,9 +18,9 @@ interface Props {
 export default function VersionCheckModal(versions: Props) {
   const { APP_ANDROID_URL, APP_IOS_URL } = useContext(MetadataContext).appSettings
   const storeUrl = (isAndroid && APP_ANDROID_URL) || (isIos && APP_IOS_URL)
-  const update = () => {
+  const update = async () => {
     if (storeUrl) window.open(storeUrl, '_system')
-    else void reload()
+    else await reload()
   }
   return (
     <Dialog open onBack={null} aria-labelledby="version-check" aria-describedby="version-check-text">
@@ -31,9 +31,9 @@ export default function VersionCheckModal(versions: Props) {
         <FormattedMessage id="global.App_out_of_date_long" values={{ ...versions }} />
       </DialogContent>
       <DialogActions>
-        <Button autoFocus variant="contained" onClick={update}>
+        <WaitingButton autoFocus variant="contained" onClick={update}>
           <FormattedMessage id="global.Update" />
-        </Button>
+        </WaitingButton>
       </DialogActions>
     </Dialog>
   )

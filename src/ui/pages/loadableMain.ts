@@ -11,8 +11,9 @@ const known = new Map<ImportMain, ComponentType>()
 /** With their errors. */
 const failed = new Map<ImportMain, unknown>()
 
+/** On a dead connection, a request may wait for minutes. */
 export const hostAnswers = () =>
-  fetch(location.href, { method: 'HEAD' }).then(
+  fetch(location.href, { method: 'HEAD', signal: AbortSignal.timeout(30_000) }).then(
     ({ ok }) => ok,
     () => false,
   )
