@@ -102,6 +102,8 @@ test('steps slide sideways while the title and the buttons stay, unless the user
   expect(await shifts(['To', 'Amount', 'Send Money', 'Next'])).toEqual([-1, 1, 0, 0])
 
   await page.emulateMedia({ reducedMotion: 'reduce' })
+  // The new step ignores taps for a moment, even if its animations were ended.
+  await page.waitForTimeout(500)
   await app.press('Back')
   await page.getByLabel('To').waitFor()
   expect(await shifts(['To', 'Send Money'])).toEqual([0, 0])

@@ -2,7 +2,7 @@ import MuiDialog, { type DialogProps } from '@mui/material/Dialog'
 import { useContext, useEffect } from 'react'
 import { hideKeyboard } from '../../core/device/hideKeyboard'
 import { focusFirstField, recoverFocus } from '../pages/focusOnArrival'
-import { useIgnoreQuickPresses } from '../pages/ignoreQuickPresses'
+import { useIgnoreQuickPresses, useIgnoreQuickTaps } from '../pages/ignoreQuickPresses'
 import { useWayBack } from '../pages/useWayBack'
 import { VisitContext } from '../pages/VisitContext'
 import { WaitingFocus } from './WaitingFocus'
@@ -56,6 +56,7 @@ export function Dialog({
       }}
       // The page gets the focus at once. Chrome would never again hide a page that gets the focus while it is hidden.
       closeAfterTransition={false}
+      onClickCapture={useIgnoreQuickTaps(open)}
       {...rest}
       onClose={() => {
         if (open && closesBeside && visit.canLeave()) onBack?.()
