@@ -193,8 +193,11 @@ test.each([
   {
     how: 'is idle for ten minutes',
     leave: async ({ page }: App) => {
-      await page.clock.install()
-      await page.clock.fastForward(601_000)
+      // Playwright's clock can't stop timers that run already: they would sign the user out again each second.
+      await page.evaluate(() => {
+        const { now } = Date
+        Date.now = () => now() + 601_000
+      })
       await page.waitForURL(/sign-in/)
     },
   },

@@ -32,16 +32,31 @@ test('a press elsewhere closes a notice, but not before the user could read it',
   expect(notices.get()).toBeNull()
 })
 
-test('the request to check a payment stays until its button is pressed', () => {
+test('the request to check a payment stays until its button is pressed, and returns after other notices', () => {
   const notices = new NoticeStore()
-  notices.handle({ name: 'wallet.payment.left.unanswered' })
-  notices.handle({ name: 'user.statement.saved' })
+  const left: AppEvent = { name: 'wallet.payment.left.unanswered' }
+  notices.handle(left)
+  notices.handle(left)
   vi.advanceTimersByTime(60_000)
   notices.pass()
+  notices.handle({ name: 'user.transaction-retry', data: { retryHandler: () => {} } })
+  expect(notices.get()?.isRetry).toBe(true)
+  notices.dismiss()
+  vi.advanceTimersByTime(200)
   expect(notices.get()?.messageId).toBe('Check_Last_Transaction')
   notices.dismiss()
   vi.advanceTimersByTime(200)
-  expect(notices.get()?.messageId).toBe('Statement_Saved')
+  expect(notices.get()).toBeNull()
+})
+
+test('the next user sees no notice of the last one', () => {
+  const notices = new NoticeStore()
+  notices.handle({ name: 'user.sign-out.request', reason: 'over' })
+  notices.handle({ name: 'wallet.payment.left.unanswered' })
+  notices.handle({ name: 'user.session.ended', data: { isAccountClosed: false } })
+  notices.handle({ name: 'user.sign-in.success', data: {} as never })
+  vi.advanceTimersByTime(1000)
+  expect(notices.get()).toBeNull()
 })
 
 test('outgoing money shows no notice and delays no other one', () => {

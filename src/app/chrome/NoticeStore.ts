@@ -1,6 +1,6 @@
 import { type AppEvent, isMoneyResult } from '../../core/services/AppEvent'
 import { Store } from '../../core/services/Store'
-import { type Notice, noticeOf } from './noticeOf'
+import { checkPayment, type Notice, noticeOf } from './noticeOf'
 
 /** In ms. Between two notices, so that the user sees the change. */
 const pause = 200
@@ -40,6 +40,11 @@ export class NoticeStore extends Store<Notice | null> {
         this.#isLocked = false
         this.#clear()
         return
+      case 'user.sign-in.success':
+      case 'user.sign-up.success':
+      case 'user.reset-password.success':
+        this.#clear()
+        break
       case 'user.pin.lock.activate':
         this.#isLocked = true
         if (this.get() === noConnection) this.#waiting = []
@@ -61,7 +66,7 @@ export class NoticeStore extends Store<Notice | null> {
     if (notice.money) {
       if (isBusy || current?.duration) this.#waiting.push(notice)
       else this.#show(notice)
-    } else if (current?.money) {
+    } else if (current?.money || current === checkPayment) {
       this.#waiting.unshift(current)
       this.#show(notice)
     } else if (isBusy) {
@@ -75,13 +80,9 @@ export class NoticeStore extends Store<Notice | null> {
     if (this.get() && this.get() !== noConnection) this.#close()
   }
 
-  /**
-   * Closes the notice without its button: after its time, or after a press elsewhere on the page. A blocking notice that
-   * has no time stays until its button is pressed.
-   */
+  /** Closes the notice without its button: after its time, or after a press elsewhere on the page. */
   pass = () => {
-    const { duration, isBlocking } = this.get() ?? {}
-    if (isBlocking && !duration) return
+    if (this.get() === checkPayment) return
     if (Date.now() - this.#shownAt >= readingTime) this.dismiss()
   }
 
