@@ -8,7 +8,7 @@ const files = readdirSync('.', { recursive: true, encoding: 'utf8' }).filter(
 )
 const docs = files.filter((file) => /^(README|host\/README|docs\/.*)\.md$/.test(file))
 const source = files
-  .filter((file) => !docs.includes(file) && !/^package-lock|\.(jpeg|mp3|png)$/.test(file))
+  .filter((file) => !docs.includes(file) && !/^package-lock|\.(jpeg|log|mp3|png)$/.test(file))
   .flatMap((file) => [file, readFileSync(file, 'utf8')])
   .join('\n')
 /** All names in the source. "send-money" also adds the names "send" and "money". */
