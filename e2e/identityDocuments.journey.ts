@@ -47,7 +47,6 @@ test("a user in Mexico uploads an ID, and the open page shows the reviewer's dec
   const broken = { name: 'photo.jpg', mimeType: 'image/jpeg', buffer: Buffer.from('no picture') }
   await page.locator('#backImage').setInputFiles(broken)
   await app.sees('The image is corrupt')
-  await app.press('OK')
   await app.sees('Back Image is required')
   await photograph(app, 'navy', 2048, '#backImage')
   await expect.poll(() => sizes(app)).toHaveLength(2)
@@ -103,7 +102,6 @@ test('a user of Obrin takes photos of ID, signature and face with the phone', as
   await onPhone(app, (phone) => phone.change({ picture: 'not a picture' }))
   await takePhoto('Upload Signature Photo')
   await app.sees('The image is corrupt')
-  await app.press('OK')
   await onPhone(app, (phone) => phone.change({ picture: 'picture' }))
   await takePhoto('Upload Signature Photo')
   await hasPhotos(1)

@@ -162,7 +162,7 @@ test('a misspelt state stays in its field, and the former state is not saved in 
     await keyboard.press('ControlOrMeta+A')
     await keyboard.type('Kanzas')
     await send()
-    await app.page.locator('main').getByText('No matches').waitFor()
+    await app.page.locator('main').getByText('No matches').first().waitFor()
     await app.isAnswered()
     expect([app.path(), await state.inputValue()]).toEqual([settings, 'Kanzas'])
   }

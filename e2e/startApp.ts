@@ -75,7 +75,11 @@ export const startTestApps = (settings?: Parameters<typeof startHost>[0]) => {
     await host.control('reset')
   })
   afterEach(async () => {
-    await Promise.all(browser.contexts().map((context) => context.close()))
+    const contexts = browser.contexts()
+    const pages = contexts.flatMap((context) => context.pages())
+    // A call that a journey has intercepted may still be running.
+    await Promise.all(pages.map((page) => page.unrouteAll({ behavior: 'ignoreErrors' })))
+    await Promise.all(contexts.map((context) => context.close()))
     expect(faults).toEqual([])
   })
   afterAll(() => settings && host.stop())
