@@ -89,6 +89,8 @@ const transactionList = (isArchived: 0 | 1): FieldPolicy<readonly Reference[]> =
 
 /** The account that the user has chosen. If there is none: an approved debit-card account, or else the primary one. */
 const activeAccount: FieldPolicy<Reference | null> = {
+  // The host may have answered before the user chose another account.
+  merge: (chosen, answered) => chosen ?? answered,
   read: (chosen, { readField }) => {
     if (chosen) return chosen
     const accounts = readField<readonly Reference[]>('accounts' satisfies keyof User) ?? []
