@@ -33,21 +33,16 @@ const expectedNoise =
 /**
  * Runs in each page before its own scripts. When a journey takes over the page's clock, Playwright starts it in 1970 and
  * sets it to the present a moment later. If the page checked for idle users in between, it would sign the user out.
- * `performance.now()` would also start again at 0, earlier than what the page remembers. `__pwClock` is the global
- * variable in which Playwright keeps this clock.
+ * `__pwClock` is the global variable in which Playwright keeps this clock.
  */
 const startClockAtPresent = () => {
   const { now } = Date
-  const real = performance
   let clock: { readonly controller: { install(time: number): void } } | undefined
   Object.defineProperty(globalThis, '__pwClock', {
     get: () => clock,
     set: (created: typeof clock) => {
       created?.controller.install(now())
       clock = created
-      const before = real.now()
-      const { now: since } = performance
-      performance.now = () => before + since()
     },
   })
 }
