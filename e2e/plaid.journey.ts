@@ -23,21 +23,28 @@ test("a user links a bank on the bank's own sign-in page, also after a reload, a
   const { page } = app
   expect(await page.locator('script[src*=plaid]').count()).toBe(0)
 
-  const signInAtBank = async () => {
+  const chooseBank = async () => {
     await app.goTo(linking)
     await app.press(connect)
     await app.press(bank)
-    await app.press('Sign in and share')
-    await app.sees('Loading your linked bank account.')
   }
-  await signInAtBank()
+  await chooseBank()
+  // The bank returns to a page that can't continue before it is reloaded.
+  await control('next', { call: 'GET /plaid/link.js', effect: 'hold' })
+  await app.press('Sign in and share')
+  await app.isHeld('GET /plaid/link.js')
   await page.reload()
   await app.sees(linked)
+  await control('clear')
   expect(new URL(page.url()).search).toBe('')
   expect(await keptForReturn(app)).toEqual([])
 
   await app.goTo(home)
-  await signInAtBank()
+  await chooseBank()
+  await control('next', { call: 'BankLinkPlaidConfirm', effect: 'hold' })
+  await app.press('Sign in and share')
+  await app.sees('Loading your linked bank account.')
+  await control('clear')
   await app.sees('Account already exists')
   await app.press('Try Again')
   await app.press(connect)
