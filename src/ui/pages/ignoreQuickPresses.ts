@@ -91,7 +91,7 @@ export const useIgnoreQuickTaps = (isOpen: boolean) => {
   return (click: MouseEvent) => {
     const isKey = click.detail === 0
     if (isKey) return
-    // Some screen readers send no other event.
+    // A screen reader may press without a `pointerdown`.
     noteTap(click)
     if (!isStillTapping) return
     click.preventDefault()
