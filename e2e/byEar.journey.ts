@@ -256,7 +256,8 @@ test('a user who only hears the wallet knows that it works on something, and hea
   await hears('1 – ')
 
   await open('/chat/channels')
-  await choose('Carmen Reyes Yesterday Ya me llegó. Dios te bendiga, mi niña ❤️')
+  // Between the two is the day, which depends on the time.
+  await choose(/^Carmen Reyes .* Ya me llegó\. Dios te bendiga, mi niña ❤️$/)
   await hears('Send a Message')
   await type('Te quiero')
   await choose('Send')

@@ -93,9 +93,10 @@ export const listenTo = async (app: App) => {
     type: (text: string) => page.keyboard.type(text),
 
     /** Moves to the control with this name, and presses it. */
-    choose: async (name: string, key = 'Enter') => {
+    choose: async (name: string | RegExp, key = 'Enter') => {
+      const isIt = (found = '') => (typeof name === 'string' ? found === name : name.test(found))
       let presses = 0
-      for (; (await focused()).element?.name !== name; presses++) {
+      for (; !isIt((await focused()).element?.name); presses++) {
         if (presses > 60) throw new Error(`The keyboard does not reach "${name}".`)
         await page.keyboard.press('Tab')
       }
