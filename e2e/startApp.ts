@@ -33,16 +33,21 @@ const expectedNoise =
 /**
  * Runs in each page before its own scripts. When a journey takes over the page's clock, Playwright starts it in 1970 and
  * sets it to the present a moment later. If the page checked for idle users in between, it would sign the user out.
- * `__pwClock` is the global variable in which Playwright keeps this clock.
+ * `performance.now()` would also start again at 0, earlier than what the page remembers. `__pwClock` is the global
+ * variable in which Playwright keeps this clock.
  */
 const startClockAtPresent = () => {
   const { now } = Date
+  const real = performance
   let clock: { readonly controller: { install(time: number): void } } | undefined
   Object.defineProperty(globalThis, '__pwClock', {
     get: () => clock,
     set: (created: typeof clock) => {
       created?.controller.install(now())
       clock = created
+      const before = real.now()
+      const { now: since } = performance
+      performance.now = () => before + since()
     },
   })
 }
@@ -126,6 +131,7 @@ export class App {
   readonly host: TestHost
   readonly #hasTouch: boolean
   readonly #unanswered = new Set<Request>()
+  #pressedAt = 0
 
   constructor(page: Page, origin: string, host: TestHost, hasTouch = false) {
     page.on('request', (request) => this.#unanswered.add(request))
@@ -235,7 +241,10 @@ export class App {
       typeof button === 'string' ? this.page.getByRole('button', { name: button, exact: true }) : button
     // Playwright would try again later than needed, and scroll the page.
     await this.#takesPresses(control)
-    return this.#hasTouch ? control.tap() : control.click()
+    // On a new page, the client ignores users who press again and again without a pause.
+    await this.page.waitForTimeout(Math.max(0, this.#pressedAt + 400 - Date.now()))
+    await (this.#hasTouch ? control.tap() : control.click())
+    this.#pressedAt = Date.now()
   }
 
   /** Presses the Enter key like a user who has seen what has the focus. Before that, the key does nothing. */

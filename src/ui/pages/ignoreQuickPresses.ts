@@ -63,13 +63,17 @@ let tappedAt = 0
 let isStillTapping = false
 
 const startChange = () => {
-  changedAt = performance.now()
+  // Like the time from which the theme ignores taps.
+  changedAt = Number(document.timeline.currentTime)
   isStillTapping = true
 }
 
+/** In ms. Shorter than `openingTime`, so that no tap is ignored that the theme has let through after a pause. */
+const quickGap = 350
+
 /** A busy page gets taps late, so what counts is when the user made them. */
 const noteTap = ({ target, timeStamp }: Pick<Event, 'target' | 'timeStamp'>) => {
-  const isSoonAfter = (time: number) => Math.abs(timeStamp - time) < openingTime
+  const isSoonAfter = (time: number) => Math.abs(timeStamp - time) < quickGap
   // A user who presses a field has seen the page.
   if (target instanceof Element && target.matches('input, label, select, textarea')) isStillTapping = false
   else if (!isSoonAfter(tappedAt)) isStillTapping = isSoonAfter(changedAt)
