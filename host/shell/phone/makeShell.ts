@@ -20,7 +20,8 @@ const storageAt = (place: string): ShellStorage => ({
 export const makeShell = (phone: Phone): Shell => {
   const { platform } = phone
   const isIos = platform === 'ios'
-  const deviceId = String(stored.get('deviceId') ?? crypto.randomUUID())
+  // Not `randomUUID`, because browsers don't have it at the computer's IP address.
+  const deviceId = String(stored.get('deviceId') ?? crypto.getRandomValues(new Uint32Array(4)).join('-'))
   stored.set('deviceId', deviceId)
 
   const permissionOf = (name: 'camera' | 'photoLibrary' | 'contacts' | 'location') => ({
