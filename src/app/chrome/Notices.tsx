@@ -8,7 +8,7 @@ import { useFormattingLocale } from '../../locale/messages/MessagesContext'
 import { ButtonDarkSafe } from '../../ui/controls/ButtonDarkSafe'
 import { SnackbarAboveBottomNavigation } from '../../ui/layout/SnackbarAboveBottomNavigation'
 import { recoverFocus } from '../../ui/pages/focusOnArrival'
-import { ignoreQuickKeys } from '../../ui/pages/ignoreQuickPresses'
+import { ignoreQuickKeys, ignoreQuickTaps } from '../../ui/pages/ignoreQuickPresses'
 import type { NoticeStore } from './NoticeStore'
 import type { Notice } from './noticeOf'
 
@@ -66,6 +66,8 @@ export default function Notices({ store }: { readonly store: NoticeStore }) {
               autoFocus={action.takesFocus}
               size="small"
               onClick={() => {
+                // On a wide screen, Confirm can be behind this button.
+                ignoreQuickTaps()
                 store.dismiss()
                 action.run?.()
               }}

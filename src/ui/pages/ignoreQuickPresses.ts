@@ -56,13 +56,14 @@ export const useIgnoreQuickPresses = (isOpen: boolean) =>
     }
   }, [isOpen])
 
-/** When a step or a dialog has last opened or closed, and when the user has last tapped. */
+/** When a step, a dialog or a notice has last changed what a tap presses, and when the user has last tapped. */
 let changedAt = 0
 let tappedAt = 0
 /** Whether the user is still tapping what was there before that change, such as Next. */
 let isStillTapping = false
 
-const startChange = () => {
+/** Call this when the user closes something that can cover the buttons of a step or a dialog. */
+export const ignoreQuickTaps = () => {
   // Like the time from which the theme ignores taps.
   changedAt = Number(document.timeline.currentTime)
   isStillTapping = true
@@ -71,13 +72,13 @@ const startChange = () => {
 /** In ms. Shorter than `openingTime`, so that no tap is ignored that the theme has let through after a pause. */
 const quickGap = 350
 
-/** A busy page gets taps late, so what counts is when the user made them. */
+/** A busy page gets taps late, and clicks after newer taps. So what counts is when the user made them. */
 const noteTap = ({ target, timeStamp }: Pick<Event, 'target' | 'timeStamp'>) => {
-  const isSoonAfter = (time: number) => Math.abs(timeStamp - time) < quickGap
+  const isSoonAfter = (time: number) => timeStamp - time < quickGap
   // A user who presses a field has seen the page.
   if (target instanceof Element && target.matches('input, label, select, textarea')) isStillTapping = false
   else if (!isSoonAfter(tappedAt)) isStillTapping = isSoonAfter(changedAt)
-  tappedAt = timeStamp
+  tappedAt = Math.max(tappedAt, timeStamp)
 }
 
 /**
@@ -88,9 +89,9 @@ const noteTap = ({ target, timeStamp }: Pick<Event, 'target' | 'timeStamp'>) => 
 export const useIgnoreQuickTaps = (isOpen: boolean) => {
   useLayoutEffect(() => {
     if (!isOpen) return
-    startChange()
+    ignoreQuickTaps()
     addEventListener('pointerdown', noteTap, true)
-    return startChange
+    return ignoreQuickTaps
   }, [isOpen])
   return (click: MouseEvent) => {
     const isKey = click.detail === 0
