@@ -79,7 +79,7 @@ const BottomToolbar = ({
 }) => (
   <Box
     className="bottom-toolbar"
-    onClickCapture={useIgnoreQuickTaps(true)}
+    onClickCapture={useIgnoreQuickTaps(!isHidden)}
     sx={{
       // Only hidden: the phone's Back button needs the step's own Back button.
       display: isHidden ? 'none' : undefined,
