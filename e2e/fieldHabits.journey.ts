@@ -4,7 +4,7 @@ import { buildShell } from '../host/shell/serveShell'
 import { testTimeout } from '../scripts/testTimeout'
 import { paste } from './enter'
 import { startBrowser } from './startBrowser'
-import { startKit } from './startKit'
+import { hasAllTexts, startKit } from './startKit'
 
 /**
  * How each kind of field handles the habits of users. The columns have the text that a field shows after the user has:
@@ -91,6 +91,7 @@ test.each([
   const page = await context.newPage()
   // Parts that load later would move the fields.
   await page.goto(`${kit.url}?shell=${shell}`, { waitUntil: 'networkidle' })
+  await hasAllTexts(page)
   const { keyboard } = page
   const press = async (keys: string) => {
     for (const key of keys.split(' ')) await keyboard.press(key)

@@ -4,7 +4,7 @@ import { testTimeout } from '../scripts/testTimeout'
 import { enter } from './enter'
 import { faultsOf } from './faultsOf'
 import { startBrowser } from './startBrowser'
-import { startKit } from './startKit'
+import { hasAllTexts, startKit } from './startKit'
 
 let kit: Awaited<ReturnType<typeof startKit>>
 let browser: Browser
@@ -35,11 +35,7 @@ const openKit = async ({ locale = 'en', phoneNumbers = Promise.resolve(), view =
     await route.continue()
   })
   await page.goto(`${kit.url}?locale=${locale}${view}`)
-  // The page loads its texts in two parts.
-  await page.waitForFunction(() => {
-    const labels = [...document.querySelectorAll<HTMLElement>('main label')]
-    return labels.length > 0 && labels.every((label) => label.textContent.trim() !== '')
-  })
+  await hasAllTexts(page)
   return page
 }
 
