@@ -167,7 +167,7 @@ test('a user who goes on clicking Next, or OK in a notice, does not press Confir
   // `press` waits until the browser lets the clicks through. On the page's clock, no more than 300 ms pass.
   const confirm = () => app.press('Confirm')
   await pressQuickly(app, button(app, 'Confirm'), [() => app.press('Next'), confirm, confirm])
-  // After taps on a touchscreen, the clicks can come when all fingers have already touched it.
+  // On a touchscreen, a busy page can get a click after newer touches.
   await button(app, 'Confirm').evaluate((element) => {
     const click = new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1 })
     element.dispatchEvent(Object.defineProperty(click, 'timeStamp', { value: 1 }))
