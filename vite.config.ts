@@ -12,6 +12,9 @@ import { testTimeout } from './scripts/testTimeout.ts'
 
 const emptyModule = fileURLToPath(new URL('scripts/emptyModule.js', import.meta.url))
 
+// The shell may have another NODE_ENV, with which Vite would build for development.
+if (process.argv[2] === 'build') process.env.NODE_ENV = 'production'
+
 export default defineConfig({
   plugins: [
     react(),
