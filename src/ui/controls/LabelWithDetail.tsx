@@ -10,7 +10,7 @@ interface Props {
 /** The text beside a switch or a radio button, or a fact that needs two lines. */
 export const LabelWithDetail = ({ detail, label }: Props) => (
   <>
-    {label}
+    <span>{label}</span>
     {/* Otherwise, screen readers join the words at the end of this line and at the beginning of the next. */}
     {detail && ' '}
     {detail && (

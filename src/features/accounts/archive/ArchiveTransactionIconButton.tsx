@@ -25,7 +25,7 @@ export function ArchiveTransactionIconButton({ transaction }: { readonly transac
   }
   const label = useFormatMessage()(isArchived ? 'global.Unarchive' : 'global.Archive')
   return (
-    <Tooltip title={label}>
+    <Tooltip title={<span>{label}</span>}>
       <IconButton aria-label={label} color="inherit" edge="end" onClick={() => void press()}>
         {isArchived ? <UnarchiveIcon /> : <ArchiveIcon />}
       </IconButton>

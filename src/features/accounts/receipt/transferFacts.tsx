@@ -34,7 +34,7 @@ export const TransferReceiptRows = ({ transaction, user }: Props & { readonly us
 export const Quotation = ({ id, text }: { readonly id?: string; readonly text: string | null }) =>
   text && (
     <Box id={id} sx={{ mt: 1.5, px: 2, py: 1.25, borderRadius: 1, bgcolor: 'background.default' }}>
-      "{text}"
+      {`"${text}"`}
     </Box>
   )
 

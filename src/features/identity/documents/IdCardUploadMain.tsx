@@ -38,9 +38,9 @@ function IdCardForm({ onSent }: { readonly onSent: () => void }) {
     ...form.field(name),
     openTo: 'year' as const,
     label: type?.optional?.includes(name) ? (
-      <>
+      <span>
         <FormattedMessage id={textId} /> (<FormattedMessage id="Optional" />)
-      </>
+      </span>
     ) : (
       textId
     ),

@@ -27,7 +27,7 @@ export function RecipientRow({ labelId, userHandle }: Props) {
   return (
     <Box sx={{ mb: 2.5 }}>
       <PersonRow labelId={labelId} picture={<UserAvatar firstName={name} photo={person?.photo ?? null} />}>
-        {name || handle}
+        <span>{name || handle}</span>
         {name && <Box sx={{ color: 'text.secondary', typography: 'body2' }}>{handle}</Box>}
         {counterParty && <OtherEdition appID={counterParty.appID} />}
       </PersonRow>
