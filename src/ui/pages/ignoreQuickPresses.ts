@@ -58,7 +58,7 @@ export const useIgnoreQuickPresses = (isOpen: boolean) =>
 
 /** When a step, a dialog or a notice has last changed what a tap presses, and when the user has last tapped. */
 let changedAt = 0
-let tappedAt = 0
+let tappedAt = Number.NEGATIVE_INFINITY
 /** Whether the user is still tapping what was there before that change, such as Next. */
 let isStillTapping = false
 
@@ -87,7 +87,7 @@ type Tap = Pick<Event, 'target' | 'timeStamp' | 'type'>
 const timeOf = ({ timeStamp, type }: Tap) => {
   const now = performance.now()
   const gap = now - timeStamp
-  const known = clockGaps[type] ?? gap
+  const known = clockGaps[type] ?? 0
   // After a pause, or with a longer delay, the clocks may have drifted apart since the last tap.
   const isLate = gap > known && gap - known < longestDelay && now - tappedAt < longestDelay
   clockGaps[type] = isLate ? known : gap
