@@ -198,9 +198,11 @@ test('a typed name or abbreviation selects the right state or country', async ()
   expect(await shown('Current State')).toBe('México')
 })
 
-test('the user can choose a date of birth in the calendar, beginning with the year', async () => {
-  const page = await openKit()
+test('the user can choose a date of birth in the calendar, beginning with the year, also on a narrow phone', async () => {
+  const page = await openKit({ width: 320 })
   await page.getByRole('button', { name: 'Choose a date' }).first().press('Enter')
+  const hidden = ({ clientWidth, scrollWidth }: Element) => scrollWidth - clientWidth
+  expect(await page.getByRole('dialog').evaluate(hidden)).toBe(0)
   await page.getByRole('radio', { name: '1985' }).click()
   await page.getByRole('radio', { name: 'January' }).click()
   await page.getByRole('gridcell', { name: '2', exact: true }).click()
