@@ -18,7 +18,7 @@ const phones = [
   { phone: 'android', closeKeyboard: pressBack, goBack: pressBack },
   {
     phone: 'ios',
-    closeKeyboard: ({ page }: App) => page.getByRole('heading', { level: 1 }).tap(),
+    closeKeyboard: (app: App) => app.press(app.page.getByRole('heading', { level: 1 })),
     // An iPhone has no Back button, but each page has one. The lowest one opens the step before. The others leave the task.
     goBack: (app: App) => app.press(named(app, /^(Back|Cancel|Close)$/).last()),
   },
