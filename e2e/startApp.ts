@@ -295,16 +295,15 @@ export class App {
     const passed = new Set<string>()
     await expect
       .poll(async () => {
-        const isThere = await row.isVisible()
         // Scrolls only to the last row that exists, so that no row is skipped if the next ones load late.
-        const links = await row.evaluateAll((found) => {
+        const { isThere, links } = await row.evaluateAll((found) => {
           const all = [...document.querySelectorAll<HTMLAnchorElement>('main li a')]
           // At the edge of the screen, the row could disappear again while the list settles.
           ;(found[0] ?? all.at(-1))?.scrollIntoView({ block: 'center' })
-          return all.map((link) => link.pathname)
+          return { isThere: found.length > 0, links: all.map((link) => link.pathname) }
         })
         for (const link of links) passed.add(link)
-        return isThere
+        return isThere && row.isVisible()
       })
       .toBe(true)
     return passed
